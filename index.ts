@@ -1,0 +1,4 @@
+import { AppEntry } from './app/shell/start/AppEntry';
+import { launch } from './platform/launch';
+
+launch(AppEntry);

@@ -1,0 +1,21 @@
+// Unit tests run in Node.js. A folder's 'index.fake.ts' stands in for what only a phone or a browser has.
+const packagesToTransform = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  '@react-navigation',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  'immer',
+  '@reduxjs',
+  'react-redux',
+  'redux-saga',
+  'typed-redux-saga',
+].join('|');
+
+module.exports = {
+  preset: 'jest-expo',
+  moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
+  testMatch: ['<rootDir>/{app,catalogue,hmt,platform,server,scripts}/**/*.test.{ts,tsx}'],
+  transformIgnorePatterns: [`node_modules/(?!(${packagesToTransform})(/|$))`],
+  modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/dist/'],
+};

@@ -1,0 +1,9 @@
+// Hands the app's root component to the phone. The shell asks for it as "reactapp", Expo's own host as "main".
+import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import type { Launch } from './types';
+
+export const launch: Launch = Root => {
+  AppRegistry.registerComponent('reactapp', () => Root);
+  registerRootComponent(Root);
+};
