@@ -1,0 +1,51 @@
+// The events of the host, and who listens to them. Each twin says where they come from.
+import type { Host, HostEvents } from './types';
+
+type Listener = (payload: never) => void;
+type Emit = (name: string, payload: unknown) => void;
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+const isText = (value: unknown) => typeof value === 'string';
+const isOptionalText = (value: unknown) => value === undefined || isText(value);
+
+const fits: { [Name in keyof HostEvents]: (payload: unknown) => boolean } = {
+  gcm_message_received: it =>
+    isRecord(it) &&
+    isText(it.message_uuid) &&
+    typeof it.background === 'boolean' &&
+    isOptionalText(it.deep_link),
+  fetch_pending_messages: it => isRecord(it) && isOptionalText(it.pending_messages),
+  host_link_opened: it => isRecord(it) && isText(it.url),
+  url: it => isRecord(it) && isText(it.url),
+  downloadBytesWritten: it => typeof it === 'number' && it >= 0,
+};
+
+/** `connect` is called once, when somebody first listens. */
+export function createHost(connect: (emit: Emit) => void): Host {
+  const listeners = new Map<string, Set<Listener>>();
+  let isConnected = false;
+
+  const emit: Emit = (name, payload) => {
+    if (!Object.hasOwn(fits, name) || !fits[name as keyof HostEvents](payload)) {
+      console.warn(`The host's event "${name}" was ignored: its payload doesn't fit`);
+      return;
+    }
+    for (const listener of [...(listeners.get(name) ?? [])]) listener(payload as never);
+  };
+
+  return {
+    on(name, listener) {
+      // An own function for each subscription, so that one listener may be subscribed twice.
+      const subscription: Listener = payload => listener(payload);
+      const subscriptions = listeners.get(name) ?? new Set();
+      listeners.set(name, subscriptions.add(subscription));
+      if (!isConnected) {
+        isConnected = true;
+        connect(emit);
+      }
+      return () => subscriptions.delete(subscription);
+    },
+    emit,
+  };
+}

@@ -1,0 +1,4 @@
+// In tests the test is the host: it emits.
+import { createHost } from './createHost';
+
+export const host = createHost(() => {});

@@ -1,0 +1,5 @@
+// In a browser: the phone page is the host.
+import { phone } from '../phonePage/phone';
+import { createHost } from './createHost';
+
+export const host = createHost(emit => phone.listen('host', emit));

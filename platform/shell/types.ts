@@ -1,0 +1,37 @@
+/** What came of a download, ready for analytics. `StatusCode` is the answer's status as text. */
+export interface DownloadReport {
+  attributes: Record<string, string>;
+  metrics: Record<string, number>;
+}
+
+/** The host application around the script, and the bundles of script it keeps. */
+export interface ShellBridge {
+  /** Version in the store. */
+  appVersion: string;
+  /** Version of the host, and the name of the bundle that is built in. */
+  shellVersion: string;
+  /** Name of the bundle that is running. */
+  currentBundle: string;
+  /** Scheme of the app's links, without "://"; may be empty. */
+  appScheme: string;
+  /** Id of the app in the paths of the mobile API. */
+  applicationId: string;
+  mobileApiBaseUrl: string;
+  buildUUID: string;
+  /** Whether the build serves many churches; absent counts as true. */
+  isMultiTenant?: boolean;
+  /** Capability level, an integer as text; absent counts as 0. */
+  shellCapabilityVersion?: string;
+
+  /** Name of the bundle that runs at the next start. */
+  currentBundleAsync(): Promise<string>;
+  /** Rejects with an error that carries `attributes` and `metrics` too. */
+  installBundleAsync(url: string, version: string): Promise<DownloadReport>;
+  /** That bundle runs at the next start. */
+  markBundleAsCurrent(version: string): void;
+  /** Restarts now, with that bundle. */
+  reloadBundle(version: string): void;
+  /** Called before the first render: a bundle that never gets to `validateBundle` is broken. */
+  invalidateBundle(): void;
+  validateBundle(): void;
+}
