@@ -1,15 +1,12 @@
 // Unit tests run in Node.js. A folder's 'index.fake.ts' stands in for what only a phone or a browser has.
 const packagesToTransform = [
-  '(jest-)?react-native',
+  '(jest-)?react-native(-[^/]+)?',
   '@react-native(-community)?',
   '@react-navigation',
-  'expo(nent)?',
-  '@expo(nent)?/.*',
+  'expo(-[^/]+)?',
+  '@expo',
   'immer',
   '@reduxjs',
-  'react-redux',
-  'redux-saga',
-  'typed-redux-saga',
 ].join('|');
 
 module.exports = {

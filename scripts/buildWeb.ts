@@ -1,0 +1,59 @@
+// Builds the web app into build/web, unless nothing that it is made of has changed since the last time.
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+export const root = join(__dirname, '..');
+export const webBuild = join(root, 'build', 'web');
+
+const sources = ['index.ts', 'app', 'catalogue', 'hmt', 'platform', 'public'];
+const settings = ['app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const leftOut = /\.(test|fake)\.tsx?$|phonePage/;
+
+function fingerprint(): string {
+  const hash = createHash('sha256');
+  const add = (path: string) => hash.update(path).update(readFileSync(join(root, path)));
+  const walk = (path: string) => {
+    if (!existsSync(join(root, path))) return;
+    if (path.includes('.')) return add(path);
+    const entries = readdirSync(join(root, path), { recursive: true, withFileTypes: true });
+    const files = entries.filter(it => it.isFile()).map(it => join(it.parentPath, it.name));
+    for (const file of files.sort()) {
+      if (!leftOut.test(file)) hash.update(file.slice(root.length)).update(readFileSync(file));
+    }
+  };
+  for (const path of [...sources, ...settings]) walk(path);
+  return hash.digest('hex');
+}
+
+export const expoEnvironment = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
+export const expo = (...args: string[]) => [join(root, 'node_modules', 'expo', 'bin', 'cli'), ...args];
+
+export async function buildWeb(): Promise<void> {
+  const mark = join(webBuild, 'sources.sha256');
+  const present = fingerprint();
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === present) return;
+  console.log('Building the app …');
+  await run(expo('export', '--platform', 'web', '--output-dir', webBuild));
+  writeFileSync(mark, present);
+}
+
+function run(args: string[]): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const building = spawn(process.execPath, args, {
+      cwd: root,
+      env: { ...process.env, ...expoEnvironment },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    let said = '';
+    for (const stream of [building.stdout, building.stderr]) {
+      stream.on('data', text => {
+        said += text;
+      });
+    }
+    building.on('error', reject);
+    building.on('exit', code => (code === 0 ? resolve() : reject(new Error(`The build failed:\n${said}`))));
+  });
+}

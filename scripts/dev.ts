@@ -1,0 +1,41 @@
+// `npm run dev`: the same address and services, with an app that changes in place while you edit it.
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+import { metroApp } from '../server/web/metro';
+import { phonePage } from '../server/web/phonePage';
+import { expo, expoEnvironment, root } from './buildWeb';
+import { serveOnFixedPort } from './serve';
+
+const envFile = '.env';
+
+const freePort = () =>
+  new Promise<number>((resolve, reject) => {
+    const probe = createServer().once('error', reject);
+    probe.listen(0, '127.0.0.1', () => {
+      const address = probe.address();
+      probe.close(() => resolve(typeof address === 'object' && address ? address.port : 0));
+    });
+  });
+
+async function dev() {
+  const port = await freePort();
+  const metro = spawn(process.execPath, expo('start', '--port', String(port)), {
+    cwd: root,
+    // Metro watches no files where it takes the run for a test machine.
+    env: { ...process.env, ...expoEnvironment, CI: '', EXPO_PUBLIC_ENV_FILE: envFile },
+    stdio: ['ignore', 'inherit', 'inherit'],
+  });
+  metro.on('exit', code => process.exit(code ?? 1));
+  process.on('exit', () => metro.kill());
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
+
+  await serveOnFixedPort({
+    page: phonePage({ envFile, live: true }),
+    ...metroApp(`http://127.0.0.1:${port}`),
+  });
+}
+
+dev().catch(error => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exit(1);
+});

@@ -1,0 +1,82 @@
+// Runs the checks of `npm test`: each as a program of its own, side by side, each with its own count.
+import { spawn } from 'node:child_process';
+import { root } from './buildWeb';
+
+export interface Count {
+  passed: number;
+  failed: number;
+}
+
+export interface Step {
+  name: string;
+  run(): Promise<Count>;
+  /** Steps that must be through before, whether they passed or not. */
+  after?: string[];
+}
+
+export interface Finished {
+  code: number | null;
+  output: string;
+}
+
+/** Runs a program of Node.js to its end. */
+export function program(args: string[], env: Record<string, string> = {}): Promise<Finished> {
+  return new Promise((resolve, reject) => {
+    const running = spawn(process.execPath, args, {
+      cwd: root,
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    let output = '';
+    for (const stream of [running.stdout, running.stderr]) {
+      stream.on('data', text => {
+        output += text;
+      });
+    }
+    running.on('error', reject);
+    running.on('exit', code => resolve({ code, output }));
+  });
+}
+
+/** A check without tests of its own counts as one. */
+export const check = (name: string, args: string[], env?: Record<string, string>): Step => ({
+  name,
+  async run() {
+    const { code, output } = await program(args, env);
+    if (code !== 0) throw new Error(output);
+    return { passed: 1, failed: 0 };
+  },
+});
+
+async function outcome({ name, run }: Step): Promise<Count> {
+  const begun = performance.now();
+  const say = (verdict: string) =>
+    console.log(`${verdict}  ${name} (${Math.round((performance.now() - begun) / 1000)} s)`);
+  try {
+    const count = await run();
+    if (count.passed + count.failed === 0) throw new Error('It tested nothing.');
+    say(`${count.failed ? '✗' : '✓'} ${String(count.passed).padStart(4)} passed`);
+    return count;
+  } catch (error) {
+    say('✗ failed');
+    console.log(`\n${error instanceof Error ? error.message : error}\n`);
+    return { passed: 0, failed: 1 };
+  }
+}
+
+/** Runs all steps, each as soon as it can, and adds up what they counted. A failure stops no other step. */
+export async function runSteps(steps: Step[]): Promise<Count> {
+  const running = new Map<string, Promise<Count>>();
+  for (const step of steps) {
+    const before = (step.after ?? []).map(name => running.get(name));
+    running.set(
+      step.name,
+      Promise.all(before).then(() => outcome(step)),
+    );
+  }
+  const counts = await Promise.all(running.values());
+  return {
+    passed: counts.reduce((sum, count) => sum + count.passed, 0),
+    failed: counts.reduce((sum, count) => sum + count.failed, 0),
+  };
+}

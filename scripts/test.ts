@@ -1,0 +1,71 @@
+// `npm test`: everything that proves the app works. The last line adds up all tests.
+import { mkdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { buildWeb, expo, expoEnvironment, root } from './buildWeb';
+import { findBrowser } from './findBrowser';
+import { check, program, runSteps, type Step } from './steps';
+
+const tool = (path: string) => join(root, 'node_modules', ...path.split('/'));
+const tsc = tool('typescript/bin/tsc');
+
+const unitTests: Step = {
+  name: 'unit tests',
+  async run() {
+    const report = join(root, 'build', 'unit-tests.json');
+    mkdirSync(join(root, 'build'), { recursive: true });
+    const { output } = await program([
+      tool('jest/bin/jest.js'),
+      '--json',
+      `--outputFile=${report}`,
+      '--silent',
+    ]);
+    const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
+      readFileSync(report, 'utf8'),
+    );
+    const failed = numFailedTests + numRuntimeErrorTestSuites;
+    if (failed) console.log(output);
+    return { passed: numPassedTests, failed };
+  },
+};
+
+const webBuild: Step = {
+  name: 'web build',
+  async run() {
+    await buildWeb();
+    return { passed: 1, failed: 0 };
+  },
+};
+
+const journeys: Step = {
+  name: 'journeys',
+  after: ['web build'],
+  async run() {
+    const runner = ['--import', 'tsx', '--test', '--test-reporter=tap', 'journeys/'];
+    const { output } = await program(runner, { CHROME_PATH: findBrowser() });
+    const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
+    const failed = count('fail') + count('cancelled');
+    if (failed) console.log(output);
+    return { passed: count('pass'), failed };
+  },
+};
+
+const steps: Step[] = [
+  webBuild,
+  journeys,
+  check(
+    'bundles for Android and iOS',
+    [...expo('export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'build/phone')],
+    expoEnvironment,
+  ),
+  check('types on the phone', [tsc, '-p', 'tsconfig.phone.json']),
+  check('types in the browser', [tsc, '-p', 'tsconfig.browser.json']),
+  check('types in Node.js', [tsc, '-p', 'tsconfig.node.json']),
+  check('format and lint', [tool('@biomejs/biome/bin/biome'), 'check']),
+  check('directions of imports', [tool('dependency-cruiser/bin/dependency-cruise.mjs'), '.']),
+  unitTests,
+];
+
+runSteps(steps).then(({ passed, failed }) => {
+  console.log(`${passed} passed, ${failed} failed`);
+  process.exit(failed ? 1 : 0);
+});

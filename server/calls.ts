@@ -1,0 +1,47 @@
+// Makes calls slow, fail or break off, as the switch "calls" says, to see how the app bears it.
+import { setTimeout as wait } from 'node:timers/promises';
+import type { MiddlewareHandler } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { CallRule, World } from './world';
+
+const fits = (rule: CallRule, method: string, path: string) =>
+  (rule.times ?? 1) > 0 && (rule.method ?? method).toUpperCase() === method && path.startsWith(rule.path);
+
+export const troubledCalls =
+  (world: () => World): MiddlewareHandler =>
+  async (c, next) => {
+    const rule = c.req.path.startsWith('/demo')
+      ? undefined
+      : world().switches.calls.find(it => fits(it, c.req.method, c.req.path));
+    if (!rule) return next();
+    if (rule.times !== undefined) rule.times -= 1;
+    if (rule.delay) await wait(rule.delay);
+    if (rule.status || rule.body !== undefined) {
+      const status = (rule.status ?? 200) as ContentfulStatusCode;
+      return typeof rule.body === 'string' ? c.body(rule.body, status) : c.json(rule.body ?? {}, status);
+    }
+    await next();
+    if (rule.cutAfter !== undefined && c.res.body) {
+      // The announced length stays, so that the caller can tell that something is missing.
+      c.res = new Response(cutOff(c.res.body, rule.cutAfter), c.res);
+    }
+  };
+
+function cutOff(whole: ReadableStream<Uint8Array>, length: number): ReadableStream<Uint8Array> {
+  const reader = whole.getReader();
+  let left = length;
+  return new ReadableStream({
+    async pull(controller) {
+      const { value, done } = await reader.read();
+      if (done) return controller.close();
+      controller.enqueue(value.subarray(0, left));
+      left -= value.length;
+      if (left <= 0) {
+        // One turn later, so that the last bytes still leave.
+        await wait(20);
+        controller.error(new Error('cut off on demand'));
+        await reader.cancel();
+      }
+    },
+  });
+}

@@ -1,0 +1,37 @@
+// The switchboard of the demo: starts worlds anew and sets what goes wrong in them.
+import { Hono } from 'hono';
+import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
+
+const isCallRule = (rule: CallRule | null) => typeof rule === 'object' && typeof rule?.path === 'string';
+
+/** One check for each switch: a misspelt one would otherwise quietly do nothing. */
+const accepts: { [Name in keyof Switches]: (value: unknown) => boolean } = {
+  calls: value => Array.isArray(value) && value.every(isCallRule),
+};
+
+export function demoRoutes(world: () => World, begin: (world: World) => void) {
+  const routes = new Hono();
+
+  routes.post('/scenario', async c => {
+    const { name } = await c.req.json();
+    if (!isScenario(name)) {
+      return c.json({ message: `No scenario "${name}"`, scenarios: scenarioNames }, 404);
+    }
+    begin(createWorld(name, world().now));
+    return c.json({ name });
+  });
+
+  routes.get('/switches', c => c.json(world().switches));
+
+  routes.put('/switches', async c => {
+    const wanted: Record<string, unknown> = await c.req.json();
+    const wrong = Object.keys(wanted).find(
+      name => !Object.hasOwn(accepts, name) || !accepts[name as keyof Switches](wanted[name]),
+    );
+    if (wrong) return c.json({ message: `The switch "${wrong}" is unknown or can't be set to that` }, 400);
+    Object.assign(world().switches, wanted);
+    return c.json(world().switches);
+  });
+
+  return routes;
+}

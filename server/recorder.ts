@@ -1,0 +1,27 @@
+// Stands in for the analytics and crash services: keeps the newest reports, as sent, for the panel and the tests.
+import { Hono } from 'hono';
+import { type Recorded, recorded, type World } from './world';
+
+const kept = 200;
+
+const isRecorded = (name: string): name is Recorded => (recorded as readonly string[]).includes(name);
+
+export function recorderRoutes(world: () => World) {
+  const routes = new Hono();
+  routes.use('/:list', async (c, next) => {
+    if (!isRecorded(c.req.param('list'))) return c.notFound();
+    return next();
+  });
+  routes.get('/:list', c => c.json(world().recorder[c.req.param('list') as Recorded]));
+  routes.post('/:list', async c => {
+    const list = world().recorder[c.req.param('list') as Recorded];
+    list.unshift(await c.req.json());
+    list.length = Math.min(list.length, kept);
+    return c.json({});
+  });
+  routes.delete('/:list', c => {
+    world().recorder[c.req.param('list') as Recorded].length = 0;
+    return c.json({});
+  });
+  return routes;
+}

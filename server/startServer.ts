@@ -1,0 +1,76 @@
+// Every remote service of the app on one local address, with demo churches to use.
+import type { Server } from 'node:http';
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
+import { troubledCalls } from './calls';
+import { churchRoutes } from './churches';
+import { demoRoutes } from './demo';
+import { recorderRoutes } from './recorder';
+import { type WebApp, webRoutes } from './web/routes';
+import { createWorld, type World } from './world';
+
+export interface ServerOptions {
+  /** 0 takes any free port. */
+  port: number;
+  scenario?: string;
+  now?: Date;
+  /** The app to serve; without it only the services answer. */
+  web?: WebApp;
+}
+
+export interface RunningServer {
+  url: string;
+  /** The present world: a scenario that is started by name replaces it. */
+  readonly world: World;
+  stop(): Promise<void>;
+}
+
+/** Services whose routers come with the features that call them. */
+const awaitedServices = ['/mobile', '/identity', '/graphql'];
+
+export async function startServer(options: ServerOptions): Promise<RunningServer> {
+  let world = createWorld(options.scenario ?? 'demo', options.now ?? new Date());
+  const present = () => world;
+
+  const app = new Hono();
+  app.use(troubledCalls(present));
+  app.route(
+    '/demo',
+    demoRoutes(present, next => {
+      world = next;
+    }),
+  );
+  app.route('/recorder', recorderRoutes(present));
+  app.route('/', churchRoutes(present));
+  for (const service of awaitedServices) {
+    app.all(`${service}/*`, c => c.json({ code: 'NotFound', message: `Nothing answers ${c.req.path}` }, 404));
+  }
+  if (options.web) app.route('/', webRoutes(options.web));
+  app.onError((error, c) => {
+    console.error(`${c.req.method} ${c.req.path}:`, error);
+    return c.json({ code: 'ServerError', message: error.message }, 500);
+  });
+
+  const hostname = process.env.HOST ?? '127.0.0.1';
+  const server = await new Promise<Server>((resolve, reject) => {
+    const starting = serve({ fetch: app.fetch, port: options.port, hostname }, () =>
+      resolve(starting),
+    ) as Server;
+    starting.once('error', reject);
+  });
+  options.web?.attach?.(server);
+
+  const address = server.address();
+  const port = typeof address === 'object' && address ? address.port : options.port;
+  return {
+    url: `http://${process.env.HOST ? hostname : 'localhost'}:${port}`,
+    get world() {
+      return world;
+    },
+    stop: () =>
+      new Promise((resolve, reject) => {
+        server.close(error => (error ? reject(error) : resolve()));
+        server.closeAllConnections();
+      }),
+  };
+}

@@ -1,0 +1,42 @@
+// Files from disk as answers: the finished web build and the churches' pictures.
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import { extname, join, normalize } from 'node:path';
+import { Readable } from 'node:stream';
+import type { WebApp } from './routes';
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
+  '.wasm': 'application/wasm',
+  '.woff2': 'font/woff2',
+};
+
+/** The file below the folder, or nothing. A path can't climb out of it. */
+export function fileAnswer(folder: string, path: string, keep = false): Response | undefined {
+  const file = join(folder, normalize(`/${decodeURIComponent(path)}`));
+  if (!existsSync(file) || !statSync(file).isFile()) return undefined;
+  return new Response(Readable.toWeb(createReadStream(file)) as ReadableStream, {
+    headers: {
+      'content-type': types[extname(file)] ?? 'application/octet-stream',
+      'content-length': String(statSync(file).size),
+      'cache-control': keep ? 'public, max-age=31536000, immutable' : 'no-cache',
+    },
+  });
+}
+
+/** Names with a hash in them never change their content, so a browser may keep those files. */
+const isHashed = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
+
+export const builtApp =
+  (folder: string): WebApp['app'] =>
+  c =>
+    fileAnswer(folder, c.req.path === '/app' ? 'index.html' : c.req.path, isHashed(c.req.path)) ??
+    c.notFound();

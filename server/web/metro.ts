@@ -1,0 +1,38 @@
+// Passes what the services don't know on to Metro, which changes the running app in place. So the app
+// stays on one origin with its services while somebody works on it.
+import { type IncomingMessage, request } from 'node:http';
+import type { WebApp } from './routes';
+
+export function metroApp(metroUrl: string): Pick<WebApp, 'app' | 'attach'> {
+  const metro = new URL(metroUrl);
+  return {
+    async app(c) {
+      const { pathname, search } = new URL(c.req.url);
+      const { method, headers, body } = c.req.raw;
+      const options = { method, headers, body, duplex: 'half' } as RequestInit;
+      const answer = await fetch(new URL((pathname === '/app' ? '/' : pathname) + search, metro), options);
+      const passedOn = new Headers(answer.headers);
+      // The answer has been unpacked on the way.
+      passedOn.delete('content-encoding');
+      passedOn.delete('content-length');
+      return new Response(answer.body, { status: answer.status, headers: passedOn });
+    },
+    attach(server) {
+      server.on('upgrade', (incoming: IncomingMessage, socket, head) => {
+        const { url: path, headers, method } = incoming;
+        const onward = request({ host: metro.hostname, port: metro.port, path, headers, method });
+        onward.on('upgrade', (answer, metroSocket, metroHead) => {
+          const lines = Object.entries(answer.headers).map(([name, value]) => `${name}: ${value}\r\n`);
+          socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('')}\r\n`);
+          socket.write(metroHead);
+          metroSocket.write(head);
+          metroSocket.pipe(socket).pipe(metroSocket);
+          metroSocket.on('error', () => socket.destroy());
+          socket.on('error', () => metroSocket.destroy());
+        });
+        onward.on('error', () => socket.destroy());
+        onward.end();
+      });
+    },
+  };
+}

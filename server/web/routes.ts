@@ -1,0 +1,23 @@
+// The app in a browser: the page with the phone at "/", the app alone at "/app".
+import type { Server } from 'node:http';
+import { type Context, Hono } from 'hono';
+import type { PhonePage } from './phonePage';
+
+export interface WebApp {
+  page: PhonePage;
+  /** Answers everything that belongs to the app itself. */
+  app(c: Context): Response | Promise<Response>;
+  /** Takes over connections that are no plain requests. */
+  attach?(server: Server): void;
+}
+
+export function webRoutes(web: WebApp) {
+  const routes = new Hono();
+  routes.get('/', async c => c.html(await web.page.html()));
+  routes.get('/phonePage/:file', async c => {
+    const file = await web.page.file(c.req.param('file'));
+    return file ? c.body(file.content, 200, { 'content-type': file.type }) : c.notFound();
+  });
+  routes.all('*', c => web.app(c));
+  return routes;
+}

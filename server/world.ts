@@ -1,0 +1,49 @@
+// All that the demo services remember. Each server has a world of its own, so that journeys can run side by side.
+
+/** A rule for calls that shall be slow, fail or break off. The first rule that fits a call counts. */
+export interface CallRule {
+  method?: string;
+  /** The start of the path: "/content" covers every content file. */
+  path: string;
+  /** How many calls the rule is good for; without it, for all. */
+  times?: number;
+  /** Milliseconds before anything is answered. */
+  delay?: number;
+  status?: number;
+  body?: unknown;
+  /** Bytes of the answer after which the connection is cut. */
+  cutAfter?: number;
+}
+
+export interface Switches {
+  calls: CallRule[];
+}
+
+export const recorded = ['events', 'crashes'] as const;
+export type Recorded = (typeof recorded)[number];
+
+export interface World {
+  scenario: string;
+  /** What the demo takes for the present: services, talks and outings are dated from here. */
+  now: Date;
+  switches: Switches;
+  /** What the app reported, the newest first. */
+  recorder: Record<Recorded, unknown[]>;
+}
+
+/** Seeds of the worlds that can be started by name. */
+const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
+  demo: () => ({ switches: { calls: [] }, recorder: { events: [], crashes: [] } }),
+};
+
+export const scenarioNames = Object.keys(scenarios);
+
+export const isScenario = (name: unknown): name is string =>
+  typeof name === 'string' && Object.hasOwn(scenarios, name);
+
+export function createWorld(scenario: string, now: Date): World {
+  if (!isScenario(scenario)) {
+    throw new Error(`No scenario "${scenario}". There are: ${scenarioNames.join(', ')}`);
+  }
+  return { scenario, now, ...scenarios[scenario]!() };
+}
