@@ -1,0 +1,18 @@
+// The phone keeps its texts in a small database of their own.
+import { AsyncStorage } from 'expo-sqlite/kv-store';
+import { serializePromise } from '../serializePromise';
+import { forgiving } from './forgiving';
+import type { KeyValue } from './types';
+
+// Each call is several steps for the database, and those of two calls could mix.
+const inOrder = serializePromise(<Result>(work: () => Promise<Result>) => work());
+
+export const keyValue: KeyValue = {
+  getItem: key => inOrder(() => AsyncStorage.getItem(key)),
+  setItem: (key, value) => inOrder(() => AsyncStorage.setItem(key, value)),
+  removeItem: key => inOrder(() => AsyncStorage.removeItem(key)),
+  keys: () => inOrder(() => AsyncStorage.getAllKeys()),
+  clear: () => inOrder(() => AsyncStorage.clear()),
+};
+
+export const { getItemFromStorage, setItemInStorage, removeItemFromStorage } = forgiving(keyValue);
