@@ -1,5 +1,5 @@
 // In a browser: the app is in the background when its tab is hidden or closed, or when the panel says so.
-import { phone } from '../phonePage/phone';
+import { phone } from '../playedPhone/phone';
 import type { AppState, AppStateName } from './types';
 
 const current = (): AppStateName =>

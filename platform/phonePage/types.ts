@@ -1,28 +1,18 @@
+import type { CastEvents } from '../cast/types';
 import type { HostEvents } from '../host/types';
-import type { PhoneState } from './state';
+import type { PhoneState } from '../playedPhone/state';
+import type { PlayedPhone } from '../playedPhone/types';
 
-/** The page's half that the app's browser twins use. */
-export interface AppSide {
-  readonly state: PhoneState;
-  /** Calls back after each change of `state`. */
-  subscribe(listener: () => void): () => void;
-  /** What the app has changed about its phone. */
-  leave(part: Partial<PhoneState['left']>): void;
-  /** Notes what the app wants of its phone, and throws when the panel refuses that service. */
-  ask(service: string, call: string, ...args: unknown[]): void;
-  /** Receives what the phone tells one service ("host", "cast"). */
-  listen(service: string, deliver: (name: string, payload: unknown) => void): () => void;
-  restart(): void;
-}
+type Facts = Pick<PhoneState, 'os' | 'build' | 'capability' | 'isMultiTenant' | 'launchArgs'>;
+
+/** What the panel alone decides; it acts at once, without a restart. */
+type Choices = Pick<PhoneState, 'refused' | 'knowsPendingMessages' | 'attribution'>;
 
 /** `window.phone`: the panel and the journeys work the phone through it. */
-export interface Phone extends AppSide {
+export interface Phone extends PlayedPhone {
   /** Restarts the app. `flags` are the testers' overrides; a production build ignores them. */
-  set(
-    facts: Partial<Pick<PhoneState, 'os' | 'build' | 'capability' | 'isMultiTenant' | 'launchArgs'>> & {
-      flags?: Record<string, boolean>;
-    },
-  ): void;
+  set(facts: Partial<Facts & { flags: Record<string, boolean> }>): void;
+  choose(choices: Partial<Choices>): void;
   network(online: boolean): void;
   background(): void;
   foreground(): void;
@@ -34,6 +24,8 @@ export interface Phone extends AppSide {
   push(message: HostEvents['gcm_message_received']): void;
   /** Messages that arrived while the app did not run. */
   pending(uuids: string[]): void;
+  /** Reports of the cast sender. */
+  cast<Name extends keyof CastEvents>(name: Name, payload: CastEvents[Name]): void;
   /** What the app wanted of its phone, the newest last. */
   asked: { service: string; call: string; args: unknown[] }[];
 }

@@ -1,24 +1,25 @@
-// What the page around the app knows of its phone. The app's twins read it; alone, they play these defaults.
+// What a browser plays as the phone. The page around the app changes it; alone, the app keeps to these defaults.
 import type { Attribution } from '../attribution/types';
 
 export interface PhoneState {
   os: 'android' | 'ios';
-  /** Name of the environment file; absent: the one that the web app was built with. */
-  build?: string;
+  /** Name of the environment file that the build was made for. */
+  build: string;
   capability: string;
   isMultiTenant: boolean;
   launchArgs: Record<string, string>;
 
   isOnline: boolean;
   isInForeground: boolean;
+  isCasting: boolean;
+
   /** Folder names of the services that the phone refuses to the app. */
   refused: string[];
   /** An older shell knows nothing of pending messages. */
-  hasPendingMessages: boolean;
-  pending: string[];
+  knowsPendingMessages: boolean;
   attribution: Attribution;
 
-  /** What the app has changed about its phone; gone when it is erased. */
+  /** What the app's stay has left on the phone; gone when the app is erased. */
   left: {
     /** Name of the bundle for the next start; absent: the built-in one. */
     bundle?: string;
@@ -26,19 +27,22 @@ export interface PhoneState {
     icon: string | null;
     isKeptAwake: boolean;
     userDefaults: Record<string, string>;
+    /** Uuids of messages that the app has not fetched yet. */
+    pending: string[];
   };
 }
 
 export const initialState: PhoneState = {
   os: 'android',
+  build: process.env.EXPO_PUBLIC_ENV_FILE ?? '.env.production',
   capability: '21',
   isMultiTenant: true,
   launchArgs: {},
   isOnline: true,
   isInForeground: true,
+  isCasting: false,
   refused: [],
-  hasPendingMessages: true,
-  pending: [],
+  knowsPendingMessages: true,
   attribution: { reason: 'NoMatch' },
-  left: { badge: 0, icon: null, isKeptAwake: false, userDefaults: {} },
+  left: { badge: 0, icon: null, isKeptAwake: false, userDefaults: {}, pending: [] },
 };

@@ -1,0 +1,27 @@
+import type { Alert, AlertButton, AlertOptions } from './types';
+
+interface ShownAlert {
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+  options?: AlertOptions;
+}
+
+export const fakeAlert = {
+  /** Alerts on the screen, the newest last. */
+  shown: [] as ShownAlert[],
+  /** Presses a button of the newest alert, which closes it. */
+  press(text: string) {
+    const button = fakeAlert.shown.at(-1)?.buttons.find(it => it.text === text);
+    if (!button) throw new Error(`No alert with the button "${text}" is on the screen`);
+    fakeAlert.shown.pop();
+    button.onPress?.();
+  },
+  reset() {
+    fakeAlert.shown = [];
+  },
+};
+
+export const alert: Alert = (title, message, buttons = [{ text: 'OK' }], options) => {
+  fakeAlert.shown.push({ title, message, buttons, options });
+};

@@ -1,0 +1,5 @@
+import { Alert as NativeAlert } from 'react-native';
+import type { Alert } from './types';
+
+export const alert: Alert = (title, message, buttons, options) =>
+  NativeAlert.alert(title, message, buttons, options);

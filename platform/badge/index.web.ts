@@ -1,0 +1,14 @@
+// In a browser: the badge on the app's icon, as the page shows it.
+import { phone } from '../playedPhone/phone';
+import { forgivingBadge } from './forgivingBadge';
+
+export const Badge = forgivingBadge({
+  async getBadgeCount() {
+    phone.ask('badge', 'getBadgeCount');
+    return phone.state.left.badge;
+  },
+  async clearBadge() {
+    phone.ask('badge', 'clearBadge');
+    phone.leave({ badge: 0 });
+  },
+});

@@ -1,0 +1,10 @@
+// In a browser: the panel starts and ends a session.
+import { phone } from '../playedPhone/phone';
+import type { Cast } from './types';
+
+export const cast: Cast = {
+  on: (wanted, listener) =>
+    phone.listen('cast', (name, payload) => {
+      if (name === wanted) listener(payload as never);
+    }),
+};

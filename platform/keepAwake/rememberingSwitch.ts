@@ -1,0 +1,17 @@
+// The choice is stored with the switch, so that the next start can restore it.
+import { setItemInStorage } from '../keyValue';
+import { Storage } from '../keyValue/keys';
+import type { KeepAwakeBridge } from './types';
+
+interface Screen {
+  keepOn(on: boolean): Promise<void>;
+  isKeptOn(): boolean;
+}
+
+export const rememberingSwitch = (screen: Screen): KeepAwakeBridge => ({
+  setKeepScreenOn(on) {
+    screen.keepOn(on).catch(error => console.warn('The screen could not be kept on or let go', error));
+    setItemInStorage(Storage.KEEP_AWAKE, String(on));
+  },
+  getKeepScreenOn: async () => (screen.isKeptOn() ? 'true' : 'false'),
+});

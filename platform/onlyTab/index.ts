@@ -1,0 +1,4 @@
+// On the phone there is only one app.
+import type { OnlyTab } from './types';
+
+export const onlyTab: OnlyTab = { wait: async () => {} };

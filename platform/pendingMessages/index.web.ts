@@ -1,0 +1,24 @@
+// In a browser: the panel delivers messages, and can play an older shell that knows nothing of them.
+import { host } from '../host';
+import { phone } from '../playedPhone/phone';
+import type { ReceivedMessagesBridge } from './types';
+
+function ask(call: keyof ReceivedMessagesBridge): boolean {
+  if (phone.state.knowsPendingMessages) {
+    phone.ask('pendingMessages', call);
+    return true;
+  }
+  console.warn(`Attempted execute ${call} with incompatible shell`);
+  return false;
+}
+
+export const ReceivedMessages: ReceivedMessagesBridge = {
+  checkForPending() {
+    if (!ask('checkForPending')) return;
+    const pending_messages = phone.state.left.pending.join(',');
+    setTimeout(() => host.emit('fetch_pending_messages', { pending_messages }));
+  },
+  resetPending() {
+    if (ask('resetPending')) phone.leave({ pending: [] });
+  },
+};

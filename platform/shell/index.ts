@@ -1,0 +1,32 @@
+// On the phone: only the built-in bundle ever runs, since downloaded ones are not accepted.
+import { reloadAppAsync } from 'expo';
+import * as Application from 'expo-application';
+import { expo } from '../../app.json';
+import type { ShellBridge } from './types';
+
+const version = Application.nativeApplicationVersion ?? expo.version;
+
+export const envFile = process.env.EXPO_PUBLIC_ENV_FILE ?? '.env.production';
+
+export const Shell: ShellBridge = {
+  appVersion: version,
+  shellVersion: version,
+  currentBundle: version,
+  appScheme: expo.scheme,
+  applicationId: Application.applicationId ?? expo.slug,
+  mobileApiBaseUrl: process.env.EXPO_PUBLIC_API_URL ?? 'http://localhost:8420',
+  buildUUID: Application.nativeBuildVersion ?? version,
+  isMultiTenant: true,
+  shellCapabilityVersion: '21',
+
+  currentBundleAsync: async () => version,
+  installBundleAsync: async () => {
+    throw Object.assign(new Error('This app runs no downloaded bundles'), { attributes: {}, metrics: {} });
+  },
+  markBundleAsCurrent: () => {},
+  reloadBundle: () => {
+    reloadAppAsync('The app asked for it').catch(error => console.error('The app could not restart', error));
+  },
+  invalidateBundle: () => {},
+  validateBundle: () => {},
+};

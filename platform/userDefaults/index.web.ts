@@ -1,0 +1,16 @@
+// In a browser: the panel shows what an iPhone would keep.
+import { phone } from '../playedPhone/phone';
+import { forIosOnly } from './forIosOnly';
+
+export const UserDefaults = forIosOnly(phone.state.os, {
+  setObjectForKey(value, key) {
+    phone.ask('userDefaults', 'setObjectForKey', value, key);
+    phone.leave({ userDefaults: { ...phone.state.left.userDefaults, [key]: value } });
+  },
+  removeObjectForKey(key) {
+    phone.ask('userDefaults', 'removeObjectForKey', key);
+    const { [key]: _removed, ...userDefaults } = phone.state.left.userDefaults;
+    phone.leave({ userDefaults });
+  },
+  stringForKey: async key => phone.state.left.userDefaults[key],
+});
