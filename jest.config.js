@@ -11,6 +11,7 @@ const packagesToTransform = [
 
 module.exports = {
   preset: 'jest-expo',
+  setupFiles: ['<rootDir>/jest.setup.ts'],
   moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
   testMatch: ['<rootDir>/{app,catalogue,hmt,platform,server,scripts}/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [`node_modules/(?!(${packagesToTransform})(/|$))`],

@@ -1,0 +1,34 @@
+// The colours that a church has chosen. One that can't be read as a colour counts as switched off.
+import { supportedFeatures } from '../../shell/capabilities';
+import { getReadableForegroundColor, isColor } from '../tokens/colorMath';
+import { Colors } from '../tokens/colors';
+import { getSetting, type Settings, warnOfFaultyRow } from './settings';
+
+export function getColorSetting(settings: Settings, key: string): string | undefined {
+  const color = getSetting<string>(settings, key);
+  if (!color || isColor(color)) return color || undefined;
+  const row = settings.getObject(key);
+  if (row) warnOfFaultyRow(row, `is no colour: "${color}"`);
+  return undefined;
+}
+
+/** `isLarge`: for large texts and areas, which need less contrast. */
+export function getPrimaryColor(settings: Settings, isDarkMode = false, isLarge = false): string {
+  const primary = getColorSetting(settings, 'ui.color.primary') ?? Colors.BLUE;
+  if (!isDarkMode || !supportedFeatures.DARK_MODE()) return primary;
+  return (
+    getColorSetting(settings, 'ui.color.primary.dark') ??
+    getReadableForegroundColor({
+      lightForegroundColor: primary,
+      darkBackgroundColor: Colors.BLUE_GREY_DARK_325,
+      greyscaleFallbackColor: isLarge ? Colors.BLUE_GREY_DARK_145 : Colors.BLUE_GREY_LIGHT_220,
+      isLarge,
+    })
+  );
+}
+
+export const getTitleBarFontColor = (settings: Settings, fallback: string = Colors.WHITE): string =>
+  getSetting(settings, 'ui.titlebar.font.color', fallback);
+
+/** Whether its row is switched on or not. */
+export const getSeparatorColor = (settings: Settings) => settings.get('ui.color.separator') as string;

@@ -1,0 +1,62 @@
+// Opens the app as a person would, in a browser and a world of its own.
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { TestContext } from 'node:test';
+import { type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright-core';
+import type { Phone } from '../../platform/phonePage/types';
+import { findBrowser } from '../../scripts/findBrowser';
+import { webBuild } from '../../scripts/buildWeb';
+import { type RunningServer, type ServerOptions, startServer } from '../../server/startServer';
+import { builtApp } from '../../server/web/files';
+import { phonePage } from '../../server/web/phonePage';
+
+export interface Opened {
+  server: RunningServer;
+  context: BrowserContext;
+  page: Page;
+  /** What the phone shows. */
+  app: FrameLocator;
+  /** Does on the phone what its panel does. */
+  phone<Call extends keyof Phone>(call: Call, ...args: PhoneArguments<Call>): Promise<void>;
+}
+
+type PhoneArguments<Call extends keyof Phone> = Phone[Call] extends (...args: infer Args) => unknown ? Args : never;
+
+const wide = { width: 1280, height: 940 };
+
+export async function openApp(
+  test: TestContext,
+  { viewport = wide, ...options }: Partial<ServerOptions> & { viewport?: typeof wide } = {},
+): Promise<Opened> {
+  const web = { page: phonePage({ envFile: '.env.production', live: false }), app: builtApp(webBuild) };
+  const server = await startServer({ port: 0, web, ...options });
+  test.after(() => server.stop());
+
+  const profile = mkdtempSync(join(tmpdir(), 'journey-'));
+  const context = await chromium.launchPersistentContext(profile, {
+    executablePath: findBrowser(),
+    viewport,
+    reducedMotion: 'reduce',
+    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+  });
+  test.after(async () => {
+    await context.close();
+    rmSync(profile, { recursive: true, force: true });
+  });
+  const page = await openPage(context, server.url);
+  return { server, context, ...page };
+}
+
+/** Another tab of the same browser. */
+export async function openPage(context: BrowserContext, url: string) {
+  const page = context.pages().find(it => it.url() === 'about:blank') ?? (await context.newPage());
+  await page.goto(url);
+  return {
+    page,
+    app: page.frameLocator('iframe'),
+    phone: async <Call extends keyof Phone>(call: Call, ...args: PhoneArguments<Call>) => {
+      await page.evaluate(([name, given]) => (window.phone as never)[name](...(given as never)), [call, args] as const);
+    },
+  };
+}
