@@ -168,8 +168,8 @@ export const list = (name: string, details: ListDetails, has: List['has']): List
   has,
 });
 
-/** A list of dates: events that are over leave it by themselves. */
-export const events = (name: string, details: ListDetails, has: Item[]): List => ({
+/** A list of dates: what is over leaves it by itself. With the corner 'filter' it holds lists of dates to choose from. */
+export const events = (name: string, details: ListDetails, has: List['has']): List => ({
   ...details,
   name,
   shows: 'events',

@@ -1,0 +1,58 @@
+// Where the pictures and recordings of a church are found, and the ids by which the app knows its content.
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+
+const drawn = join(__dirname, '../pictures');
+
+export const renditions = ['lmw', 'sqr', 'nat', 'og', 'dhs'] as const;
+export type Renditions = Record<(typeof renditions)[number], string>;
+
+export const slug = (name: string) =>
+  name
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f'’]/g, '')
+    .replace(/[^a-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '');
+
+/** The same names give the same id, so that yesterday's links and bookmarks still fit. */
+export function idOf(...names: (string | number)[]): string {
+  const hash = createHash('sha1').update(names.join('\n')).digest('hex');
+  return [
+    hash.slice(0, 8),
+    hash.slice(8, 12),
+    `5${hash.slice(13, 16)}`,
+    `a${hash.slice(17, 20)}`,
+    hash.slice(20, 32),
+  ].join('-');
+}
+
+export class Addresses {
+  /** `origin` is put in front, such as 'http://localhost:4000'. */
+  constructor(
+    readonly keyword: string,
+    readonly origin = '',
+  ) {}
+
+  picture(name: string): Renditions {
+    const folder = `${this.origin}/pictures/${this.keyword}/${name}`;
+    return Object.fromEntries(renditions.map(it => [it, `${folder}/${it}.jpg`])) as Renditions;
+  }
+
+  hasPicture(name: string): boolean {
+    return existsSync(join(drawn, this.keyword, name, 'sqr.jpg'));
+  }
+
+  logo(name: string): string {
+    return `${this.origin}/pictures/${this.keyword}/${name}.png`;
+  }
+
+  recording(title: string, kind: 'mp3' | 'mp4'): string {
+    return `${this.origin}/media/${this.keyword}/${slug(title)}.${kind}`;
+  }
+
+  feedEntry(title: string): string {
+    return `https://${this.keyword}.example/feed/${slug(title)}`;
+  }
+}

@@ -1,0 +1,59 @@
+// Turns lightly marked text into the HTML that the app shows.
+
+const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
+
+export const escapeHtml = (text: string) => text.replace(/[&<>"]/g, sign => entities[sign]!);
+
+const inline = (text: string) =>
+  escapeHtml(text)
+    .replace(
+      /\[([^\]]+)\]\((https?:[^\s)]+)\)/g,
+      '<a class="link" href="$2" target="_self" rel="noopener noreferrer">$1</a>',
+    )
+    .replace(/\*\*(.+?)\*\*/g, '<strong class="bold">$1</strong>')
+    .replace(/(^|[\s(])_(.+?)_(?=$|[\s).,;:!?])/g, '$1<em class="italic">$2</em>');
+
+const listItems = (lines: string[], mark: RegExp) =>
+  lines.map(line => `<li class="list_item"><p>${inline(line.replace(mark, ''))}</p></li>`).join('');
+
+function block(text: string): string {
+  const lines = text.split('\n').map(line => line.trim());
+  const [, marks, heading] = /^(#{1,3}) (.*)$/.exec(lines[0]!) ?? [];
+  if (marks) {
+    const rest = lines.slice(1).join('\n');
+    return `<h${marks.length}>${inline(heading!)}</h${marks.length}>${rest && block(rest)}`;
+  }
+  if (lines.every(line => line.startsWith('- '))) return `<ul>${listItems(lines, /^- /)}</ul>`;
+  if (lines.every(line => /^\d+\. /.test(line))) return `<ol>${listItems(lines, /^\d+\. /)}</ol>`;
+  if (lines.every(line => line.startsWith('>'))) {
+    return `<blockquote class="blockquote">${inline(lines.map(line => line.replace(/^> ?/, '')).join(' '))}</blockquote>`;
+  }
+  return `<p>${inline(lines.join(' '))}</p>`;
+}
+
+const blocks = (text: string) => text.trim().split(/\n\s*\n/);
+
+export const articleHtml = (text: string) => blocks(text).map(block).join('');
+
+/** The same words without any marks. */
+export const plainWords = (text: string) =>
+  blocks(text)
+    .map(it =>
+      it
+        .replace(/^\s*(#{1,3}|-|>|\d+\.) /gm, '')
+        .replace(/\[([^\]]+)\]\([^)]+\)/g, '$1')
+        .replace(/\*\*/g, '')
+        .replace(/(^|[\s(])_(.+?)_/g, '$1$2')
+        .replace(/\s*\n\s*/g, ' ')
+        .trim(),
+    )
+    .join('\n\n');
+
+/** Each [word] in brackets becomes a blank; `blankId` names the blanks. */
+export const fillInHtml = (text: string, blankId: (place: number) => string) => {
+  let place = 0;
+  return blocks(text)
+    .map(it => `<p>${escapeHtml(it.replace(/\s*\n\s*/g, ' '))}</p>`)
+    .join('')
+    .replace(/\[([^\]]+)\]/g, (_, word) => `<span class="blankify" id="${blankId(place++)}">${word}</span>`);
+};
