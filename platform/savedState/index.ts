@@ -1,0 +1,121 @@
+/**
+ * A store enhancer that lets slices outlive a restart. Put it outermost, so that the workflows see `restored`:
+ * `enhancers: defaults => [savedState(options), ...defaults()]`.
+ */
+import type { Reducer, StoreEnhancer } from '@reduxjs/toolkit';
+import { appState } from '../appState';
+import { crash } from '../crash';
+import { keyValue } from '../keyValue';
+import { serializePromise } from '../serializePromise';
+import { readSaved } from './readSaved';
+import { isPlainRecord, layOver, type PlainRecord } from './records';
+import { restored } from './restored';
+import { secretPlaces } from './secretPlaces';
+import type { SavedState, SavedStateOptions } from './types';
+import { createWriter } from './writer';
+
+/** At most 250 ms may be lost; the rest is for the writing itself. */
+const SAVE_AFTER_MS = 200;
+
+export function savedState(options: SavedStateOptions): StoreEnhancer<{ savedState: SavedState }> {
+  return createStore => (reducer, preloadedState) => {
+    const store = createStore(layingRestoredOver(reducer), preloadedState);
+    return {
+      ...store,
+      replaceReducer: next => store.replaceReducer(layingRestoredOver(next)),
+      savedState: keepSaved(options, {
+        getState: () => store.getState() as PlainRecord,
+        subscribe: store.subscribe,
+        restore: slices => store.dispatch(restored(slices) as never),
+      }),
+    };
+  };
+}
+
+function layingRestoredOver<S, A extends { type: string }, P>(reducer: Reducer<S, A, P>): Reducer<S, A, P> {
+  return (state, action) => {
+    const next = reducer(state, action);
+    if (!restored.match(action) || !isPlainRecord(state) || !isPlainRecord(next)) return next;
+    const result: PlainRecord = { ...next };
+    for (const [name, slice] of Object.entries(action.payload)) {
+      if (name in next && next[name] === state[name]) result[name] = layOver(next[name], slice);
+    }
+    return result as S;
+  };
+}
+
+interface Store {
+  getState(): PlainRecord;
+  subscribe(listener: () => void): void;
+  restore(slices: PlainRecord): void;
+}
+
+function keepSaved(options: SavedStateOptions, store: Store): SavedState {
+  const names = Object.keys(options.slices);
+  const places = secretPlaces(options);
+  const writer = createWriter(options, places);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let maySave = false;
+  let hasFailed = false;
+
+  const write = serializePromise(async () => {
+    if (!maySave) return;
+    try {
+      await writer.write(store.getState());
+      hasFailed = false;
+    } catch (cause) {
+      if (!hasFailed) report(new Error("The state can't be saved", { cause }));
+      hasFailed = true;
+    }
+  });
+
+  function save(): Promise<void> {
+    clearTimeout(timer);
+    timer = undefined;
+    return write();
+  }
+
+  function saveFromNowOn() {
+    let seen: PlainRecord = {};
+    const saveSoonIfChanged = () => {
+      const state = store.getState();
+      if (names.some(name => state[name] !== seen[name])) timer ??= setTimeout(save, SAVE_AFTER_MS);
+      seen = state;
+    };
+    maySave = true;
+    saveSoonIfChanged();
+    store.subscribe(saveSoonIfChanged);
+    appState.subscribe(state => {
+      if (state === 'background') save();
+    });
+  }
+
+  async function read(): Promise<PlainRecord> {
+    const text = await keyValue.getItem(options.key);
+    writer.startFrom(text);
+    const found = text === null ? undefined : await readSaved(text, options, places, store.getState());
+    for (const problem of found?.problems ?? []) report(problem);
+    if (found) return found.slices;
+
+    if (text !== null) report(new Error('The saved state is damaged'));
+    // A phone may keep secrets longer than the app: the last owner would be signed in.
+    await places.clear().catch(cause => report(new Error("Old secrets can't be deleted", { cause })));
+    return {};
+  }
+
+  return {
+    save,
+    async restore() {
+      try {
+        store.restore(await read());
+        saveFromNowOn();
+      } catch (cause) {
+        // What lies there may be whole, so nothing is written over it in this run.
+        report(new Error("The saved state can't be read", { cause }));
+        store.restore({});
+      }
+    },
+  };
+}
+
+const report = (error: Error) => crash.send(error, { tags: ['SAVED_STATE'] });

@@ -1,0 +1,42 @@
+/** The form in which a slice is stored: what is kept of it, with plain numbers for its dates. */
+import { DateTime } from 'luxon';
+import { isPlainRecord, memberAt, withMember } from './records';
+import type { Path, SavedSlice } from './types';
+
+const rulesOf = (rule: SavedSlice) => (rule === 'whole' ? {} : rule);
+
+export const secretPathsOf = (rule: SavedSlice): Path[] => rulesOf(rule).secrets ?? [];
+
+export function toStored(slice: unknown, rule: SavedSlice): unknown {
+  if (!isPlainRecord(slice)) return slice;
+  const { keep, dates = [] } = rulesOf(rule);
+  let stored = slice;
+  if (keep) {
+    stored = {};
+    for (const path of keep) {
+      const member = memberAt(slice, path);
+      if (member !== undefined) stored = withMember(stored, path, member);
+    }
+  }
+  for (const path of dates) {
+    const date = memberAt(stored, path);
+    // An invalid date has no number, and JSON writes null for that.
+    if (DateTime.isDateTime(date)) stored = withMember(stored, path, Math.floor(date.toSeconds()));
+  }
+  return stored;
+}
+
+export function fromStored(stored: unknown, rule: SavedSlice): unknown {
+  if (!isPlainRecord(stored)) return stored;
+  const { dates = [], forget = [] } = rulesOf(rule);
+  let slice = stored;
+  for (const path of dates) {
+    const seconds = memberAt(slice, path);
+    if (!seconds) continue;
+    slice = withMember(slice, path, typeof seconds === 'number' ? DateTime.fromSeconds(seconds) : undefined);
+  }
+  for (const path of forget) {
+    if (memberAt(slice, path) !== undefined) slice = withMember(slice, path, undefined);
+  }
+  return slice;
+}

@@ -1,0 +1,57 @@
+/**
+ * Turns the state into the stored text, `{ version, slices: { name: text } }`, and writes it. Each slice is a
+ * text of its own, so that one that didn't change is taken over as it is.
+ */
+import { keyValue } from '../keyValue';
+import type { PlainRecord } from './records';
+import type { SecretPlaces } from './secretPlaces';
+import { toStored } from './sliceForm';
+import type { SavedStateOptions } from './types';
+
+interface Written {
+  slice: unknown;
+  /** The slice's name and text as they stand in the whole. */
+  member: string;
+}
+
+export function createWriter({ key, version, slices: rules }: SavedStateOptions, places: SecretPlaces) {
+  let written = new Map<string, Written>();
+  let stored: string | null = null;
+
+  return {
+    /** What lies in the store already needn't be written again. */
+    startFrom(text: string | null) {
+      stored = text;
+    },
+
+    async write(state: PlainRecord): Promise<void> {
+      const next = new Map<string, Written>();
+      const saving = places.begin();
+      let hasChanged = false;
+      for (const [name, rule] of Object.entries(rules)) {
+        const slice = state[name];
+        if (slice === undefined) continue;
+        const before = written.get(name);
+        if (before?.slice === slice) {
+          next.set(name, before);
+          continue;
+        }
+        const text = JSON.stringify(saving.hide(name, toStored(slice, rule)));
+        const member = `${JSON.stringify(name)}:${JSON.stringify(text)}`;
+        next.set(name, { slice, member });
+        if (member !== before?.member) hasChanged = true;
+      }
+      if (hasChanged) {
+        const members = Array.from(next.values(), ({ member }) => member);
+        const text = `{"version":${version},"slices":{${members.join(',')}}}`;
+        if (text !== stored) {
+          await saving.writeSecrets();
+          await keyValue.setItem(key, text);
+          stored = text;
+          await saving.settle();
+        }
+      }
+      written = next;
+    },
+  };
+}
