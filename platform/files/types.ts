@@ -1,0 +1,36 @@
+/** Files and folders, named by their whole path: one of the two folders below, a slash, and so on. */
+export interface Folders {
+  /** Where the app keeps its files. Like every path here without a slash at the end. */
+  documentsFolder: string;
+  /** What was installed with the app; only to be read. */
+  packageFolder: string;
+  /** The names in a folder. */
+  list(folder: string): Promise<string[]>;
+  /** Whether a file or folder is there. */
+  exists(path: string): Promise<boolean>;
+  /** Makes the folders above it too; one that is there already stays as it is. */
+  makeFolder(folder: string): Promise<void>;
+  /** A file or folder with all that it holds. What is at the target already is replaced; so with `move`. */
+  copy(from: string, to: string): Promise<void>;
+  move(from: string, to: string): Promise<void>;
+  /** Fine, too, when there is nothing. */
+  remove(path: string): Promise<void>;
+}
+
+/** What a download was like, for analytics: `StatusCode`; `Duration` in ms and `BytesWritten`. */
+export interface Transfer {
+  attributes: Record<string, string>;
+  metrics: Record<string, number>;
+}
+
+export interface FileSystemBridge extends Folders {
+  /** Makes the content that came with the app the active one, "platform.sqlite". */
+  installShippedDatabase(name: 'platform'): Promise<void>;
+  /**
+   * Downloads content to "temp.sqlite", one at a time, and tells the host's listeners "downloadBytesWritten". A
+   * failure is a `Transfer` as well, and leaves an earlier file as it was.
+   */
+  loadDatabaseFromURL(url: string): Promise<Transfer>;
+  /** Puts "temp.sqlite" in the place of "platform.sqlite". */
+  makeTemporaryDatabaseActive(): Promise<void>;
+}
