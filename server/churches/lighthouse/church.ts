@@ -1,0 +1,102 @@
+// Lighthouse Church in Port Merrin. The facts behind all texts are in FACTS.md.
+import { type Church, list, page, screen } from '../../content/source';
+import { dory, roomsFourAndSeven } from './children';
+import { eventsTab } from './events';
+import { money } from './giving';
+import { joinIn } from './groups';
+import { home } from './home';
+import { people } from './people';
+import { benchWalk, helpInTown, parking, wayToTheLight, whereWeAre } from './places';
+import { prayer } from './prayer';
+import { photographs, rooms } from './rooms';
+import { season } from './season';
+import { sunday } from './sunday';
+import { firstVisit, questions } from './visiting';
+
+const live = list('Live', { icon: 'play-2', campus: 'Online', more: false }, [
+  page('The service, live', {
+    top: 'whole web page',
+    webPage: { 'The service, live': 'https://lighthousechurch.example/live' },
+  }),
+]);
+
+const tides = list('Tide table', { icon: 'anchor', more: false }, [
+  page('Tides in Port Merrin', {
+    top: 'whole web page',
+    website: { 'Tides in Port Merrin': 'https://harbour.portmerrin.example/tides' },
+  }),
+]);
+
+const town = list(
+  'In and around Port Merrin',
+  { icon: 'light-house', rows: 'icons', picture: 'merrin-light' },
+  [benchWalk, wayToTheLight, tides, helpInTown, photographs],
+);
+
+const yourApp = list('Your app', { icon: 'smartphone', rows: 'small icons' }, [
+  screen('Messages from us', 'messages', { icon: 'mail-inbox' }),
+  screen('What we may notify you about', 'choose your notifications', { icon: 'bell' }),
+  screen('What you have kept', 'favourites', { icon: 'star-2' }),
+  screen('Your campus', 'choose your campus', { icon: 'custom-church' }),
+  screen('Settings', 'settings', { icon: 'setting-gear' }),
+  screen('About this app', 'about this app', { icon: 'information' }),
+]);
+
+const ourChurch = list(
+  'Our church',
+  { icon: 'custom-church', rows: 'icons', corner: 'search', picture: 'wharf-street-church' },
+  [firstVisit, sunday, season, prayer, people, questions, whereWeAre, parking, rooms, money, town, yourApp],
+);
+
+export const church: Church = {
+  keyword: 'lighthouse',
+  name: 'Lighthouse Church',
+  description: 'A church at the harbour of Port Merrin, on Kirk Hill and online.',
+  picture: 'harbour-morning',
+  colour: '#1D3F5E',
+  colourInDark: '#8DB9DE',
+  givingPage: 'https://give.lighthousechurch.example',
+  campuses: [
+    {
+      name: 'Harbour',
+      description: '14 Wharf Street · Sundays 9:00 and 11:00 am',
+      givingPage: 'https://give.lighthousechurch.example/harbour',
+    },
+    {
+      name: 'Hillside',
+      description: 'Old Kirk Hill School · Sundays 10:00 am',
+      givingPage: 'https://give.lighthousechurch.example/hillside',
+    },
+    {
+      name: 'Online',
+      description: 'Where you are · Sundays 11:00 am and 7:30 pm',
+      givingPage: 'https://give.lighthousechurch.example/online',
+    },
+  ],
+  notifications: [
+    'Sundays',
+    'Weather and changes',
+    'The Long Table',
+    'Saturday Kitchen',
+    'Children and parents',
+    'Slipway',
+    'New talks',
+    'Somebody needs prayer',
+  ],
+  has: ['notifications', 'my list', 'my giving', 'groups and serving'],
+  tabs: [
+    live,
+    eventsTab,
+    joinIn,
+    ourChurch,
+    screen('Give', 'giving', { icon: 'heart-1' }),
+    dory,
+    roomsFourAndSeven,
+  ],
+  home,
+  settings: {
+    'places.uom': 'km',
+    'ui.select.campus.title': 'Where will we see you on Sunday?',
+    'ui.dhs.tab.label': 'Home',
+  },
+};
