@@ -1,0 +1,6 @@
+/** Shown when an audio download has started. Who shows it adds the action that opens My List. */
+export const AudioDownloadToast = {
+  message: 'View your downloads',
+  actionText: 'Go to My List',
+  svgIconName: 'Downloaded',
+} as const;

@@ -1,0 +1,31 @@
+// Turns what the cast sender reports into actions, from the start on and for good.
+import { cast } from '../../platform/cast';
+import { idleReasons, playerStates } from '../../platform/cast/stateNames';
+import type { AppStore } from '../shell/state';
+import * as GoogleCastActions from './googleCast';
+
+export function subscribeToCastEvents({ dispatch }: AppStore) {
+  cast.on('sessionStarting', () => dispatch(GoogleCastActions.googleCastSessionStarting()));
+  cast.on('sessionStarted', () => dispatch(GoogleCastActions.googleCastSessionStarted()));
+  cast.on('sessionStartFailed', event => dispatch(GoogleCastActions.googleCastSessionStartFailed(event)));
+  cast.on('sessionSuspended', () => dispatch(GoogleCastActions.googleCastSessionSuspended()));
+  cast.on('sessionResuming', () => dispatch(GoogleCastActions.googleCastSessionResuming()));
+  cast.on('sessionResumed', () => dispatch(GoogleCastActions.googleCastSessionResumed()));
+  cast.on('sessionEnding', () => dispatch(GoogleCastActions.googleCastSessionEnding()));
+  cast.on('sessionEnded', event => dispatch(GoogleCastActions.googleCastSessionEnded(event)));
+  cast.on('mediaStatusUpdated', status =>
+    dispatch(
+      GoogleCastActions.googleCastMediaStatusUpdated({
+        duration: status.streamDuration,
+        position: status.streamPosition,
+        playerState: playerStates[status.playerState],
+        idleReason: idleReasons[status.idleReason],
+        playbackRate: status.playbackRate,
+        muted: status.muted,
+      }),
+    ),
+  );
+  cast.on('mediaProgressUpdated', ({ duration, progress }) =>
+    dispatch(GoogleCastActions.googleCastMediaProgressUpdated({ duration, position: progress })),
+  );
+}

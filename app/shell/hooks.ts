@@ -1,0 +1,6 @@
+// How components reach the store.
+import { useDispatch, useSelector } from 'react-redux';
+import type { AppDispatch, RootState } from './state';
+
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+export const useAppSelector = useSelector.withTypes<RootState>();

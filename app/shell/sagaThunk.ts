@@ -1,0 +1,15 @@
+// Actions that a workflow answers: who dispatches one gets a promise of the answer's payload.
+import type { Action } from '@reduxjs/toolkit';
+
+declare const answer: unique symbol;
+
+/** Asks for an answer of that type. The workflow that handles it answers by an action with the same `meta`. */
+export interface SagaThunkAction<Answer = unknown> extends Action<string> {
+  meta: { thunk: true | { name: string } };
+  [answer]?: Answer;
+}
+
+/** Says of an action creator that its actions are answered, and leaves it as it is. */
+export const dispatchSagaThunk = <Creator extends (...args: never[]) => SagaThunkAction>(
+  actionCreator: Creator,
+) => actionCreator;

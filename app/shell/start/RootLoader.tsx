@@ -1,0 +1,29 @@
+// Loads the app's own code, which is most of it, once the start has made the way free.
+import { type ComponentType, useEffect, useState } from 'react';
+import { crash } from '../../../platform/crash';
+import type { LaunchProps } from '../../../platform/launch/types';
+import { Loading, NotLoaded } from './StartFaces';
+
+interface Props extends LaunchProps {
+  load(): Promise<{ default: ComponentType<LaunchProps> }>;
+}
+
+export function RootLoader({ load, ...launchProps }: Props) {
+  const [attempt, setAttempt] = useState(1);
+  const [failedAttempt, setFailedAttempt] = useState(0);
+  const [root, setRoot] = useState<{ Root: ComponentType<LaunchProps> }>();
+
+  useEffect(() => {
+    load().then(
+      module => setRoot({ Root: module.default }),
+      error => {
+        crash.send(error, { tags: ['START'] });
+        setFailedAttempt(attempt);
+      },
+    );
+  }, [load, attempt]);
+
+  if (root) return <root.Root {...launchProps} />;
+  if (failedAttempt === attempt) return <NotLoaded onTryAgain={() => setAttempt(attempt + 1)} />;
+  return <Loading />;
+}

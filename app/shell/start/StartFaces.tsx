@@ -1,0 +1,66 @@
+// What the app shows before it is there.
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { colorsFor } from './colors';
+
+const useColors = () => colorsFor(useColorScheme() === 'dark');
+
+function FullScreen({ children }: { children: ReactNode }) {
+  return <View style={[styles.screen, { backgroundColor: useColors().page }]}>{children}</View>;
+}
+
+function Sentence({ text }: { text: string }) {
+  return (
+    <Text role="alert" style={[styles.sentence, { color: useColors().text }]}>
+      {text}
+    </Text>
+  );
+}
+
+export function Loading() {
+  return (
+    <FullScreen>
+      <ActivityIndicator size="large" color={useColors().accent} accessibilityLabel="Loading" />
+    </FullScreen>
+  );
+}
+
+/** Browser only: two tabs would write over each other's data. */
+export function OpenElsewhere() {
+  return (
+    <FullScreen>
+      <Sentence text="The app is open in another tab." />
+    </FullScreen>
+  );
+}
+
+export function NotLoaded({ onTryAgain }: { onTryAgain: () => void }) {
+  const colors = useColors();
+  return (
+    <FullScreen>
+      <Sentence text="The app couldn't be loaded." />
+      <Pressable
+        role="button"
+        onPress={onTryAgain}
+        style={[styles.button, { backgroundColor: colors.accent }]}
+      >
+        <Text style={[styles.buttonText, { color: colors.onAccent }]}>Try again</Text>
+      </Pressable>
+    </FullScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 20 },
+  sentence: { fontSize: 18, textAlign: 'center' },
+  button: {
+    minHeight: 44,
+    minWidth: 44,
+    paddingVertical: 10,
+    paddingHorizontal: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonText: { fontSize: 16, fontWeight: '600' },
+});

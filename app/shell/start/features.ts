@@ -1,0 +1,6 @@
+// All features of the app. A new one is added here, and nowhere else.
+import { mediaFeature } from '../../media/feature';
+import type { Feature } from '../feature';
+import { global } from '../global';
+
+export const features: Feature[] = [{ slices: { global } }, mediaFeature];

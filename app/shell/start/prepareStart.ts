@@ -1,0 +1,19 @@
+// What must be done before the app's own code is loaded.
+import { setItemInStorage } from '../../../platform/keyValue';
+import { Storage } from '../../../platform/keyValue/keys';
+import { onlyTab } from '../../../platform/onlyTab';
+import { Shell } from '../../../platform/shell';
+import { loadDevSettings } from '../devSettings';
+import { fixLocalImageAsset } from './repairImages';
+
+/** Nothing is read before this is the only tab with the app; `onWaiting` tells that another one is open. */
+export async function prepareStart(onWaiting: () => void): Promise<void> {
+  await onlyTab.wait(onWaiting);
+  setItemInStorage(Storage.APP_VERSION, Shell.appVersion);
+  await loadDevSettings();
+  try {
+    await fixLocalImageAsset();
+  } catch (error) {
+    console.warn("The bundle's images are incomplete", error);
+  }
+}

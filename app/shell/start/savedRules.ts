@@ -1,0 +1,11 @@
+// How the app's state lies in the store of the phone.
+import type { SavedStateOptions } from '../../../platform/savedState/types';
+import type { Feature } from '../feature';
+import { migrations } from './migrations';
+
+export const savedRules = (features: Feature[]): SavedStateOptions => ({
+  key: 'root',
+  version: 5,
+  slices: Object.assign({}, ...features.map(feature => feature.saved)),
+  migrations,
+});

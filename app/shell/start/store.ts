@@ -1,0 +1,36 @@
+// Makes the store out of what the features bring.
+import { combineReducers, configureStore, type Reducer } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import { savedState } from '../../../platform/savedState';
+import type { SavedState } from '../../../platform/savedState/types';
+import type { Feature } from '../feature';
+import type { Services } from '../services';
+import type { AppStore, RootState } from '../state';
+import { createSagaThunkMiddleware } from './sagaThunkMiddleware';
+import { savedRules } from './savedRules';
+import { startWorkflows } from './workflows';
+
+/** The workflows are listening when it returns; what was saved is still to be restored. */
+export function createAppStore(
+  features: Feature[],
+  services: Services,
+): AppStore & { savedState: SavedState } {
+  const sagaMiddleware = createSagaMiddleware();
+  const slices: Record<string, Reducer> = Object.assign({}, ...features.map(feature => feature.slices));
+  const store = configureStore({
+    reducer: combineReducers(slices) as unknown as Reducer<RootState>,
+    // The checks would walk the whole state on each action, and take a date's own notes for changes.
+    middleware: defaults =>
+      defaults({
+        thunk: { extraArgument: services },
+        immutableCheck: false,
+        serializableCheck: false,
+      }).concat(createSagaThunkMiddleware(), sagaMiddleware),
+    enhancers: defaults => defaults({ autoBatch: false }).prepend(savedState(savedRules(features))),
+    devTools: { serialize: true, maxAge: 69 },
+  }) as unknown as AppStore & { savedState: SavedState };
+
+  startWorkflows(sagaMiddleware.run, features, services);
+  for (const feature of features) feature.onStart?.(store, services);
+  return store;
+}
