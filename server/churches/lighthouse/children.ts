@@ -6,7 +6,7 @@ const slipwayRules = page('From 12 up: Slipway', {
   picture: 'the-slip',
   text: {
     'On Fridays':
-      'Too old for paper fish? Come to the Slip at 7:00 pm, down the steps on Chandler’s Lane. First time’s always a bit weird, so bring a friend or ask Callum to meet you at the chip van.',
+      'Too old for paper fish? Come to the Slip at 7:00 pm, down the steps on Chandler’s Lane. First time’s always a bit weird, so bring a friend, or text Callum and he’ll meet you at the chip van.',
     'The three rules':
       'Nobody films. Nobody gets left out of table hockey. If you’re not okay, you tell one adult, and you choose which one.',
   },
@@ -17,9 +17,9 @@ const safe = page('How we keep children safe', {
   icon: 'user-heart-1',
   text: {
     'The rules':
-      'Two adults in every room, neither of them married to the other. Each has a police check that is less than three years old. Doors have windows. Photographs only if you have signed for it.',
+      'There are always two adults in a room, and never a couple. Each has a police check that is less than three years old. Doors have windows. Photographs only if you have signed for it.',
     'Collecting your child':
-      'You get a sticker with a number when you check in, and only that number takes the child home. We know that you are the grandmother. We will still ask, and so did she when she ran it.',
+      'You get a sticker with a number when you check in, and only that number takes the child home. We ask everybody for it, grandmothers too.',
     'If something worries you':
       'Tell Abby, or Samir if it is about Abby. What you tell us goes to the police where it must, on the same day.',
   },
@@ -40,7 +40,7 @@ export const dory = list(
         'What they do':
           'All go to the first two songs with you. Then they climb into a real dory, which holds nine if nobody wriggles, and hear the story there. This season they lay a table for each one. There have been a few broken plates, and those were planned.',
         'Under 3':
-          'Stay together in the room behind the glass at the back. You hear everything, and nobody hears you.',
+          'Stay together in the room behind the glass at the back. You can hear the service there, and it is all right to be loud.',
       },
     }),
     safe,

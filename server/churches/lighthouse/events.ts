@@ -9,7 +9,7 @@ const sundays = events(
     event('Quiet service at Harbour', 'every Sunday 9:00 to 9:50', {
       picture: 'church-inside',
       top: 'title below picture',
-      text: 'Forty people, the old hymnal and long pauses. There is no band and no screen. Mostly you hear the gulls and, from about 9:20 am, Frank’s boiler. We read one psalm together, somebody speaks for ten minutes, and there is bread and wine every week. If you have had a loud life lately, start here.',
+      text: 'Forty people, the old hymnal and long pauses. There is no band and no screen. We read one psalm together, one of us speaks for ten minutes, and there is bread and wine every week. If your week was loud, start here.',
       address: harbour,
       share: true,
     }),
@@ -98,7 +98,7 @@ const everyWeek = events(
     }),
     event('Slipway', 'every Friday 19:00 to 21:00', {
       picture: 'the-slip',
-      text: 'For everyone from 12 to 18. There’s toast, table hockey and a sofa that nobody can get out of. Then half an hour with a Bible story and a question, and nobody has to have the right answer, Callum hasn’t either. Own door on Chandler’s Lane, down the steps. Phones can stay in your pocket, that’s fine.',
+      text: 'For everyone from 12 to 18. There’s toast, table hockey and the deepest sofa in town. Then half an hour with a Bible story and a question. You don’t need the right answer, Callum hasn’t got it either. It’s the blue door on Chandler’s Lane, down the steps. On your first evening, text him and he’ll come up to meet you.',
       address: harbour,
       phone: '902-555-0148',
     }),
@@ -127,7 +127,7 @@ const atTheTable = events(
     }),
     event('Evening of hymns', 'Sunday in 2 weeks 19:00 to 20:15', {
       picture: 'piano-and-hymnals',
-      text: 'You call out a number and we sing it. That is the whole programme. Ifeoma plays, Harbour Voices hold the tune, and the basses are asked to wait for the others. Number 214 has been requested so often that it is sung at the start, to get it over with. Pie afterwards in the Net Loft.',
+      text: 'You call out a number and we sing it. That is the whole programme. Ifeoma plays, and Harbour Voices hold the tune. Number 214 has been requested so often that it is sung at the start, to get it over with. Pie afterwards in the Net Loft.',
       address: harbour,
       share: true,
     }),
@@ -135,9 +135,9 @@ const atTheTable = events(
       picture: 'net-loft',
       text: {
         'On the list':
-          'The stove. The leak above the vestry. Whether the quiet service may have a second candle, proposed by Mr Tanner’s neighbour, who wishes to remain anonymous and has now been thanked twice.',
+          'The new stove, the leak above the vestry, and whether the quiet service should begin at 9:15 am for those who come by ferry. Members vote. Everyone may listen and ask.',
         'The figures':
-          'Gordon explains them in ten minutes and stays for as long as there are questions. Soup is served before the vote, since people are kinder after it.',
+          'Gordon explains them in ten minutes and stays for as long as there are questions. There is soup before the vote.',
       },
       address: harbour,
       webPage: { 'The figures on two pages': 'https://lighthousechurch.example/files/figures.pdf' },
@@ -188,7 +188,7 @@ const days = events(
       top: 'title on picture',
       text: {
         'The way':
-          'Two kilometres over stones that are dry for three hours a day. We walk out together, read Psalm 93 under the lamp and come back before the sea does. Aisling leads and Everett counts heads, twice.',
+          'Two kilometres over stones that are dry for three hours a day. We walk out together, read Psalm 93 under the lamp and come back before the sea does. Aisling leads, and Everett counts heads at the steps, twice. The Saturday Walkers come along that week.',
         Bring:
           'Boots that may get wet and something warm, whatever the sky says. Children from 8 years, one adult to each.',
         'If it blows':
@@ -207,12 +207,12 @@ const days = events(
 
 - **9:15 am** we meet at the ferry slip; the boat doesn’t wait, not even for former pursers
 - **11:00 am** a short service in the chapel, standing
-- **12:00 pm** lunch on the grass, whatever each of you brought, put together
+- **12:00 pm** lunch behind the chapel wall, out of the wind, whatever each of you brought, put together
 - **4:00 pm** the boat back
 
 # What it costs
 
-The fare is 9 dollars, and 4 for children. If that is a reason to stay at home, ring Lorraine. There is a fund for it, and it is older than you are.`,
+The fare is 9 dollars, and 4 for children. If that is a reason to stay at home, ring Lorraine. There is a fund for it, left by a woman who liked the crossing.`,
       address: 'Ferry Slip, Port Merrin, B0U 1L0',
       phone: office.phone,
       website: { 'Ferry times': 'https://ferry.portmerrin.example/times' },
@@ -220,7 +220,7 @@ The fare is 9 dollars, and 4 for children. If that is a reason to stay at home, 
     }),
     event('Work day at Hillside', 'Saturday in 3 weeks 9:00 to 15:00', {
       picture: 'hillside-school',
-      text: 'Frank has a list with 34 things on it. Painting the hall is the longest and finding out why Room 7 smells of oranges is the most interesting. If you can hold a brush, a ladder or a baby, you are needed. Chili at noon from Jill Creaser’s biggest pot. You may leave when you are tired, and he’ll cross off your part with some ceremony.',
+      text: 'Frank has a list with 34 things on it. Painting the hall is the longest and finding out why Room 7 smells of oranges is the most interesting. If you can hold a brush, a ladder or a baby, you are needed. Chili at noon from Jill Creaser’s biggest pot. Come for one hour or for all six.',
       address: hillside,
       phone: '902-555-0155',
     }),
@@ -229,7 +229,7 @@ The fare is 9 dollars, and 4 for children. If that is a reason to stay at home, 
       top: 'title below picture',
       text: {
         'All day':
-          'The church is open from first light until dark, and nobody speaks in it. You can come for five minutes between two errands or bring a blanket and stay. Phones go into the basket by the door. Lorraine knits in the back pew and will be the only thing that moves.',
+          'The church is open from first light until dark, and nobody speaks in it. You can come for five minutes between two errands or bring a blanket and stay. Phones go into the basket by the door. If it feels strange to sit there alone, sit near Samir. He stays the whole day.',
         'On the pews': 'A card with three verses, a pencil, and paper for what comes up while it is quiet.',
       },
       address: harbour,
@@ -244,7 +244,7 @@ const family = events(
   [
     event('Paper Boat Morning', 'Saturday in 2 weeks 10:00 to 11:30', {
       picture: 'childrens-room',
-      text: 'For children from 4 to 11 and the grown-up who came along. We fold boats out of old hymn sheets, hear how Jesus slept through a storm, and race the fleet in the wading pool in the yard. Every boat sinks in the end. Abby has a short speech about that, which helps some of them.',
+      text: 'For children from 4 to 11 and the grown-up who came along. We fold boats out of old hymn sheets, hear how Jesus slept through a storm, and race the fleet in the long sink of the school kitchen. Every boat sinks in the end, so there is a towel and a second boat for each child.',
       address: hillside,
       phone: '902-555-0147',
     }),
@@ -252,9 +252,9 @@ const family = events(
       picture: 'the-slip',
       text: {
         'The night':
-          'The Slip, the Net Loft and one long game of hide and seek with the lights off. Lights stay off after midnight, in theory. There’s pancakes at 8:00 am and somebody has to wake Callum.',
+          'The Slip, the Net Loft and one long game of hide and seek with the lights off. After midnight it’s quiet, more or less. Pancakes at 7:15 am, because Wanda needs the stove at eight.',
         'For parents':
-          'Four adults are there all night, two of them awake. Bring the yellow form, a sleeping bag and any medicine in its own box. You can phone at any hour; we would too.',
+          'Four adults are there all night, two of them awake. Bring the yellow form, a sleeping bag and any medicine in its own box. You can phone at any hour.',
       },
       address: harbour,
       phone: '902-555-0148',
@@ -262,7 +262,7 @@ const family = events(
     }),
     event('Parents’ coffee with a policeman', 'Thursday in 2 weeks 10:00 to 11:15', {
       picture: 'hillside-school',
-      text: 'Constable Ray Deveau explains what children meet on their phones and how they get out of it again. He is a father of four and has made most of the mistakes himself. Room 4 is open for the little ones. Please bring your questions on paper, because the good ones are hard to say aloud.',
+      text: 'Constable Ray Deveau explains what children meet on their phones and how they get out of it again. He has four of his own. Room 4 is open for the little ones. Please bring your questions on paper, because the good ones are hard to say aloud.',
       address: hillside,
     }),
   ],

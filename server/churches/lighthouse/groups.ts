@@ -25,7 +25,7 @@ const byDay = list('During the day', { icon: 'coffee-pot', rows: 'wide pictures'
       'What we do':
         'We read one book of the Bible from the first word to the last, aloud, and stop when somebody says stop. Jeremiah took fourteen months. At present we are in Luke, like everyone else, and several chapters behind.',
       'Who it suits':
-        'Anybody with free mornings and reading glasses. Gordon Tanner has spare ones in three strengths.',
+        'Anybody with a free morning. Gordon Tanner brings spare reading glasses in three strengths.',
     },
     email: 'gordon@lighthousechurch.example',
   }),
@@ -126,8 +126,8 @@ const evenings = list(
       icon: 'food-dome',
       text: {
         'What we do':
-          'Families eat early, together, and the same thing every week: pasta. That way nobody has to plan. Tobias and Jill Creaser hide under the table with a Bible story while the rest of us wash up. By seven all the children are in their own beds, or at least in their own houses.',
-        'Who it suits': 'Families of every shape. If yours is one parent and one baby, you count double.',
+          'Families eat early, together, and the same thing every week: pasta. That way nobody has to plan. Tobias and Jill Creaser hide under the table with a Bible story while the rest of us wash up. By seven you are home again.',
+        'Who it suits': 'Families of every shape. One parent and one baby are a family.',
       },
       phone: '902-555-0142',
     }),
@@ -191,11 +191,11 @@ const help = list('I could…', { icon: 'hand-grab-2', rows: 'choices', more: 'O
     phone: '902-555-0149',
   }),
   page('… climb the tower', {
-    text: 'The stream needs a second pair of eyes at 10:40 am on Sundays. Theo shows you the three buttons that matter, and the one that doesn’t do anything.',
+    text: 'The stream needs a second pair of eyes at 10:40 am on Sundays. Theo shows you the three buttons that matter.',
     phone: '902-555-0153',
   }),
   page('… lend a long ladder', {
-    text: 'Frank’s reaches to the gutter. The bell is higher. He promises to return it on the same day, with the paint scraped off.',
+    text: 'Frank’s reaches to the gutter. The bell is higher. You’ll have it back on the same day.',
     phone: '902-555-0155',
   }),
 ]);

@@ -123,7 +123,7 @@ export const people = list(
         'In her words':
           'I drive the Number 4 school bus, 52 seats, and I can tell you who should not sit beside whom. It turns out that this is a gift. This season I put people together for dinner. I have been wrong once, and they are now business partners.',
         'What to know':
-          'Keeps the whole plan of tables in a school exercise book. Nobody else can read it, which she calls data protection.',
+          'Keeps the plan of all tables in a school exercise book. If your evening went badly, tell her. She would like to know, and she will find you a better one.',
         'Where to find her':
           'At the foot of the Net Loft stairs after both Harbour services, with the exercise book.',
       },
@@ -145,7 +145,7 @@ export const people = list(
         'In his words':
           'I do the sound. If you don’t notice me, it went well. The hum in the left speaker was the freezer in the Net Loft. It’s on another circuit now.',
         'What to know':
-          'Can teach you the mixing desk in two Sundays. There is a hearing loop in the church, rows 3 to 9, and he tests it himself every week.',
+          'Can teach you the mixing desk in two Sundays. He tests the hearing loop himself every week, from row 3 to row 9.',
         'Where to find him':
           'Up the tower, in the Lamp Room. Call before you climb: the ladder takes one person at a time.',
       },

@@ -21,7 +21,7 @@ export const whereWeAre = places(
       picture: 'hillside-school',
       top: 'title below picture',
       at: [44.1538, -64.5527],
-      text: 'The old Kirk Hill School, brick, with its bell still on the roof. Go in under the word BOYS. The door marked GIRLS has stuck since the school closed, and nobody means anything by it. Everything is on one floor.',
+      text: 'The old Kirk Hill School, brick, with its bell still on the roof. Go in under the word BOYS. The door marked GIRLS sticks. Inside everything is on one floor.',
       address: hillside,
       phone: '902-555-0120',
       share: true,
@@ -55,7 +55,7 @@ export const parking = places('Parking, bus and lifts', { icon: 'map-1', rows: '
   place('Fish plant lot', {
     under: 'For Harbour, free on Sundays',
     at: [44.1468, -64.5421],
-    text: 'Three minutes on foot. Sixty spaces, and nobody has ever been able to explain the white lines. Leave the two by the loading door free, because the plant ices its trucks on Sundays too.',
+    text: 'Three minutes on foot. Sixty spaces. Leave the two by the loading door free, because the plant ices its trucks on Sundays too.',
   }),
   place('School yard', {
     under: 'For Hillside, free',
@@ -70,11 +70,11 @@ export const parking = places('Parking, bus and lifts', { icon: 'map-1', rows: '
   place('Bus stop Kirk Hill School', {
     under: 'Line 2, also on Sundays',
     at: [44.1535, -64.5519],
-    text: 'The 9:38 am from the ferry slip gets you to Hillside on time. The one back leaves at 11:26 am, so you can have your coffee if you don’t have two.',
+    text: 'The 9:38 am from the ferry slip gets you to Hillside on time. The one back leaves at 11:26 am, so there is time for a coffee.',
   }),
   place('A lift from your door', {
     under: 'Ask by Friday, 2:00 pm',
-    text: 'Ring Lorraine and say whether you can manage a high step, since one of the drivers has a truck. It costs nothing and you don’t owe anybody a cake.',
+    text: 'Ring Lorraine and say whether you can manage a high step, since one of the drivers has a truck. It costs nothing.',
     phone: '902-555-0145',
   }),
 ]);
@@ -97,7 +97,7 @@ export const helpInTown = places('Help in town', { icon: 'umbrella', rows: 'smal
     icon: 'books-1',
     under: 'Warm, dry and free, closed on Sundays',
     at: [44.1479, -64.5433],
-    text: 'Computers, a printer and Mrs Langille, who has filled in more forms than the government. Ask her; she doesn’t look as if you may, but you may.',
+    text: 'Computers, a printer, newspapers in four languages, and Mrs Langille, who helps with forms and letters on weekday afternoons.',
     phone: '902-555-0161',
   }),
   place('Night line', {

@@ -31,12 +31,12 @@ export const rooms = list(
     page('The Chart Room', {
       under: '16 seats, 19 steps, Harbour',
       picture: 'chart-room',
-      text: 'Upstairs over the Net Loft, with a round table from a scrapped pilot boat. On the wall hangs a chart on which Sheep Island is in the wrong place. Visitors notice it during long meetings.',
+      text: 'Upstairs over the Net Loft, with a round table from a scrapped pilot boat. On the wall hangs a chart on which Sheep Island is in the wrong place. It has hung there since the church paid for the ferry’s first engine.',
     }),
     page('The Gym', {
       under: '180 folding chairs, Hillside',
       picture: 'hillside-gym',
-      text: 'Sunday’s church and Thursday’s badminton. The hoop stays up, and Tobias has been asked not to demonstrate. There is good light and good heating, and an echo that forgives nobody.',
+      text: 'Sunday’s church and Thursday’s badminton. There is good light and good heating. With fewer than thirty people, take the Library, where you needn’t speak against the echo.',
       phone: '902-555-0120',
     }),
     page('The Slip', {

@@ -24,7 +24,7 @@ We read those meals on Sundays. On the other days we do what they say. **Everybo
       textMessage: 'Hi Ellen, I’d like to be at one of the two hundred tables. ',
       phone: '902-555-0151',
       button: { 'Find me a table': 'https://lighthousechurch.example/tables' },
-      figures: { 'tables so far': '137', 'still to lay': '63', 'fish burnt': '9' },
+      figures: { 'tables so far': '137', 'still to lay': '63', 'people at them': '511' },
       share: true,
     }),
     page('If you cook', {

@@ -53,7 +53,7 @@ export const questions = list(
       text: 'Fifty minutes at 9:00 am and seventy at the others. We have a ferry town’s respect for timetables, and a pastor who used to enforce one.',
     }),
     page('Can my dog come?', {
-      text: 'To the 9:00 am service, yes, if he can lie through a psalm. At Hillside the children would never hear another word. Guide dogs go everywhere and have a water bowl by the third pillar.',
+      text: 'To the 9:00 am service, yes, if he can lie through a psalm. At Hillside, please not: two of the children are allergic. Guide dogs go everywhere and have a water bowl by the third pillar.',
     }),
     page('I don’t hear well. Or see well.', {
       text: 'The church has a hearing loop in rows 3 to 9. Large-print sheets are on the table by the door, and this app reads its texts aloud if your phone does. At Hillside sit on the left, away from the ventilator.',
