@@ -22,6 +22,8 @@ export function phonePage({ envFile, live }: { envFile: string; live: boolean })
       target: 'es2022',
       jsx: 'automatic',
       loader: { '.svg': 'dataurl', '.woff2': 'dataurl' },
+      // The page uses the browser's halves of the platform, as the app's bundle does.
+      resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
       define: {
         'process.env.NODE_ENV': live ? '"development"' : '"production"',
         'process.env.EXPO_PUBLIC_ENV_FILE': JSON.stringify(envFile),

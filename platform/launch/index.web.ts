@@ -1,0 +1,9 @@
+// Starts the app in the browser, with the launch arguments that the played phone hands in.
+import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
+import { phone } from '../playedPhone/phone';
+import type { Launch } from './types';
+
+export const launch: Launch = Root => {
+  registerRootComponent(() => createElement(Root, { launchArgs: phone.state.launchArgs }));
+};

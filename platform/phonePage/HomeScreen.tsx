@@ -1,0 +1,19 @@
+// What the phone shows while the app is in the background. Its icon leads back.
+import { expo } from '../../app.json';
+import { usePhone } from './usePhone';
+
+export function HomeScreen() {
+  const { phone, state } = usePhone();
+  const { badge, icon } = state.left;
+  return (
+    <div className="home">
+      <button type="button" onClick={phone.foreground} aria-label={`Open ${expo.name}`}>
+        <span className="icon" aria-hidden="true">
+          {expo.name.slice(0, 1)}
+          {badge > 0 && <span className="badge">{badge}</span>}
+        </span>
+        {icon ? `${expo.name} (${icon})` : expo.name}
+      </button>
+    </div>
+  );
+}

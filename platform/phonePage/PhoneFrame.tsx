@@ -1,0 +1,39 @@
+// The phone itself. In a narrow window its case goes away and the app fills the page.
+import { type CSSProperties, useEffect, useState } from 'react';
+import { HomeScreen } from './HomeScreen';
+import { StatusBar } from './StatusBar';
+import { usePhone } from './usePhone';
+
+/** Height of the case, and what stays free above and below it. */
+const caseHeight = 912;
+const margin = 14;
+
+/** A low window gets a smaller phone, so that nobody has to scroll to reach its lower edge. */
+function useScale() {
+  const fitting = () => Math.min(1, Math.max(0.6, (window.innerHeight - 2 * margin) / caseHeight));
+  const [scale, setScale] = useState(fitting);
+  useEffect(() => {
+    const fit = () => setScale(fitting());
+    window.addEventListener('resize', fit);
+    return () => window.removeEventListener('resize', fit);
+  });
+  return scale;
+}
+
+export function PhoneFrame() {
+  const { state, page } = usePhone();
+  const scale = useScale();
+  const isLeft = page.app === 'running' && !state.isInForeground;
+  return (
+    <main className="stage" style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
+      <div className={`phone ${state.os}`}>
+        <StatusBar />
+        <div className="screen">
+          {page.app === 'elsewhere' && <p className="notice">The app is open in another tab.</p>}
+          {page.app === 'running' && <iframe key={page.run} src="/app" title="App" inert={isLeft} />}
+          {isLeft && <HomeScreen />}
+        </div>
+      </div>
+    </main>
+  );
+}

@@ -1,0 +1,186 @@
+// The phone that the page plays: its facts, what it tells the app, and the app's starts.
+import type { CastEvents } from '../cast/types';
+import type { HostEvents } from '../host/types';
+import { takeTab } from '../onlyTab/takeTab';
+import { initialState, type PhoneState } from '../playedPhone/state';
+import { eraseStoredData } from './eraseStoredData';
+import { keep, readKept } from './keptState';
+import { readFlags, writeFlags } from './testersFlags';
+import type { AskedCall, Phone } from './types';
+
+type Deliver = (name: string, payload: unknown) => void;
+
+/** What only the page itself needs to know. */
+export interface PageState {
+  /** "elsewhere": another tab has the app. "between": the app is away, between two runs. */
+  app: 'elsewhere' | 'between' | 'running';
+  /** Counts the starts of the app. */
+  run: number;
+  flags: Record<string, boolean>;
+  problem?: string;
+}
+
+export interface PagePhone extends Phone {
+  readonly page: PageState;
+  forgetAsked(): void;
+}
+
+/** A phone lets an app save before it ends. */
+const timeToSave = 150;
+const askedAtMost = 200;
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+export function createPhone(): PagePhone {
+  let chosen: Partial<PhoneState> = {};
+  let state = initialState;
+  let page: PageState = { app: 'between', run: 0, flags: {} };
+  let asked: AskedCall[] = [];
+
+  const watchers = new Set<() => void>();
+  const changed = () => {
+    for (const watcher of [...watchers]) watcher();
+  };
+  const show = (part: Partial<PageState>) => {
+    page = { ...page, ...part };
+    changed();
+  };
+  const change = (part: Partial<PhoneState>) => {
+    chosen = { ...chosen, ...part };
+    state = { ...state, ...part };
+    keep(chosen);
+    tellServer(state.isOnline);
+    changed();
+  };
+
+  const receivers = new Map<string, Set<Deliver>>();
+  /** What the phone has told an app that was still starting. */
+  let untold: { service: string; name: string; payload: unknown }[] = [];
+  const tell = (service: string, name: string, payload?: unknown) => {
+    const ready = receivers.get(service);
+    if (ready?.size) for (const deliver of [...ready]) deliver(name, payload);
+    else untold.push({ service, name, payload });
+  };
+  const tellHost = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) =>
+    tell('host', name, payload);
+  const tellCast = <Name extends keyof CastEvents>(name: Name, payload?: CastEvents[Name]) =>
+    tell('cast', name, payload);
+
+  const recall = () => {
+    chosen = readKept();
+    state = { ...initialState, ...chosen };
+    tellServer(state.isOnline);
+  };
+  recall();
+  let lastStart = takeTab(() => show({ app: 'elsewhere' })).then(() => {
+    recall(); // the other tab may have changed the phone meanwhile
+    return start();
+  });
+
+  async function start() {
+    show({ flags: await readFlags() });
+    show({ app: 'running', run: page.run + 1 });
+  }
+
+  /** Ends the app, does the work while it is away, and starts it again. */
+  function restart(work?: () => Promise<void>): Promise<void> {
+    lastStart = lastStart.then(async () => {
+      change({ isInForeground: false });
+      await pause(timeToSave);
+      show({ app: 'between', problem: undefined });
+      untold = [];
+      await pause(0);
+      try {
+        await work?.();
+      } catch (error) {
+        console.error(error);
+        show({ problem: `That didn't work: ${error instanceof Error ? error.message : error}` });
+      }
+      change({ isInForeground: true, isCasting: false });
+      await start();
+    });
+    return lastStart;
+  }
+
+  return {
+    get state() {
+      return state;
+    },
+    get page() {
+      return page;
+    },
+    get asked() {
+      return asked;
+    },
+    forgetAsked() {
+      asked = [];
+      changed();
+    },
+
+    subscribe(watcher) {
+      watchers.add(watcher);
+      return () => watchers.delete(watcher);
+    },
+    listen(service, deliver) {
+      const ready = receivers.get(service) ?? new Set();
+      receivers.set(service, ready.add(deliver));
+      // The app subscribes to one event after the other; the news waits for the last of them.
+      setTimeout(() => {
+        const news = untold.filter(it => it.service === service);
+        untold = untold.filter(it => it.service !== service);
+        for (const { name, payload } of news) tell(service, name, payload);
+      });
+      return () => ready.delete(deliver);
+    },
+    leave: part => change({ left: { ...state.left, ...part } }),
+    ask(service, call, ...args) {
+      asked = [...asked, { service, call, args: structuredClone(args) }].slice(-askedAtMost);
+      changed();
+      if (state.refused.includes(service)) throw new Error(`The phone refuses ${service}`);
+    },
+
+    set: ({ flags, ...facts }) =>
+      restart(async () => {
+        change(facts);
+        if (flags) await writeFlags(flags);
+      }),
+    restart: () => restart(),
+    erase: () =>
+      restart(async () => {
+        await eraseStoredData();
+        change({ left: initialState.left });
+      }),
+
+    network: isOnline => change({ isOnline }),
+    background: () => change({ isInForeground: false }),
+    foreground: () => change({ isInForeground: true }),
+    link(url) {
+      change({ isInForeground: true });
+      tellHost('host_link_opened', { url });
+      tellHost('url', { url });
+    },
+    push(message) {
+      change({ isInForeground: true });
+      tellHost('gcm_message_received', message);
+    },
+    pending(uuids) {
+      const pending = [...state.left.pending, ...uuids];
+      change({ left: { ...state.left, pending, badge: state.left.badge + uuids.length } });
+      if (state.knowsPendingMessages) {
+        tellHost('fetch_pending_messages', { pending_messages: pending.join(',') });
+      }
+    },
+    cast(isOn) {
+      change({ isCasting: isOn });
+      tellCast(isOn ? 'sessionStarting' : 'sessionEnding');
+      tellCast(isOn ? 'sessionStarted' : 'sessionEnded', isOn ? undefined : {});
+    },
+    answer: how => change(how),
+  };
+}
+
+/** Offline, the server drops the calls of this browser's app; the page's own still get through. */
+function tellServer(isOnline: boolean): void {
+  // biome-ignore lint/suspicious/noDocumentCookie: the other way to set a cookie is missing over plain http
+  document.cookie = `phone=offline; path=/; samesite=strict${isOnline ? '; max-age=0' : ''}`;
+}

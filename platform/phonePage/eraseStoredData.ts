@@ -1,0 +1,37 @@
+// Deletes everything that this origin keeps for the app. The app must not run meanwhile: it holds its files.
+import { keptKey } from './keptState';
+
+const deleteDatabase = (name: string) =>
+  new Promise<void>((resolve, reject) => {
+    const request = indexedDB.deleteDatabase(name);
+    request.onsuccess = () => resolve();
+    request.onerror = () => reject(request.error);
+  });
+
+/** The browser gives up the files of a page that has just ended a little later. */
+async function insist(work: () => Promise<void>, attempts = 20): Promise<void> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await work();
+    } catch (error) {
+      if (attempt === attempts) throw error;
+      await new Promise(resolve => setTimeout(resolve, 100));
+    }
+  }
+}
+
+async function emptyPrivateFiles(): Promise<void> {
+  const root = await navigator.storage.getDirectory();
+  const names: string[] = [];
+  for await (const name of root.keys()) names.push(name);
+  for (const name of names) await insist(() => root.removeEntry(name, { recursive: true }));
+}
+
+export async function eraseStoredData(): Promise<void> {
+  for (const { name } of await indexedDB.databases()) if (name) await deleteDatabase(name);
+  // Over plain http a browser has neither of these.
+  if (navigator.storage) await emptyPrivateFiles();
+  if (globalThis.caches) for (const name of await caches.keys()) await caches.delete(name);
+  for (const key of Object.keys(localStorage)) if (key !== keptKey) localStorage.removeItem(key);
+  sessionStorage.clear();
+}

@@ -1,0 +1,20 @@
+// The page around the app: a phone that shows it, and beside it the panel that works the phone.
+import { StrictMode } from 'react';
+import { createRoot } from 'react-dom/client';
+import { createPhone } from './createPhone';
+import { PhoneFrame } from './PhoneFrame';
+import { Panel } from './panel/Panel';
+import { PhoneProvider } from './usePhone';
+import './page.css';
+
+const phone = createPhone();
+window.phone = phone;
+
+createRoot(document.getElementById('page')!).render(
+  <StrictMode>
+    <PhoneProvider value={phone}>
+      <PhoneFrame />
+      <Panel />
+    </PhoneProvider>
+  </StrictMode>,
+);

@@ -1,0 +1,23 @@
+import { type FormEvent, useState } from 'react';
+import { expo } from '../../../app.json';
+import { usePhone } from '../usePhone';
+import { Field, Section } from './controls';
+
+export function LinksSection() {
+  const { phone } = usePhone();
+  const [url, setUrl] = useState(`${expo.scheme}://lighthouse`);
+  const open = (event: FormEvent) => {
+    event.preventDefault();
+    phone.link(url.trim());
+  };
+  return (
+    <Section title="Open a link">
+      <form onSubmit={open} className="inline">
+        <Field label="Link from outside the app" value={url} onChange={setUrl} />
+        <button type="submit" disabled={!url.trim()}>
+          Open
+        </button>
+      </form>
+    </Section>
+  );
+}
