@@ -2,7 +2,7 @@
 // for it, SUCCESS or FAILURE brings the outcome, FULFILL ends it.
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 
-export interface RoutineAction<Payload> {
+export type RoutineAction<Payload> = {
   type: string;
   payload: Payload;
   error?: true;
@@ -12,7 +12,7 @@ export interface RoutineAction<Payload> {
     /** On FULFILL: a newer TRIGGER has taken over, so the request still runs. */
     replaced?: boolean;
   };
-}
+};
 
 type Stage<Payload> = (payload: Payload) => RoutineAction<Payload>;
 

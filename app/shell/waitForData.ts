@@ -33,7 +33,7 @@ export function* waitForDataInStoreWithAction<Data extends object>({
 }
 
 interface WithRoutine<Data extends object, Payload> extends Wanted<Data> {
-  routine: Routine<Payload>;
+  routine: Pick<Routine<Payload>, 'trigger' | 'FULFILL'>;
   triggerPayload: Payload;
 }
 
@@ -44,7 +44,7 @@ export const waitForDataInStoreWithRoutine = <Data extends object, Payload>({
 }: WithRoutine<Data, Payload>) =>
   waitForDataInStoreWithAction<Data>({
     ...wanted,
-    triggerAction: routine(triggerPayload),
+    triggerAction: routine.trigger(triggerPayload),
     fulfillActionType: routine.FULFILL,
   });
 
