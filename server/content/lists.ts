@@ -25,6 +25,7 @@ export interface Home {
 
 export class Lists {
   private readonly homes = new Map<string, Home>();
+  private readonly added = new Set<List>();
 
   constructor(
     private readonly making: Making,
@@ -44,6 +45,9 @@ export class Lists {
   }
 
   private add(uuid: string, list: List, home: Home) {
+    // It may stand in several lists, as an entry may.
+    if (this.added.has(list)) return;
+    this.added.add(list);
     const { rows, church } = this.making;
     const children = list.has.flatMap((child): (List | Entry)[] => {
       if ('has' in child) return [child];
