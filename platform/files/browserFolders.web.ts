@@ -1,0 +1,66 @@
+/** Files and folders in the part of the disk that a browser gives to each origin. */
+import type { Folders } from './types';
+
+/** Folders that take a file's content as well. */
+export interface WritableFolders extends Omit<Folders, 'documentsFolder' | 'packageFolder'> {
+  write(path: string, content: ReadableStream<Uint8Array<ArrayBuffer>>): Promise<void>;
+}
+
+const namesIn = (path: string) => path.split('/').filter(Boolean);
+
+async function openFolder(names: string[], { create = false } = {}): Promise<FileSystemDirectoryHandle> {
+  let folder = await navigator.storage.getDirectory();
+  for (const [depth, name] of names.entries()) {
+    // The folder at the top is the app's own, and always there.
+    folder = await folder.getDirectoryHandle(name, { create: create || depth === 0 });
+  }
+  return folder;
+}
+
+/** The folder that holds an entry, and the entry if it is there. */
+async function find(path: string) {
+  const names = namesIn(path);
+  const name = names.pop() ?? '';
+  const folder = await openFolder(names).catch(error => {
+    if (error instanceof DOMException && error.name === 'NotFoundError') return undefined;
+    throw error;
+  });
+  for await (const [found, entry] of folder?.entries() ?? []) if (found === name) return { folder, entry };
+  return undefined;
+}
+
+export const browserFolders: WritableFolders = {
+  async list(folder) {
+    const names: string[] = [];
+    for await (const name of (await openFolder(namesIn(folder))).keys()) names.push(name);
+    return names;
+  },
+  exists: async path => (await find(path)) !== undefined,
+  makeFolder: async folder => void (await openFolder(namesIn(folder), { create: true })),
+  async copy(from, to) {
+    const entry = (await find(from))?.entry;
+    if (!entry) throw new Error(`There is nothing at ${from}`);
+    if (entry.kind === 'file') {
+      await browserFolders.write(to, (await entry.getFile()).stream());
+      return;
+    }
+    await browserFolders.remove(to);
+    await browserFolders.makeFolder(to);
+    for await (const name of entry.keys()) await browserFolders.copy(`${from}/${name}`, `${to}/${name}`);
+  },
+  async move(from, to) {
+    await browserFolders.copy(from, to);
+    await browserFolders.remove(from);
+  },
+  async remove(path) {
+    const found = await find(path);
+    await found?.folder?.removeEntry(found.entry.name, { recursive: true });
+  },
+  async write(path, content) {
+    const names = namesIn(path);
+    const name = names.pop() ?? '';
+    const file = await (await openFolder(names)).getFileHandle(name, { create: true });
+    // What is written shows only when the stream has ended well.
+    await content.pipeTo(await file.createWritable());
+  },
+};

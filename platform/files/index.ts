@@ -1,0 +1,52 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { contentFiles, type Disk, Refused } from './contentFiles';
+
+// The package of an Android app is "asset://", which must stay as it is.
+const withoutSlash = (folder: Directory) => folder.uri.replace(/([^/])\/$/, '$1');
+
+const documentsFolder = withoutSlash(Paths.document);
+const packageFolder = withoutSlash(Paths.bundle);
+
+function find(path: string): File | Directory | undefined {
+  return [new Directory(path), new File(path)].find(entry => entry.exists);
+}
+
+/** The entry at `from`, and a target of the same kind. A folder would land inside one that is there already. */
+function pair(from: string, to: string): [File | Directory, File | Directory] {
+  const entry = find(from);
+  // Asked to replace something, the phone deletes that first and only then looks for the new one.
+  if (!entry) throw new Error(`There is nothing at ${from}`);
+  if (entry instanceof File) return [entry, new File(to)];
+  find(to)?.delete();
+  return [entry, new Directory(to)];
+}
+
+const disk: Disk = {
+  documentsFolder,
+  packageFolder,
+  list: async folder => new Directory(folder).list().map(entry => entry.name),
+  exists: async path => find(path) !== undefined,
+  makeFolder: async folder => new Directory(folder).create({ intermediates: true, idempotent: true }),
+  async copy(from, to) {
+    const [entry, target] = pair(from, to);
+    await entry.copy(target, { overwrite: true });
+  },
+  async move(from, to) {
+    const [entry, target] = pair(from, to);
+    await entry.move(target, { overwrite: true });
+  },
+  remove: async path => find(path)?.delete(),
+  async download(url, path, onBytes) {
+    const onProgress = ({ bytesWritten }: { bytesWritten: number }) => onBytes(bytesWritten);
+    try {
+      await File.createDownloadTask(url, new File(path), { onProgress }).downloadAsync();
+    } catch (error) {
+      // The status is only in the words of the error.
+      const status = /HTTP (\d{3})/.exec(String(error))?.[1];
+      throw status ? new Refused(Number(status)) : error;
+    }
+  },
+  copyShippedDatabase: (name, path) => disk.copy(`${packageFolder}/${name}.sqlite`, path),
+};
+
+export const FileSystem = contentFiles(disk);

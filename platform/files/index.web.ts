@@ -1,0 +1,37 @@
+// A browser's files. Its package is the web build, which holds no loose files.
+import { browserFolders } from './browserFolders';
+import { contentFiles, type Disk, Refused } from './contentFiles';
+import { memoryFolders } from './memoryFolders';
+
+const documentsFolder = '/documents';
+const packageFolder = '/package';
+
+// Over plain http from another machine there is no disk for the page.
+const folders =
+  'storage' in navigator && 'getDirectory' in navigator.storage ? browserFolders : memoryFolders();
+
+const disk: Disk = {
+  ...folders,
+  documentsFolder,
+  packageFolder,
+  list: async folder => (folder.startsWith(packageFolder) ? [] : folders.list(folder)),
+  async download(url, path, onBytes) {
+    const response = await fetch(url, { cache: 'no-store' });
+    if (response.status !== 200 || !response.body) throw new Refused(response.status);
+    let written = 0;
+    const counting = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+      transform(piece, controller) {
+        written += piece.byteLength;
+        onBytes(written);
+        controller.enqueue(piece);
+      },
+    });
+    await folders.write(path, response.body.pipeThrough(counting));
+  },
+  copyShippedDatabase: (_, path) => {
+    const church = process.env.EXPO_PUBLIC_SHIPPED_CHURCH ?? 'lighthouse';
+    return disk.download(`/content/${church}/1`, path, () => {});
+  },
+};
+
+export const FileSystem = contentFiles(disk);
