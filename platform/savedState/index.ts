@@ -1,6 +1,6 @@
 /**
  * A store enhancer that lets slices outlive a restart. Put it outermost, so that the workflows see `restored`:
- * `enhancers: defaults => [savedState(options), ...defaults()]`.
+ * `enhancers: defaults => defaults().prepend(savedState(options))`.
  */
 import type { Reducer, StoreEnhancer } from '@reduxjs/toolkit';
 import { appState } from '../appState';
