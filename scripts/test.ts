@@ -1,5 +1,5 @@
 // `npm test`: everything that proves the app works. The last line adds up all tests.
-import { mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildWeb, expo, expoEnvironment, root } from './buildWeb';
 import { findBrowser } from './findBrowser';
@@ -40,8 +40,11 @@ const journeys: Step = {
   name: 'journeys',
   after: ['web build'],
   async run() {
-    const runner = ['--import', 'tsx', '--test', '--test-reporter=tap', 'journeys/'];
-    const { output } = await program(runner, { CHROME_PATH: findBrowser() });
+    const files = readdirSync(join(root, 'journeys')).filter(name => name.endsWith('.journey.ts'));
+    const runner = ['--import', 'tsx', '--test', '--test-reporter=tap'];
+    const { output } = await program([...runner, ...files.map(name => join('journeys', name))], {
+      CHROME_PATH: findBrowser(),
+    });
     const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
     const failed = count('fail') + count('cancelled');
     if (failed) console.log(output);

@@ -3,7 +3,7 @@ import type { Server } from 'node:http';
 import { serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { troubledCalls } from './calls';
-import { churchRoutes } from './churches';
+import { churchRoutes } from './churchRoutes';
 import { demoRoutes } from './demo';
 import { recorderRoutes } from './recorder';
 import { type WebApp, webRoutes } from './web/routes';

@@ -5,8 +5,8 @@ import { join } from 'node:path';
 import type { TestContext } from 'node:test';
 import { type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright-core';
 import type { Phone } from '../../platform/phonePage/types';
-import { findBrowser } from '../../scripts/findBrowser';
 import { webBuild } from '../../scripts/buildWeb';
+import { findBrowser } from '../../scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '../../server/startServer';
 import { builtApp } from '../../server/web/files';
 import { phonePage } from '../../server/web/phonePage';
@@ -21,7 +21,9 @@ export interface Opened {
   phone<Call extends keyof Phone>(call: Call, ...args: PhoneArguments<Call>): Promise<void>;
 }
 
-type PhoneArguments<Call extends keyof Phone> = Phone[Call] extends (...args: infer Args) => unknown ? Args : never;
+type PhoneArguments<Call extends keyof Phone> = Phone[Call] extends (...args: infer Args) => unknown
+  ? Args
+  : never;
 
 const wide = { width: 1280, height: 940 };
 
@@ -56,7 +58,11 @@ export async function openPage(context: BrowserContext, url: string) {
     page,
     app: page.frameLocator('iframe'),
     phone: async <Call extends keyof Phone>(call: Call, ...args: PhoneArguments<Call>) => {
-      await page.evaluate(([name, given]) => (window.phone as never)[name](...(given as never)), [call, args] as const);
+      await page.evaluate(
+        ([name, given]) =>
+          (window.phone as unknown as Record<string, (...args: unknown[]) => unknown>)[name]!(...given),
+        [call as string, args as unknown[]] as const,
+      );
     },
   };
 }
