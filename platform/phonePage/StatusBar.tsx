@@ -2,7 +2,8 @@
 import { useEffect, useState } from 'react';
 import { usePhone } from './usePhone';
 
-const timeNow = () => new Date().toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' });
+const timeNow = () =>
+  new Date().toLocaleTimeString([], { hour: 'numeric', minute: '2-digit' }).replace(/\s?[AP]M/i, '');
 
 function useTime() {
   const [time, setTime] = useState(timeNow);

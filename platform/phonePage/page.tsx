@@ -6,6 +6,8 @@ import { PhoneFrame } from './PhoneFrame';
 import { Panel } from './panel/Panel';
 import { PhoneProvider } from './usePhone';
 import './page.css';
+import './phone.css';
+import './panel.css';
 
 const phone = createPhone();
 window.phone = phone;

@@ -1,5 +1,5 @@
 import { usePhone } from '../usePhone';
-import { Section } from './controls';
+import { Button, Section } from './controls';
 
 const shownAtMost = 30;
 
@@ -16,7 +16,7 @@ export function AskedSection() {
   ];
   return (
     <Section title="What the app did to its phone">
-      <dl>
+      <dl className="facts">
         {facts.map(([name, value]) => (
           <div key={name}>
             <dt>{name}</dt>
@@ -39,9 +39,7 @@ export function AskedSection() {
       </ol>
       {asked.length > 0 && (
         <div className="buttons">
-          <button type="button" onClick={phone.forgetAsked}>
-            Clear list
-          </button>
+          <Button onPress={phone.forgetAsked}>Clear list</Button>
         </div>
       )}
     </Section>

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from 'react';
 import { usePhone } from '../usePhone';
-import { Field, Pick, Section } from './controls';
+import { Button, Field, Pick, Section } from './controls';
 
 const settings = [
   ['built', 'As built'],
@@ -44,9 +44,7 @@ export function FlagsSection() {
       ))}
       <form onSubmit={add} className="inline">
         <Field label="Another flag" value={name} placeholder="VIDEO_PLAYER" onChange={setName} />
-        <button type="submit" disabled={!name.trim()}>
-          Add
-        </button>
+        <Button isDisabled={!name.trim()}>Add</Button>
       </form>
     </Section>
   );

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react';
 import { expo } from '../../../app.json';
 import { usePhone } from '../usePhone';
-import { Field, Section } from './controls';
+import { Button, Field, Section } from './controls';
 
 export function LinksSection() {
   const { phone } = usePhone();
@@ -14,9 +14,7 @@ export function LinksSection() {
     <Section title="Open a link">
       <form onSubmit={open} className="inline">
         <Field label="Link from outside the app" value={url} onChange={setUrl} />
-        <button type="submit" disabled={!url.trim()}>
-          Open
-        </button>
+        <Button isDisabled={!url.trim()}>Open</Button>
       </form>
     </Section>
   );

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react';
 import { expo } from '../../../app.json';
 import { usePhone } from '../usePhone';
-import { Field, Section } from './controls';
+import { Button, Field, Section } from './controls';
 
 export function MessagesSection() {
   const { phone, state } = usePhone();
@@ -21,26 +21,19 @@ export function MessagesSection() {
       <Field label="Message" value={message} onChange={setMessage} />
       <Field label="Link in it" value={link} onChange={setLink} />
       <div className="buttons">
-        <button
-          type="button"
-          disabled={!message_uuid}
-          onClick={() => phone.push({ message_uuid, background })}
-        >
+        <Button isDisabled={!message_uuid} onPress={() => phone.push({ message_uuid, background })}>
           Tap without link
-        </button>
-        <button
-          type="button"
-          disabled={!message_uuid || !link.trim()}
-          onClick={() => phone.push({ message_uuid, background, deep_link: link.trim() })}
+        </Button>
+        <Button
+          isDisabled={!message_uuid || !link.trim()}
+          onPress={() => phone.push({ message_uuid, background, deep_link: link.trim() })}
         >
           Tap with link
-        </button>
+        </Button>
       </div>
       <form onSubmit={deliver} className="inline">
         <Field label="Arrived while the app was closed" value={pending} onChange={setPending} />
-        <button type="submit" disabled={!uuids.length}>
-          Deliver
-        </button>
+        <Button isDisabled={!uuids.length}>Deliver</Button>
       </form>
     </Section>
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { usePhone } from '../usePhone';
-import { Section, Switch } from './controls';
+import { Button, Section, Switch } from './controls';
 
 export function NowSection() {
   const { phone, state } = usePhone();
@@ -14,9 +14,7 @@ export function NowSection() {
       />
       <Switch label="Cast to a television" isOn={state.isCasting} onChange={phone.cast} />
       <div className="buttons">
-        <button type="button" onClick={() => phone.restart()}>
-          Restart app
-        </button>
+        <Button onPress={() => phone.restart()}>Restart app</Button>
         <EraseButton />
       </div>
     </Section>
@@ -27,26 +25,19 @@ export function NowSection() {
 function EraseButton() {
   const { phone } = usePhone();
   const [isAsking, setIsAsking] = useState(false);
-  if (!isAsking) {
-    return (
-      <button type="button" onClick={() => setIsAsking(true)}>
-        Erase app data …
-      </button>
-    );
-  }
+  if (!isAsking) return <Button onPress={() => setIsAsking(true)}>Erase app data …</Button>;
   const erase = () => {
     setIsAsking(false);
     phone.erase();
   };
   return (
     <>
-      <button type="button" className="grave" onClick={erase}>
+      <Button isGrave onPress={erase}>
         Erase everything
-      </button>
-      {/* biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was just pressed */}
-      <button type="button" autoFocus onClick={() => setIsAsking(false)}>
+      </Button>
+      <Button hasFocus onPress={() => setIsAsking(false)}>
         Keep it
-      </button>
+      </Button>
     </>
   );
 }

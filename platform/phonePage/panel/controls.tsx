@@ -32,7 +32,7 @@ export function Choice<Value extends string | boolean>({
   return (
     <fieldset className="choice">
       <legend>{label}</legend>
-      <div>
+      <div className="choices">
         {options.map(([option, text]) => (
           <label key={text}>
             <input type="radio" name={name} checked={option === value} onChange={() => onChange(option)} />
@@ -48,7 +48,7 @@ export function Choice<Value extends string | boolean>({
 export function Pick<Value extends string>({ label, value, options, onChange }: ChoiceProps<Value>) {
   const id = useId();
   return (
-    <div className="row">
+    <div className="pick">
       <label htmlFor={id}>{label}</label>
       <select id={id} value={value} onChange={event => onChange(event.target.value as Value)}>
         {options.map(([option, text]) => (
@@ -69,7 +69,7 @@ interface SwitchProps {
 
 export function Switch({ label, isOn, onChange }: SwitchProps) {
   return (
-    <label className="row switch">
+    <label className="switch">
       <span>{label}</span>
       <input
         type="checkbox"
@@ -103,5 +103,29 @@ export function Field({ label, value, placeholder, onChange }: FieldProps) {
         onChange={event => onChange(event.target.value)}
       />
     </div>
+  );
+}
+
+interface ButtonProps {
+  children: ReactNode;
+  /** Without it the button sends the form around it. */
+  onPress?(): void;
+  isDisabled?: boolean;
+  isGrave?: boolean;
+  hasFocus?: boolean;
+}
+
+export function Button({ children, onPress, isDisabled, isGrave, hasFocus }: ButtonProps) {
+  return (
+    <button
+      type={onPress ? 'button' : 'submit'}
+      className={isGrave ? 'button grave' : 'button'}
+      disabled={isDisabled}
+      // biome-ignore lint/a11y/noAutofocus: only where a button takes the place of the one just pressed
+      autoFocus={hasFocus}
+      onClick={onPress}
+    >
+      {children}
+    </button>
   );
 }
