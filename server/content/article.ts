@@ -1,8 +1,19 @@
 // Turns lightly marked text into the HTML that the app shows.
 
+/** The ampersand comes first here, and last on the way back. */
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"]/g, sign => entities[sign]!);
+
+/** The words of such HTML, without its tags. */
+export const wordsOfHtml = (html: string) =>
+  Object.entries(entities)
+    .reverse()
+    .reduce(
+      (text, [sign, entity]) => text.replaceAll(entity, sign),
+      html.replace(/<\/p>/g, '\n').replace(/<[^>]*>/g, ''),
+    )
+    .trim();
 
 const inline = (text: string) =>
   escapeHtml(text)

@@ -1,5 +1,6 @@
 // One property of an entry on the plain page: its heading and what it says, never markup from the content.
 import { html } from 'hono/html';
+import { wordsOfHtml } from './article';
 import type { ReadProperty } from './readChurch';
 
 type Data = Record<string, unknown>;
@@ -17,15 +18,7 @@ const figures = ({ metrics }: Data) =>
 const shown: Record<string, (data: Data) => unknown> = {
   text: ({ data }) => text(data),
   text_html: data => text(data.text),
-  blankify: ({ data }) =>
-    text(data)
-      .replace(/<\/p>/g, '\n')
-      .replace(/<[^>]*>/g, '')
-      .replaceAll('&quot;', '"')
-      .replaceAll('&lt;', '<')
-      .replaceAll('&gt;', '>')
-      .replaceAll('&amp;', '&')
-      .trim(),
+  blankify: ({ data }) => wordsOfHtml(text(data)),
   user_note: data => text(data.hint_text),
   default: ({ data }) => text(data),
   sms: data => text(data.body),
