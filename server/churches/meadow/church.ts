@@ -1,6 +1,7 @@
 // Meadow Church: 35 people, one room, one tab.
 // Since the chapel's roof came down in a storm, they meet in the old dairy at Larkin's farm, outside Tansy Corner.
 // Hanne Larkin (farmer, elder) leads; Joel Pruitt (plays the accordion) preaches every other week.
+// Picture: dairy-in-the-meadow, a low whitewashed dairy with a green door and a silo, high grass.
 import { type Church, event, list, page, person, talk } from '../../content/source';
 
 const dairy = 'Larkin Farm, 212 Dairy Lane, Tansy Corner, 05555';
@@ -22,7 +23,6 @@ export const church: Church = {
         address: dairy,
       }),
       event('Soup after milking', 'every other Thursday 18:30 to 20:00', {
-        picture: 'soup-pot',
         under: 'Every other Thursday evening',
         text: 'One pot, whatever the gardens gave. Hanne ladles, you bring a bowl. At half past seven Joel plays, and whoever wants to sing stays.',
         address: dairy,

@@ -1,5 +1,6 @@
 // Northgate Church: a city's largest, since 1975, with everything in large numbers. It is made by rule, the same each
 // time, so that the app can be tried where lists are long.
+// Picture: city-at-the-gate, an old city gate at dusk with a sea of lit windows behind it.
 import {
   type Church,
   card,
