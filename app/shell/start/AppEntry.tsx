@@ -1,6 +1,5 @@
 // What the host asks for first: a spinner, until the app can be loaded.
-import { useState } from 'react';
-import type { LaunchProps } from '../../../platform/launch/types';
+import { type ComponentProps, useState } from 'react';
 import { PromiseGate } from './PromiseGate';
 import { prepareStart } from './prepareStart';
 import { RootLoader } from './RootLoader';
@@ -8,14 +7,14 @@ import { Loading, OpenElsewhere } from './StartFaces';
 
 const loadRoot = () => import('./AppRoot');
 
-export function AppEntry(props: LaunchProps) {
+export function AppEntry({ load = loadRoot, ...props }: Partial<ComponentProps<typeof RootLoader>>) {
   const [isOpenElsewhere, setIsOpenElsewhere] = useState(false);
   return (
     <PromiseGate
       promise={() => prepareStart(() => setIsOpenElsewhere(true))}
       activityIndicator={isOpenElsewhere ? <OpenElsewhere /> : <Loading />}
     >
-      <RootLoader load={loadRoot} {...props} />
+      <RootLoader load={load} {...props} />
     </PromiseGate>
   );
 }
