@@ -26,7 +26,7 @@ export function PhoneFrame() {
   const isLeft = page.app === 'running' && !state.isInForeground;
   return (
     <main className="stage" style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
-      <div className={`phone ${state.os}`}>
+      <div className={`phone ${state.os} ${isLeft ? 'left' : ''}`}>
         <StatusBar />
         <div className="screen">
           {page.app === 'elsewhere' && <p className="notice">The app is open in another tab.</p>}

@@ -25,7 +25,7 @@ export function NowSection() {
 function EraseButton() {
   const { phone } = usePhone();
   const [isAsking, setIsAsking] = useState(false);
-  if (!isAsking) return <Button onPress={() => setIsAsking(true)}>Erase app data …</Button>;
+  if (!isAsking) return <Button onPress={() => setIsAsking(true)}>Erase app data</Button>;
   const erase = () => {
     setIsAsking(false);
     phone.erase();

@@ -1,4 +1,5 @@
-// The host's side of the phone. Each section is a file of its own; a new one is added here.
+// The host's side of the phone: what happens to the running app, then what kind of phone it is.
+// Each section is a file of its own; a new one is added here.
 import { usePhone } from '../usePhone';
 import { AskedSection } from './AskedSection';
 import { ChurchesSection } from './ChurchesSection';
@@ -17,14 +18,18 @@ export function Panel() {
         {page.problem}
       </p>
       <div className="sections">
-        <NowSection />
-        <LinksSection />
-        <MessagesSection />
-        <PhoneSection />
-        <FlagsSection />
-        <ServicesSection />
-        <ChurchesSection />
-        <AskedSection />
+        <div>
+          <NowSection />
+          <LinksSection />
+          <MessagesSection />
+          <ChurchesSection />
+        </div>
+        <div>
+          <PhoneSection />
+          <FlagsSection />
+          <ServicesSection />
+          <AskedSection />
+        </div>
       </div>
     </aside>
   );

@@ -1,0 +1,40 @@
+// For tests of the browser twins: a phone whose state a test sets.
+import { initialState, type PhoneState } from './state';
+import type { PlayedPhone } from './types';
+
+let watchers: (() => void)[] = [];
+
+export const hasPage = true;
+
+export const fakePhone = {
+  state: initialState,
+  asked: [] as [service: string, call: string, ...args: unknown[]][],
+  change(part: Partial<PhoneState>) {
+    fakePhone.state = { ...fakePhone.state, ...part };
+    for (const watcher of watchers) watcher();
+  },
+  reset() {
+    watchers = [];
+    fakePhone.state = initialState;
+    fakePhone.asked = [];
+  },
+};
+
+export const phone: PlayedPhone = {
+  get state() {
+    return fakePhone.state;
+  },
+  subscribe(watcher) {
+    watchers.push(watcher);
+    return () => {
+      watchers = watchers.filter(it => it !== watcher);
+    };
+  },
+  listen: () => () => {},
+  leave: part => fakePhone.change({ left: { ...fakePhone.state.left, ...part } }),
+  ask(...call) {
+    fakePhone.asked.push(call);
+    if (fakePhone.state.refused.includes(call[0])) throw new Error('refused');
+  },
+  restart: () => {},
+};
