@@ -1,7 +1,7 @@
 // The first cards from the biscuit tin, back to the evening when there was only one in it.
 import { type Item, talk, talks } from '../../../content/source';
 
-const recorded = { picture: 'series-kitchen-questions', listen: true } as const;
+export const recorded = { picture: 'series-kitchen-questions', listen: true } as const;
 
 export const earlierCards: Item[] = [
   talk(11, 'How old is the rock under this school?', 'Tobias Creaser', 'Job 38:1-11', {
@@ -88,7 +88,7 @@ I have kept two answers in two [drawers]. They were about [a question].`,
   talk(16, 'Why were the children of Jericho killed?', 'Tobias Creaser', 'Joshua 5:13–6:27', {
     ...recorded,
     watch: true,
-    text: 'I have taught that map for years, with arrows. Jordan, Gilgal, Jericho. Arrows are very tidy. Then this card lay in the tin, in a teenager’s writing, and I found that I had never once looked at what the arrows do when they arrive. I don’t know the answer. I can tell you that the diggers at Jericho have trouble finding the walls, and that whoever wrote it down was writing long afterwards. It helps me a little. It wouldn’t help a mother in the story. What do you do with a page like that? We left a chair free for the question, and it’s still there, by the globe. But before the trumpets Joshua meets a man with a sword and asks, “Are you for us, or for our enemies?” And the answer is “No.” I hear that now whenever I draw an arrow.',
+    text: 'I have drawn that map for years, with arrows. Jordan, Gilgal, Jericho. Arrows are very tidy. Then this card lay in the tin, in a teenager’s writing, and I found that I had never once looked at what the arrows do when they arrive. I don’t know the answer. I can tell you that the diggers at Jericho have trouble finding the walls, and that whoever wrote it down was writing long afterwards. It helps me a little. It wouldn’t help a mother in the story. What do you do with a page like that? We left a chair free for the question, and it’s still there, by the globe. But before the trumpets Joshua meets a man with a sword and asks, “Are you for us, or for our enemies?” And the answer is “No.” I hear that now whenever I draw an arrow.',
     article: {
       'Joshua 5:13-15':
         '> When Joshua was by Jericho, he lifted up his eyes and looked, and behold, a man stood in front of him with his sword drawn in his hand. Joshua went to him and said to him, “Are you for us, or for our enemies?” He said, “No; but I have come now as commander of Yahweh’s army.” Joshua fell on his face to the earth, and worshiped, and asked him, “What does my lord say to his servant?” The prince of Yahweh’s army said to Joshua, “Take off your sandals, for the place on which you stand is holy.” Joshua did so.',

@@ -1,8 +1,6 @@
 // Wednesdays: somebody writes a question on a card, and one evening it comes out of the biscuit tin. Newest first.
 import { list, talk } from '../../../content/source';
-import { earlierCards } from './earlierCards';
-
-const recorded = { picture: 'series-kitchen-questions', listen: true } as const;
+import { earlierCards, recorded } from './earlierCards';
 
 export const kitchenQuestions = list(
   'Kitchen Questions',
@@ -42,7 +40,7 @@ export const kitchenQuestions = list(
     talk(3, 'Why did God make mosquitoes?', 'Tobias Creaser', 'Job 39:1-18', {
       ...recorded,
       watch: 'https://www.youtube.com/watch?v=PortMerrin3',
-      text: 'The card was in purple felt pen, and its author, who is seven, had been allowed to stay up for the answer. Geography first: swallows eat them, trout eat them, and only the mothers bite, because they need blood for their eggs. “So she’s shopping,” said the girl. Then we read a speech in which God tells Job what he is proud of. Mountain goats. A wild donkey that laughs at traffic. The ostrich, who is fast and not clever. He never once says what they are for. Is that an answer? I asked, and waited, and a man by the window said slowly that he’d always taken the world to be made for him, and had been let down by it since about grade four. I can’t tell you why there are mosquitoes. God’s list of favourites is longer than mine. She went home with a fresh bite and showed it to everybody.',
+      text: 'Written in purple felt pen, by somebody who is seven and had been allowed to stay up for the answer. Geography first: swallows eat them, trout eat them, and only the mothers bite, because they need blood for their eggs. “So she’s shopping,” said the girl. Then we read a speech in which God tells Job what he is proud of. Mountain goats. A wild donkey that laughs at traffic. The ostrich, who is fast and not clever. He never once says what they are for. Is that an answer? I asked, and waited, and a man by the window said slowly that he’d always taken the world to be made for him, and had been let down by it since about grade four. I can’t tell you why there are mosquitoes. God’s list of favourites is longer than mine. She went home with a fresh bite and showed it to everybody.',
       article: {
         'Job 39:5-8':
           '> “Who has set the wild donkey free? Or who has loosened the bonds of the swift donkey, whose home I have made the wilderness, and the salt land his dwelling place? He scorns the tumult of the city, neither does he hear the shouting of the driver. The range of the mountains is his pasture. He searches after every green thing.”',

@@ -29,7 +29,7 @@ Luke doesn’t tell us whether he went [in].`,
     }),
     talk(2, 'Five yoke of oxen', 'Nora Comeau', 'Luke 14:15-24', {
       ...recorded,
-      text: 'Three people can’t come to supper. One has bought a field. One has bought oxen and must try them out, all ten. One has got married. I’ve heard worse reasons for missing choir. None of them is doing anything wrong. They’re full, that’s all, and my own excuse is nearly always church. So the master sends out to the lanes, and then to the hedges: “Compel them to come in.” People have done dreadful things with that verse. Aisling compels them by giving them a pot of soup to hold. On Thursday Ellen told me that the next Long Table was full, ninety out of ninety. I asked her to lay two more places. “Who for?” she said. I didn’t know. I still don’t. She has laid them.',
+      text: 'Three people can’t come to supper. One has bought a field. One has bought oxen and must try them out, all ten. One has got married. I’ve heard worse reasons for missing choir. None of them is doing anything wrong. They’re full, that’s all, and my own excuse is nearly always church. So the master sends out to the lanes, and then to the hedges: “Compel them to come in.” People have done dreadful things with that verse. Aisling compels them by giving them a pot of soup to hold. So on Thursday I asked Ellen to lay two places more at the next Long Table than she has names in her exercise book. “Who for?” she said. I didn’t know, and I still don’t. She wrote down a two.',
       article: {
         'Luke 14:21-23':
           '> “That servant came, and told his lord these things. Then the master of the house, being angry, said to his servant, ‘Go out quickly into the streets and lanes of the city, and bring in the poor, maimed, blind, and lame.’ The servant said, ‘Lord, it is done as you commanded, and there is still room.’ The lord said to the servant, ‘Go out into the highways and hedges, and compel them to come in, that my house may be filled.’”',
@@ -107,6 +107,11 @@ What somebody needs from me may take about [eight] minutes.`,
     talk(7, 'Simon forgot the water', 'Nora Comeau', 'Luke 7:36-50', {
       ...recorded,
       text: 'I have given a dinner like Simon’s. The plates were warm, the right people came, and I couldn’t tell you one thing that anybody said. Simon leaves out three small matters: water for his guest’s feet, a kiss at the door, oil for his head. Then a woman walks in from the street and does all three with what she has, which is tears, and her hair, and a jar. “Do you see this woman?” asks Jesus. Well, had he? On the boat we counted passengers with a clicker, and after a few years you can click past anyone. So I set myself one new name a day. By Thursday I had learned that the man who hoses down the fish plant lot, where we all park on Sundays, is called Leo. He sings tenor. Ifeoma has been told.',
+      fillIn: `“Do you [see] this woman?”
+
+What Simon left out: [water] for the feet, a [kiss], and [oil] for the head.
+
+The name that I have learned this week: [a name].`,
       article: {
         'Luke 7:44-47':
           '> Turning to the woman, he said to Simon, “Do you see this woman? I entered into your house, and you gave me no water for my feet, but she has wet my feet with her tears, and wiped them with the hair of her head. You gave me no kiss, but she, since the time I came in, has not ceased to kiss my feet. You didn’t anoint my head with oil, but she has anointed my feet with ointment. Therefore I tell you, her sins, which are many, are forgiven, for she loved much. But one to whom little is forgiven, loves little.”',

@@ -116,7 +116,7 @@ I ask for it back at [seven], if I still want it.`,
     }),
     talk(11, 'Tools down', 'Everett Downey', 'Psalm 127', {
       ...recorded,
-      text: '“Unless Yahweh builds the house.” I had that verse over my bench for thirty years, and worked until midnight under it. I finished one boat in eleven weeks on next to no sleep, and put the engine beds in half an inch out. It took three weeks to get them right. You can do that sum yourselves. About ten at night my wife would come down to the shed. She never said a word. She turned down the lamp, a little at a time, until I couldn’t see my line. I was annoyed about it for years. I’m seventy-four now and I sleep like a plank, and I’d give you any boat I ever built for one more evening of being annoyed. Does God build boats? He grew the oak. That took him ninety years, and I never heard that he stayed up.',
+      text: '“Unless Yahweh builds the house.” I had that verse over my bench for thirty years, and worked until midnight under it. I finished one boat in eleven weeks on next to no sleep, and put the engine beds in half an inch out. It took three weeks to get them right. You can do that sum yourselves. About ten at night my wife would come down to the shed. She never said a word. She turned down the lamp, a little at a time, until I couldn’t see my line. I was annoyed about it for years. I sleep like a plank now, and I’d give you any boat I ever built for one more evening of being annoyed. Does God build boats? He grew the oak. That took him ninety years, and I never heard that he stayed up.',
       fillIn: `Unless Yahweh builds the house, they who build it work in [vain].
 
 He gives [sleep] to his loved ones.
@@ -136,6 +136,9 @@ Who turns down my lamp: [a name].`,
     talk(10, 'Twenty to six', 'Priya Varghese', 'Psalm 130', {
       ...recorded,
       text: 'At about twenty to six the window over the hospital car park stops being black. You couldn’t read by it yet. But every nurse on the corridor has seen it, and nobody mentions it, because that’s bad luck. “More than watchmen long for the morning,” says the psalm, and then it says it again. I used to think that this was poetry. It’s just how you wait. You look, and a minute later you look again. What is he waiting for, down there in the depths? To be forgiven. He hopes that God keeps no record of sins. Well, I keep one. It has two entries from the ward and one from my own kitchen. At the end of those nights I looked at that window and thought that it might stay dark, for me. It got light over the whole car park.',
+      fillIn: `“If you, Yah, kept a record of [sins], Lord, who could [stand]? But there is [forgiveness] with you.”
+
+More than watchmen long for the [morning].`,
       article: {
         'Psalm 130:1-6':
           '> Out of the depths I have cried to you, Yahweh. Lord, hear my voice. Let your ears be attentive to the voice of my petitions. If you, Yah, kept a record of sins, Lord, who could stand? But there is forgiveness with you, therefore you are feared. I wait for Yahweh. My soul waits. I hope in his word. My soul longs for the Lord more than watchmen long for the morning, more than watchmen for the morning.',
