@@ -54,7 +54,7 @@ export function PhoneFacts(props: Props) {
             />
           ))}
         </View>
-        <Text style={[styles.hint, { color: colors.quiet }]}>
+        <Text style={[styles.hint, styles.note, { color: colors.quiet }]}>
           Stays as you leave it, also after a restart.
         </Text>
       </Section>
@@ -69,7 +69,7 @@ export function PhoneFacts(props: Props) {
         <Fact name="DARK_MODE" value={isDarkModeFlagOn ? 'On' : 'Off'} colors={colors} />
         <Fact name="Network" value={connection} colors={colors} isLive />
         {isOnline === false && (
-          <Text style={[styles.hint, { color: colors.quiet }]}>
+          <Text style={[styles.hint, styles.note, { color: colors.quiet }]}>
             You can go on: what you change here is kept on this phone.
           </Text>
         )}
@@ -190,7 +190,8 @@ const styles = StyleSheet.create({
     borderWidth: 2,
   },
   rateText: { fontSize: 16, fontWeight: '600' },
-  hint: { fontSize: 14, lineHeight: 20, marginTop: 10 },
+  hint: { fontSize: 14, lineHeight: 20 },
+  note: { marginTop: 10 },
   report: { fontSize: 16, fontWeight: '600', marginBottom: 12 },
   fact: {
     flexDirection: 'row',
