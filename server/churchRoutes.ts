@@ -1,6 +1,7 @@
 // What the churches publish: their content files and pictures, and a page for people who want to look them through.
 import { join } from 'node:path';
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
+import { churchPage } from './content/churchPage';
 import { publishedFile } from './content/demoChurches';
 import { fileAnswer } from './web/files';
 import type { World } from './world';
@@ -9,11 +10,12 @@ const pictures = join(__dirname, 'pictures');
 
 export function churchRoutes(world: () => World) {
   const routes = new Hono();
+  const published = (c: Context, church: string, file: string) =>
+    publishedFile(church, file, { now: world().now, origin: new URL(c.req.url).origin });
 
   routes.get('/content/:church/:file', async c => {
     const { church, file } = c.req.param();
-    const { origin } = new URL(c.req.url);
-    const content = await publishedFile(church, file, { now: world().now, origin });
+    const content = await published(c, church, file);
     if (!content) return c.json({ code: 'NotFound', message: `${church} has published no "${file}"` }, 404);
     return c.body(new Uint8Array(content), 200, {
       'content-type': 'application/vnd.sqlite3',
@@ -21,9 +23,14 @@ export function churchRoutes(world: () => World) {
     });
   });
 
-  routes.get('/pictures/:church/:picture/:file', c => {
-    const { church, picture, file } = c.req.param();
-    return fileAnswer(pictures, join(church, picture, file), true) ?? c.notFound();
+  routes.get(
+    '/pictures/*',
+    c => fileAnswer(pictures, c.req.path.slice('/pictures/'.length), true) ?? c.notFound(),
+  );
+
+  routes.get('/demo/churches/:keyword', async c => {
+    const content = await published(c, c.req.param('keyword'), '1');
+    return content ? c.html(churchPage(content, world().now)) : c.notFound();
   });
 
   return routes;

@@ -1,0 +1,37 @@
+// `npm run bench`: prints what things cost, each with its bound, and fails above it.
+import { buildWeb } from '../scripts/buildWeb';
+import { savedStateFigures } from './savedState.bench';
+import { startFigures } from './start.bench';
+import type { Figure } from './support/figure';
+import { slowBrowser } from './support/slowBrowser';
+
+const benches = [startFigures, savedStateFigures];
+
+const timesOf = ({ measured, against }: Figure) => measured / against;
+
+function print(figure: Figure) {
+  const { name, unit, measured, against, bound } = figure;
+  const times = timesOf(figure);
+  const amounts = `${measured.toFixed(1)} ${unit} against ${against.toFixed(1)} ${unit}`;
+  console.log(
+    `${times <= bound ? '✓' : '✗'} ${name}: ${times.toFixed(2)} times (at most ${bound}), ${amounts}`,
+  );
+}
+
+async function run() {
+  await buildWeb();
+  const browser = await slowBrowser();
+  const figures: Figure[] = [];
+  for (const bench of benches) {
+    const measured = await bench(browser);
+    measured.forEach(print);
+    figures.push(...measured);
+  }
+  await browser.close();
+  if (figures.some(figure => timesOf(figure) > figure.bound)) process.exitCode = 1;
+}
+
+run().catch(error => {
+  console.error(error);
+  process.exit(1);
+});
