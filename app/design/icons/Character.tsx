@@ -1,0 +1,27 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type IconFont, useIsFontReady } from './iconFonts';
+
+interface Props {
+  /** Nothing for an icon that the font doesn't have. */
+  character?: string;
+  font: IconFont;
+  size: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** An icon written in its font. It is a picture, so no screen reader reads its letter out. */
+export function Character({ character, font, size, style }: Props) {
+  const isReady = useIsFontReady(font);
+  return (
+    <Text
+      aria-hidden
+      accessible={false}
+      accessibilityElementsHidden
+      importantForAccessibility="no-hide-descendants"
+      allowFontScaling={false}
+      style={[{ fontSize: size, fontFamily: font }, !isReady && { width: size, height: size }, style]}
+    >
+      {isReady ? character : undefined}
+    </Text>
+  );
+}

@@ -1,0 +1,33 @@
+import { Component, type ContextType } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { Character } from './Character';
+import { charMap, defaultSize } from './glyphs';
+import { familyOf, glyphNameOf } from './iconNames';
+import { ReskinContext } from './ReskinContext';
+
+export interface IconProps {
+  /** A glyph's name; a file's extension behind it doesn't count. An unknown one draws nothing. */
+  name?: string;
+  filled?: boolean;
+  /** `IconType.UI` picks the interface glyphs, whatever `filled` says. */
+  iconType?: string;
+  size?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+export class FontIcon extends Component<IconProps> {
+  static override contextType = ReskinContext;
+  declare context: ContextType<typeof ReskinContext>;
+
+  override render() {
+    const { name = '', filled, iconType, size, style } = this.props;
+    return (
+      <Character
+        character={charMap.get(glyphNameOf(name, this.context.isReskinEnabled))}
+        font={familyOf(iconType, filled)}
+        size={size || defaultSize}
+        style={style}
+      />
+    );
+  }
+}

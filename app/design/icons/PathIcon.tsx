@@ -1,0 +1,27 @@
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Drawing } from '../../../platform/drawing';
+import { Colors } from '../tokens/colors';
+
+interface Props {
+  /** SVG path data. Without any the icon keeps its square. */
+  path?: string;
+  size: number;
+  viewBoxSize?: number;
+  /** Its colour fills the path; the rest is the box around it. */
+  style?: StyleProp<TextStyle>;
+}
+
+const emptyPath = 'M0 0v0v0v0z';
+
+export function PathIcon({ path = emptyPath, size, viewBoxSize = 512, style }: Props) {
+  const { color = Colors.BLACK, ...box } = StyleSheet.flatten(style) ?? {};
+  return (
+    <Drawing
+      width={size}
+      height={size}
+      viewBox={`0 0 ${viewBoxSize} ${viewBoxSize}`}
+      style={Object.keys(box).length > 0 ? (box as ViewStyle) : undefined}
+      shapes={[{ type: 'path', d: path, fill: color as string }]}
+    />
+  );
+}

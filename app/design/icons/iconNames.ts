@@ -1,0 +1,16 @@
+// From what a caller or the church's content names to a glyph of the icon fonts.
+import { featureFlags } from '../../shell/flags';
+import { alternateFontFamily, fontFamily, type IconFamily, uiFontFamily } from './glyphs';
+import { IconType } from './iconType';
+
+/** Content names some icons by their former files: "calendar-1.png". */
+export function glyphNameOf(name: string, isReskinEnabled: boolean): string {
+  if (featureFlags.YOUTUBE_MITIGATIONS() && isReskinEnabled && name === 'custom-youtube') return '';
+  const end = name.lastIndexOf('.');
+  return end > 0 ? name.slice(0, end) : name;
+}
+
+export function familyOf(iconType?: string, filled?: boolean): IconFamily {
+  if (iconType === IconType.UI) return uiFontFamily;
+  return filled ? alternateFontFamily : fontFamily;
+}

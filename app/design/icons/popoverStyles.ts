@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../tokens/colors';
+
+/** A floating box; whoever shows it adds place, size and colours. */
+export const popoverStyles = StyleSheet.create({
+  container: {
+    borderWidth: 1,
+    position: 'absolute',
+    shadowColor: Colors.BLACK,
+    shadowOffset: { width: 0, height: 1 },
+    shadowOpacity: 0.15,
+    shadowRadius: 3,
+  },
+});

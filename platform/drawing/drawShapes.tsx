@@ -1,0 +1,18 @@
+import type { ElementType, ReactNode } from 'react';
+import type { Shape } from './types';
+
+type AnyShape = { type: string; shapes?: AnyShape[] };
+export type Elements = Record<Shape['type'] | 'stop', ElementType>;
+
+/** The elements of a drawing. Its shapes keep their places, so the place is the key. */
+export function drawShapes(shapes: AnyShape[], elements: Elements): ReactNode[] {
+  return shapes.map(({ type, shapes: inner, ...attributes }, place) => {
+    const Element = elements[type as keyof Elements];
+    return (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the shapes of a drawing never change places
+      <Element key={place} {...attributes}>
+        {inner && drawShapes(inner, elements)}
+      </Element>
+    );
+  });
+}
