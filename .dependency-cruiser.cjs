@@ -31,6 +31,12 @@ module.exports = {
       to: { path: '^(app|catalogue|hmt|server)/' },
     },
     {
+      name: 'the-page-stays-around-the-app',
+      severity: 'error',
+      from: { pathNot: '^platform/phonePage/' },
+      to: { path: '^platform/phonePage/' },
+    },
+    {
       name: 'shell-files-are-leaves',
       severity: 'error',
       from: { path: shellFiles, pathNot: test },

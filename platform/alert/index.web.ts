@@ -44,8 +44,10 @@ export const alert: Alert = (title, message, buttons, options) => {
   }
   dialog.append(row);
 
-  // Escape means "no": the cancel button where there is one.
-  dialog.oncancel = event => {
+  // Left to itself, a browser closes a dialog on the second Escape, whatever the first one was told.
+  dialog.setAttribute('closedby', 'none');
+  dialog.onkeydown = event => {
+    if (event.key !== 'Escape') return;
     event.preventDefault();
     const cancel = choices.find(it => it.style === 'cancel');
     if (cancel || options?.cancelable) close(cancel);

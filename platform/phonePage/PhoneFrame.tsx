@@ -23,6 +23,7 @@ function useScale() {
 export function PhoneFrame() {
   const { state, page } = usePhone();
   const scale = useScale();
+  const isThere = page.app === 'running' || page.app === 'ending';
   const isLeft = page.app === 'running' && !state.isInForeground;
   return (
     <main className="stage" style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
@@ -30,7 +31,7 @@ export function PhoneFrame() {
         <StatusBar />
         <div className="screen">
           {page.app === 'elsewhere' && <p className="notice">The app is open in another tab.</p>}
-          {page.app === 'running' && <iframe key={page.run} src="/app" title="App" inert={isLeft} />}
+          {isThere && <iframe key={page.run} src="/app" title="App" inert={isLeft} />}
           {isLeft && <HomeScreen />}
         </div>
       </div>

@@ -12,8 +12,8 @@ type Deliver = (name: string, payload: unknown) => void;
 
 /** What only the page itself needs to know. */
 export interface PageState {
-  /** "elsewhere": another tab has the app. "between": the app is away, between two runs. */
-  app: 'elsewhere' | 'between' | 'running';
+  /** "elsewhere": another tab has the app. "ending": it may still save. "away": it is between two runs. */
+  app: 'elsewhere' | 'away' | 'running' | 'ending';
   /** Counts the starts of the app. */
   run: number;
   flags: Record<string, boolean>;
@@ -34,7 +34,7 @@ const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolv
 export function createPhone(): PagePhone {
   let chosen: Partial<PhoneState> = {};
   let state = initialState;
-  let page: PageState = { app: 'between', run: 0, flags: {} };
+  let page: PageState = { app: 'away', run: 0, flags: {} };
   let asked: AskedCall[] = [];
 
   const watchers = new Set<() => void>();
@@ -85,9 +85,10 @@ export function createPhone(): PagePhone {
   /** Ends the app, does the work while it is away, and starts it again. */
   function restart(work?: () => Promise<void>): Promise<void> {
     lastStart = lastStart.then(async () => {
+      show({ app: 'ending', problem: undefined });
       change({ isInForeground: false });
       await pause(timeToSave);
-      show({ app: 'between', problem: undefined });
+      show({ app: 'away' });
       untold = [];
       await pause(0);
       try {
@@ -139,11 +140,12 @@ export function createPhone(): PagePhone {
       if (state.refused.includes(service)) throw new Error(`The phone refuses ${service}`);
     },
 
-    set: ({ flags, ...facts }) =>
-      restart(async () => {
-        change(facts);
-        if (flags) await writeFlags(flags);
-      }),
+    set({ flags, ...facts }) {
+      change(facts);
+      if (!flags) return restart();
+      show({ flags });
+      return restart(() => writeFlags(flags));
+    },
     restart: () => restart(),
     erase: () =>
       restart(async () => {

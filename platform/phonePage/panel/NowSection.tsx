@@ -3,13 +3,13 @@ import { usePhone } from '../usePhone';
 import { Button, Section, Switch } from './controls';
 
 export function NowSection() {
-  const { phone, state } = usePhone();
+  const { phone, state, page } = usePhone();
   return (
     <Section title="Right now">
       <Switch label="Network" isOn={state.isOnline} onChange={phone.network} />
       <Switch
         label="App in the foreground"
-        isOn={state.isInForeground}
+        isOn={state.isInForeground || page.app !== 'running'}
         onChange={isOn => (isOn ? phone.foreground() : phone.background())}
       />
       <Switch label="Cast to a television" isOn={state.isCasting} onChange={phone.cast} />
