@@ -13,13 +13,10 @@ import { fakeOrientation } from '../../../platform/orientation/index.fake';
 import { fakeShell } from '../../../platform/shell/index.fake';
 import { fakeUserDefaults } from '../../../platform/userDefaults/index.fake';
 import { AppEntry } from './AppEntry';
-import AppRoot from './AppRoot';
 import { RootLoader } from './RootLoader';
 
-// Jest would take the file for bundlers, which Node.js can't read.
-jest.mock('react-redux', () => jest.requireActual('../../../node_modules/react-redux/dist/cjs'));
-
-const load = async () => ({ default: AppRoot });
+// Reading all of the app for the first time takes longer than a test waits.
+beforeAll(() => import('./AppRoot'), 60_000);
 
 beforeEach(() => {
   for (const fake of [fakeKeyValue, fakeShell, fakeNetwork, fakeAppState, fakeCrash, fakeDevice])
@@ -29,12 +26,12 @@ beforeEach(() => {
 });
 
 async function startApp() {
-  render(<AppEntry load={load} />);
+  render(<AppEntry />);
   await screen.findByText('Playback speed');
 }
 
 test('after the spinner comes the first screen, and the chosen speed outlives a restart', async () => {
-  render(<AppEntry load={load} />);
+  render(<AppEntry />);
   expect(screen.getByLabelText('Loading')).toBeVisible();
   await screen.findByText('Playback speed');
   expect(screen.getByRole('radio', { name: '1×' })).toBeChecked();
@@ -107,7 +104,7 @@ test('while another tab has the app, nothing is read', async () => {
       release = resolve;
     });
   });
-  render(<AppEntry load={load} />);
+  render(<AppEntry />);
   expect(await screen.findByText('The app is open in another tab.')).toBeVisible();
   expect(fakeKeyValue.asked).toEqual([]);
   wait.mockRestore();

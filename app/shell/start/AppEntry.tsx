@@ -1,5 +1,6 @@
 // What the host asks for first: a spinner, until the app can be loaded.
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
+import type { LaunchProps } from '../../../platform/launch/types';
 import { PromiseGate } from './PromiseGate';
 import { prepareStart } from './prepareStart';
 import { RootLoader } from './RootLoader';
@@ -7,14 +8,14 @@ import { Loading, OpenElsewhere } from './StartFaces';
 
 const loadRoot = () => import('./AppRoot');
 
-export function AppEntry({ load = loadRoot, ...props }: Partial<ComponentProps<typeof RootLoader>>) {
+export function AppEntry(props: LaunchProps) {
   const [isOpenElsewhere, setIsOpenElsewhere] = useState(false);
   return (
     <PromiseGate
       promise={() => prepareStart(() => setIsOpenElsewhere(true))}
       activityIndicator={isOpenElsewhere ? <OpenElsewhere /> : <Loading />}
     >
-      <RootLoader load={load} {...props} />
+      <RootLoader load={loadRoot} {...props} />
     </PromiseGate>
   );
 }
