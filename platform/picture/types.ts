@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react';
+import type { ColorValue, ImageStyle, StyleProp } from 'react-native';
+
+/** What `require` gives for a picture of the app, or the address of one elsewhere. */
+export type PictureSource = number | { uri: string; headers?: Record<string, string> };
+
+export interface CachedPictureProps {
+  source?: PictureSource | null;
+  /** Paints everything that isn't see-through in one colour. */
+  tintColor?: ColorValue;
+  /** "cover" when absent. */
+  resizeMode?: 'cover' | 'contain' | 'stretch' | 'center';
+  style?: StyleProp<ImageStyle>;
+  onLoad?: () => void;
+  onError?: () => void;
+  /** What a screen reader says. Without it the picture is decoration, and is passed over. */
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+/** A picture that is fetched once and then kept on the phone. */
+export type CachedPictureComponent = ComponentType<CachedPictureProps>;
