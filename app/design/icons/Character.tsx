@@ -19,7 +19,11 @@ export function Character({ character, font, size, style }: Props) {
       accessibilityElementsHidden
       importantForAccessibility="no-hide-descendants"
       allowFontScaling={false}
-      style={[{ fontSize: size, fontFamily: font }, !isReady && { width: size, height: size }, style]}
+      style={[
+        { fontSize: size, lineHeight: size, fontFamily: font },
+        !isReady && { width: size, height: size },
+        style,
+      ]}
     >
       {isReady ? character : undefined}
     </Text>

@@ -17,13 +17,13 @@ export interface IconProps {
 
 export class FontIcon extends Component<IconProps> {
   static override contextType = ReskinContext;
-  declare context: ContextType<typeof ReskinContext>;
 
   override render() {
+    const { isReskinEnabled } = this.context as ContextType<typeof ReskinContext>;
     const { name = '', filled, iconType, size, style } = this.props;
     return (
       <Character
-        character={charMap.get(glyphNameOf(name, this.context.isReskinEnabled))}
+        character={charMap.get(glyphNameOf(name, isReskinEnabled))}
         font={familyOf(iconType, filled)}
         size={size || defaultSize}
         style={style}

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { alternateFontFamily, charMap, charMapHex, charNumberMap, fontFamily } from './glyphs';
+import { inWholeUnits } from './make/pathData';
 import { outlineIn } from './outlines';
 import { streamlineOutlines } from './streamlineOutlines';
 import uiOutlines from './tables/ui-icons.json';
@@ -39,6 +40,9 @@ test('every name occurs once and has an outline in each table it belongs to', ()
   expect(without).toEqual([]);
 });
 
+const squareWithCross =
+  'M208,32H48A16,16,0,0,0,32,48V208a16,16,0,0,0,16,16H208a16,16,0,0,0,16-16V48A16,16,0,0,0,208,32ZM90,90l76,76';
+
 const formsOf = (name: string) =>
   [fontFamily, alternateFontFamily].map(family =>
     outlineIn(streamlineOutlines[family as typeof fontFamily], charMapHex.get(name)),
@@ -50,6 +54,21 @@ test('every filled icon differs from its outline', () => {
     return outline === filled;
   });
   expect(alike).toEqual([]);
+});
+
+/** Whether a contour of straight sides and round corners fills most of the square, as a plate or a frame does. */
+const hasPlate = (path = '', corners = 'a') =>
+  [...path.matchAll(new RegExp(`M[\\d,]+((?:[hv${corners}][^a-z]+)+)z`, 'gi'))].some(([, sides = '']) =>
+    ['h', 'v'].every(side => new RegExp(`${side}-?(2[5-9]|[34]\\d)\\d`).test(sides)),
+  );
+
+test('no sign of lines alone turns into a square when it is filled', () => {
+  expect(hasPlate(inWholeUnits(squareWithCross, 2))).toBe(true);
+  const squares = namesOf(false).filter(name => {
+    const [outline, filled] = formsOf(name);
+    return hasPlate(filled) && !hasPlate(outline, 'ac');
+  });
+  expect(squares).toEqual([]);
 });
 
 test('the icons are what `npm run icons` makes', () => {

@@ -26,4 +26,4 @@ const lateFonts = Object.fromEntries(
   Object.entries(files).map(([name, file]) => [name, lateFont(name, file)]),
 ) as Record<IconFont, Late<true>>;
 
-export const useIsFontReady = (font: IconFont) => lateFonts[font].use() === true;
+export const useIsFontReady = (font: IconFont) => lateFonts[font].useValue() === true;

@@ -5,7 +5,7 @@ import { network } from '../../../platform/network';
 export interface Late<Value> {
   load(): void;
   /** Nothing until it is there. The first component that uses it makes it load. */
-  use(): Value | undefined;
+  useValue(): Value | undefined;
 }
 
 /** After a failure it is tried again as soon as the network returns, or the next component asks. */
@@ -50,5 +50,5 @@ export function createLate<Value>(name: string, fetch: () => Promise<Value>, val
   };
   const read = () => value;
 
-  return { load, use: () => useSyncExternalStore(subscribe, read) };
+  return { load, useValue: () => useSyncExternalStore(subscribe, read) };
 }

@@ -23,6 +23,6 @@ export const uiOutline = (name: string) => outlineIn(uiOutlines, charMapHex.get(
 
 /** Nothing for an unknown name, and as long as the outlines are on their way. */
 export function useStreamlineOutline(name: string, family: Exclude<IconFamily, typeof uiFontFamily>) {
-  const tables = streamline.use();
+  const tables = streamline.useValue();
   return tables && outlineIn(tables[family], charMapHex.get(name));
 }
