@@ -11,6 +11,7 @@ import { prayer } from './prayer';
 import { photographs, rooms } from './rooms';
 import { season } from './season';
 import { sunday } from './sunday';
+import { talksTab } from './talks';
 import { firstVisit, questions } from './visiting';
 
 const live = list('Live', { icon: 'play-2', campus: 'Online', more: false }, [
@@ -86,6 +87,7 @@ export const church: Church = {
   has: ['notifications', 'my list', 'my giving', 'groups and serving'],
   tabs: [
     live,
+    talksTab,
     eventsTab,
     joinIn,
     ourChurch,

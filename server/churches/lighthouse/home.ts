@@ -20,6 +20,9 @@ export const home: Card[] = [
     campuses: ['Online'],
     text: 'Priya is in the chat from 10:50 am. Have something like bread and something like wine within reach.',
   }),
+  card('The brother who stayed in the yard', {
+    text: 'Last Sunday Nora Comeau stood outside with the older son and listened to the music.',
+  }),
   card('Notes for next Sunday: a man in a tree', {
     title: 'Notes for next Sunday',
     under: 'Luke 19:1-10, with gaps to fill in',
