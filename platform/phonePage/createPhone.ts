@@ -3,12 +3,12 @@ import type { CastEvents } from '../cast/types';
 import type { HostEvents } from '../host/types';
 import { takeTab } from '../onlyTab/takeTab';
 import { initialState, type PhoneState } from '../playedPhone/state';
+import { callAll } from './callAll';
 import { eraseStoredData } from './eraseStoredData';
 import { keep, readKept } from './keptState';
+import { createNews } from './news';
 import { readFlags, writeFlags } from './testersFlags';
 import type { AskedCall, Phone } from './types';
-
-type Deliver = (name: string, payload: unknown) => void;
 
 /** What only the page itself needs to know. */
 export interface PageState {
@@ -38,9 +38,7 @@ export function createPhone(): PagePhone {
   let asked: AskedCall[] = [];
 
   const watchers = new Set<() => void>();
-  const changed = () => {
-    for (const watcher of [...watchers]) watcher();
-  };
+  const changed = () => callAll(watchers);
   const show = (part: Partial<PageState>) => {
     page = { ...page, ...part };
     changed();
@@ -49,22 +47,14 @@ export function createPhone(): PagePhone {
     chosen = { ...chosen, ...part };
     state = { ...state, ...part };
     keep(chosen);
-    tellServer(state.isOnline);
     changed();
   };
 
-  const receivers = new Map<string, Set<Deliver>>();
-  /** What the phone has told an app that was still starting. */
-  let untold: { service: string; name: string; payload: unknown }[] = [];
-  const tell = (service: string, name: string, payload?: unknown) => {
-    const ready = receivers.get(service);
-    if (ready?.size) for (const deliver of [...ready]) deliver(name, payload);
-    else untold.push({ service, name, payload });
-  };
+  const news = createNews();
   const tellHost = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) =>
-    tell('host', name, payload);
+    news.tell('host', name, payload);
   const tellCast = <Name extends keyof CastEvents>(name: Name, payload?: CastEvents[Name]) =>
-    tell('cast', name, payload);
+    news.tell('cast', name, payload);
 
   const recall = () => {
     chosen = readKept();
@@ -89,7 +79,7 @@ export function createPhone(): PagePhone {
       change({ isInForeground: false });
       await pause(timeToSave);
       show({ app: 'away' });
-      untold = [];
+      news.forget();
       await pause(0);
       try {
         await work?.();
@@ -122,17 +112,7 @@ export function createPhone(): PagePhone {
       watchers.add(watcher);
       return () => watchers.delete(watcher);
     },
-    listen(service, deliver) {
-      const ready = receivers.get(service) ?? new Set();
-      receivers.set(service, ready.add(deliver));
-      // The app subscribes to one event after the other; the news waits for the last of them.
-      setTimeout(() => {
-        const news = untold.filter(it => it.service === service);
-        untold = untold.filter(it => it.service !== service);
-        for (const { name, payload } of news) tell(service, name, payload);
-      });
-      return () => ready.delete(deliver);
-    },
+    listen: news.listen,
     leave: part => change({ left: { ...state.left, ...part } }),
     ask(service, call, ...args) {
       asked = [...asked, { service, call, args: structuredClone(args) }].slice(-askedAtMost);
@@ -153,7 +133,10 @@ export function createPhone(): PagePhone {
         change({ left: initialState.left });
       }),
 
-    network: isOnline => change({ isOnline }),
+    network(isOnline) {
+      tellServer(isOnline);
+      change({ isOnline });
+    },
     background: () => change({ isInForeground: false }),
     foreground: () => change({ isInForeground: true }),
     link(url) {

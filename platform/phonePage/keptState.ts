@@ -14,5 +14,9 @@ export function readKept(): Partial<PhoneState> {
 }
 
 export function keep(chosen: Partial<PhoneState>): void {
-  localStorage.setItem(keptKey, JSON.stringify(chosen));
+  try {
+    localStorage.setItem(keptKey, JSON.stringify(chosen));
+  } catch (error) {
+    console.warn('The phone will not outlive a reload', error);
+  }
 }

@@ -1,4 +1,5 @@
 // What a browser plays as the phone. The page around the app changes it; alone, the app keeps to these defaults.
+import type { ColorScheme, StatusBar } from '../appearance/types';
 import type { Attribution } from '../attribution/types';
 
 export interface PhoneState {
@@ -8,6 +9,11 @@ export interface PhoneState {
   capability: string;
   isMultiTenant: boolean;
   launchArgs: Record<string, string>;
+
+  /** How much larger than usual its owner wants texts. */
+  textSize: number;
+  /** Absent: as the computer has it. */
+  scheme?: ColorScheme;
 
   isOnline: boolean;
   isInForeground: boolean;
@@ -26,6 +32,7 @@ export interface PhoneState {
     badge: number;
     icon: string | null;
     isKeptAwake: boolean;
+    statusBar?: StatusBar;
     userDefaults: Record<string, string>;
     /** Uuids of messages that the app has not fetched yet. */
     pending: string[];
@@ -38,6 +45,7 @@ export const initialState: PhoneState = {
   capability: '21',
   isMultiTenant: true,
   launchArgs: {},
+  textSize: 1,
   isOnline: true,
   isInForeground: true,
   isCasting: false,

@@ -1,3 +1,4 @@
+import type { CatalogueOptions } from '../../catalogue/engine/createCatalogueRoot';
 import type { PhoneState } from './state';
 
 /** What the page around the app offers to the app's browser twins. */
@@ -12,4 +13,6 @@ export interface PlayedPhone {
   /** Receives what the phone tells one service ("host", "cast"). */
   listen(service: string, deliver: (name: string, payload: unknown) => void): () => void;
   restart(): void;
+  /** Handed on to the app when it is launched. */
+  readonly catalogue?: CatalogueOptions;
 }

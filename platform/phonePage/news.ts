@@ -1,0 +1,33 @@
+// What the phone tells the services of the app. An app that is still starting hears it as soon as it listens.
+import { callAll } from './callAll';
+
+type Deliver = (name: string, payload: unknown) => void;
+
+export function createNews() {
+  const receivers = new Map<string, Set<Deliver>>();
+  let untold: { service: string; name: string; payload: unknown }[] = [];
+
+  function tell(service: string, name: string, payload: unknown): void {
+    const ready = receivers.get(service);
+    if (ready?.size) callAll(ready, name, payload);
+    else untold.push({ service, name, payload });
+  }
+
+  return {
+    tell,
+    listen(service: string, deliver: Deliver) {
+      const ready = receivers.get(service) ?? new Set();
+      receivers.set(service, ready.add(deliver));
+      // The app subscribes to one event after the other: the news waits for the last of them.
+      setTimeout(() => {
+        const news = untold.filter(it => it.service === service);
+        untold = untold.filter(it => it.service !== service);
+        for (const { name, payload } of news) tell(service, name, payload);
+      });
+      return () => ready.delete(deliver);
+    },
+    forget() {
+      untold = [];
+    },
+  };
+}
