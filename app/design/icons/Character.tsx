@@ -1,4 +1,5 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { Text } from '../../../platform/text';
 import { type IconFont, useIsFontReady } from './iconFonts';
 
 interface Props {
