@@ -65,14 +65,17 @@ const fits: Record<keyof DevSettings, (value: unknown) => boolean> = {
 
 let loaded: DevSettings | undefined;
 
-/** Reads the settings for this run. It never fails: what can't be read or doesn't fit gets its default. */
-export async function loadDevSettings(): Promise<void> {
-  loaded = isProductionBuild() ? defaults : await readDevSettings();
+/**
+ * Reads the settings for this run. It never fails: what can't be read or doesn't fit gets its default.
+ * Settings that are given, as JSON, hold instead of those that are stored.
+ */
+export async function loadDevSettings(given?: string): Promise<void> {
+  loaded = isProductionBuild() ? defaults : await readDevSettings(given);
 }
 
-async function readDevSettings(): Promise<DevSettings> {
+async function readDevSettings(given?: string): Promise<DevSettings> {
   try {
-    const text = await keyValue.getItem(storageKey);
+    const text = given ?? (await keyValue.getItem(storageKey));
     return text ? withDefaults(JSON.parse(text)) : defaults;
   } catch (error) {
     console.warn('The developer settings could not be read', error);

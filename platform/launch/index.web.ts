@@ -5,5 +5,6 @@ import { phone } from '../playedPhone/phone';
 import type { Launch } from './types';
 
 export const launch: Launch = Root => {
-  registerRootComponent(() => createElement(Root, { launchArgs: phone.state.launchArgs }));
+  const { catalogue, state } = phone;
+  registerRootComponent(() => createElement(Root, { launchArgs: state.launchArgs, catalogue }));
 };

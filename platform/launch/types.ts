@@ -1,9 +1,12 @@
 import type { ComponentType } from 'react';
+import type { CatalogueOptions } from '../../catalogue/engine/createCatalogueRoot';
 
 /** What the host hands to the root component when it starts the app. */
 export interface LaunchProps {
   youtubeApikey?: string;
-  launchArgs?: { noExternalLinks?: string; capturingScreenshot?: string };
+  launchArgs?: { noExternalLinks?: string; capturingScreenshot?: string; devSettings?: string };
+  /** From a page that shows the components and has the tools for them. */
+  catalogue?: CatalogueOptions;
 }
 
 export type Launch = (Root: ComponentType<LaunchProps>) => void;

@@ -1,10 +1,16 @@
 // The app's way to the page around it. This is all of the page that gets into the app's bundle.
-import { initialState } from './state';
+import { createQuietPhone } from './quietPhone';
 import type { PlayedPhone } from './types';
 
+interface WithPhone {
+  phone?: PlayedPhone;
+}
+
+/** A page with several frames gives each a phone of its own. */
 function findPage(): PlayedPhone | undefined {
+  if (window.parent === window) return undefined;
   try {
-    return window.parent === window ? undefined : (window.parent as { phone?: PlayedPhone }).phone;
+    return (window.frameElement as WithPhone | null)?.phone ?? (window.parent as WithPhone).phone;
   } catch {
     return undefined; // a frame on somebody else's page
   }
@@ -34,27 +40,12 @@ function forThisRun(page: PlayedPhone): PlayedPhone {
     leave: page.leave,
     ask: page.ask,
     restart: page.restart,
-  };
-}
-
-/** `/app` opened by itself: a phone that refuses nothing and tells nothing. */
-function createLonePhone(): PlayedPhone {
-  let state = initialState;
-  return {
-    get state() {
-      return state;
-    },
-    subscribe: () => () => {},
-    listen: () => () => {},
-    leave: part => {
-      state = { ...state, left: { ...state.left, ...part } };
-    },
-    ask: () => {},
-    restart: () => window.location.reload(),
+    catalogue: page.catalogue,
   };
 }
 
 const page = findPage();
 
 export const hasPage = page !== undefined;
-export const phone = page ? forThisRun(page) : createLonePhone();
+/** `/app` may be opened by itself. */
+export const phone = page ? forThisRun(page) : createQuietPhone(() => window.location.reload());

@@ -16,8 +16,8 @@ export interface NavigationSettings {
   homeHeaderTitle: string | null;
   homeHeaderImageUrl: string | null;
   darkHomeHeaderImageUrl?: string;
-  dynamicTabIcon: string;
-  dynamicTabLabel: string;
+  dynamicTabIcon: string | null;
+  dynamicTabLabel: string | null;
 }
 
 export const initialNavigationSettings: NavigationSettings = {

@@ -1,18 +1,17 @@
 // What the host asks for first: a spinner, until the app can be loaded.
 import { useState } from 'react';
 import type { LaunchProps } from '../../../platform/launch/types';
+import { loadRoot } from './loadRoot';
 import { PromiseGate } from './PromiseGate';
 import { prepareStart } from './prepareStart';
 import { RootLoader } from './RootLoader';
 import { Loading, OpenElsewhere } from './StartFaces';
 
-const loadRoot = () => import('./AppRoot');
-
 export function AppEntry(props: LaunchProps) {
   const [isOpenElsewhere, setIsOpenElsewhere] = useState(false);
   return (
     <PromiseGate
-      promise={() => prepareStart(() => setIsOpenElsewhere(true))}
+      promise={() => prepareStart(() => setIsOpenElsewhere(true), props.launchArgs?.devSettings)}
       activityIndicator={isOpenElsewhere ? <OpenElsewhere /> : <Loading />}
     >
       <RootLoader load={loadRoot} {...props} />

@@ -7,10 +7,10 @@ import { loadDevSettings } from '../devSettings';
 import { fixLocalImageAsset } from './repairImages';
 
 /** Nothing is read before this is the only tab with the app; `onWaiting` tells that another one is open. */
-export async function prepareStart(onWaiting: () => void): Promise<void> {
+export async function prepareStart(onWaiting: () => void, devSettings?: string): Promise<void> {
   await onlyTab.wait(onWaiting);
   setItemInStorage(Storage.APP_VERSION, Shell.appVersion);
-  await loadDevSettings();
+  await loadDevSettings(devSettings);
   try {
     await fixLocalImageAsset();
   } catch (error) {

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../app/design/theme/useTheme';
+import { featureFlags } from '../../app/shell/flags';
+import { Text } from '../../platform/text';
+
+interface Props {
+  title?: string;
+  children: ReactNode;
+  usePadding?: boolean;
+  /** As wide as its content. */
+  inline?: boolean;
+  list?: boolean;
+}
+
+/** One variant of a component, under its title. */
+export function StorySection({ title, children, usePadding = true, inline = false, list = true }: Props) {
+  const { text } = useTheme().themeColors;
+  return (
+    <View
+      style={[styles.section, !inline && styles.wide, list && styles.listed, usePadding && styles.padded]}
+    >
+      {!!title && (
+        <Text
+          style={[
+            styles.title,
+            !usePadding && styles.indented,
+            featureFlags.DARK_MODE() && { color: text.primary },
+          ]}
+        >
+          {title}
+        </Text>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { maxWidth: '100%' },
+  wide: { width: '100%' },
+  listed: { paddingVertical: 20 },
+  padded: { paddingHorizontal: 20 },
+  title: { marginBottom: 10 },
+  indented: { marginLeft: 20 },
+});

@@ -1,0 +1,30 @@
+import { initialState, type PhoneState } from './state';
+import type { PlayedPhone } from './types';
+
+export interface QuietPhone extends PlayedPhone {
+  change(part: Partial<PhoneState>): void;
+}
+
+/** A phone that refuses nothing and tells nothing. */
+export function createQuietPhone(restart: () => void, facts: Partial<PhoneState> = {}): QuietPhone {
+  let state = { ...initialState, ...facts };
+  const watchers = new Set<() => void>();
+  const change = (part: Partial<PhoneState>) => {
+    state = { ...state, ...part };
+    for (const watcher of [...watchers]) watcher();
+  };
+  return {
+    get state() {
+      return state;
+    },
+    change,
+    subscribe(watcher) {
+      watchers.add(watcher);
+      return () => watchers.delete(watcher);
+    },
+    listen: () => () => {},
+    leave: part => change({ left: { ...state.left, ...part } }),
+    ask: () => {},
+    restart,
+  };
+}
