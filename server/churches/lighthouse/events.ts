@@ -19,10 +19,8 @@ const sundays = events(
       text: {
         'What happens':
           'We sing, we pray for the town by name, and Nora or one of the others speaks for 25 minutes at most. Children go to the Dory after the second song and come back with something made of paper.',
-        'Next Sunday':
-          'Zacchaeus, a rich man in a tree (Luke 19:1-10). Nora Comeau speaks. The page for your notes is under Our church, Sunday.',
         'Good to know':
-          'Ramp and step-free toilet are on the Chandler’s Lane side. Coffee is in the Net Loft from 10:00 am, between the services.',
+          'For the talk there is a page with gaps to fill in, under Our church, Sunday. Ramp and step-free toilet are on the Chandler’s Lane side. Coffee is in the Net Loft from 10:00 am, between the services.',
       },
       address: harbour,
       website: { 'Live from 11:00 am': 'https://lighthousechurch.example/live' },
@@ -47,7 +45,7 @@ const sundays = events(
       webPage: { 'Watch in the evening': 'https://lighthousechurch.example/evening' },
     }),
     event('Baptism Sunday', 'Sunday in 3 weeks 11:00 to 12:30', {
-      picture: 'harbour-morning',
+      picture: 'merrin-light',
       top: 'title on picture',
       article: `Four people are going under the water, and one of them is 81.
 
@@ -110,7 +108,7 @@ const atTheTable = events(
   { icon: 'food-dome', rows: 'dates', picture: 'long-table', more: 'Come hungry' },
   [
     event('The Long Table', 'every first Friday 18:00 to 20:30', {
-      picture: 'long-table',
+      picture: 'net-loft',
       top: 'title on picture',
       text: {
         'The evening':

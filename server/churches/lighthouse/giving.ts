@@ -9,7 +9,7 @@ export const money = list('Where the money goes', { icon: 'hand-coin', more: fal
     figures: { 'for people': '46¢', 'for two buildings': '29¢', 'for others': '25¢' },
     text: {
       'For people':
-        'Three pastors, of whom two are part-time, Lorraine’s four mornings, and the children’s and youth workers’ hours. Salaries are on page two of the yearly figures, by name, mine included. Mine is nil.',
+        'Three pastors, of whom two are part-time, Lorraine’s four days a week, and the children’s and youth workers’ hours. Salaries are on page two of the yearly figures, by name, mine included. Mine is nil.',
       'For two buildings':
         'Heat, insurance, and whatever Frank has found. A roof fund, so that the next leak is only wet and not also expensive.',
       'For others':

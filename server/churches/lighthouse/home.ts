@@ -30,6 +30,7 @@ export const home: Card[] = [
   }),
   card('A stove for the Saturday Kitchen', {
     title: 'Two burners for 85 plates',
+    under: 'A stove for the Saturday Kitchen',
     text: 'The new stove has six. 5,600 dollars are still missing.',
     button: 'See the stove',
   }),
@@ -55,7 +56,7 @@ export const home: Card[] = [
   }),
   card('Far Shore', {
     campuses: ['Online'],
-    text: 'Tell us what you can see from your window. Sundays at 8:30 pm, by video.',
+    text: 'Tell us what you can see from your window, and we’ll tell you what is new on Wharf Street.',
   }),
   card('Baptism Sunday', { text: 'Four people, one tank, and Frank’s opinion of its temperature.' }),
   card('Ask us to pray', {

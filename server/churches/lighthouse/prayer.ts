@@ -43,26 +43,32 @@ const nightWatch = list(
   { icon: 'radio-1', rows: 'square pictures', feed: true, picture: 'prayer-lamp', more: 'In this series' },
   [
     talk(1, 'The bottle on the shelf', 'Priya Varghese', 'Psalm 56:8', {
+      picture: 'harbour-winter',
       listen: true,
       text: 'On the ward we measured everything that went in and came out of a person, except one thing. The psalm says that God keeps a record of that too: “You put my tears into your container.” Five minutes about being counted.',
     }),
     talk(2, 'The other shift', 'Priya Varghese', 'Psalm 121:3-4', {
+      picture: 'lamp-room',
       listen: true,
       text: 'The best moment of a night shift is when somebody comes in with cold cheeks and says: I’ve got them now, go home. “He who keeps you will not slumber.” You may hand over.',
     }),
     talk(3, 'A prayer with no good ending', 'Priya Varghese', 'Psalm 88:18', {
+      picture: 'prayer-lamp',
       listen: true,
       text: 'One psalm stops in the dark and nobody came along to tidy it. It ends with the word darkness, and it is in the Bible. That has comforted me on nights when cheerful things did not.',
     }),
     talk(4, 'Up to the neck', 'Priya Varghese', 'Psalm 69:1-3', {
+      picture: 'harbour-fog',
       listen: true,
       text: 'A fisherman told me what you do when you go overboard: you don’t swim, you float, and you shout at intervals. “My throat is dry.” This is a psalm for shouting at intervals.',
     }),
     talk(5, 'Bread of toil', 'Priya Varghese', 'Psalm 127:1-2', {
+      picture: 'bread-and-cup',
       listen: true,
       text: 'To those who answer one more e-mail in bed. “He gives sleep to his loved ones” is not advice. It is a present, and it is already on your pillow, under the phone.',
     }),
     talk(6, 'Both, in peace', 'Priya Varghese', 'Psalm 4:8', {
+      picture: 'online-window',
       listen: true,
       text: '“In peace I will both lay myself down and sleep.” Everyone can do the first half. We breathe slowly for four minutes and leave the second half to somebody else.',
     }),

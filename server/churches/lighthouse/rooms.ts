@@ -31,7 +31,7 @@ export const rooms = list(
     page('The Chart Room', {
       under: '16 seats, 19 steps, Harbour',
       picture: 'chart-room',
-      text: 'Upstairs over the Net Loft, with a round table from a scrapped pilot boat. On the wall hangs a chart on which Sheep Island is in the wrong place. It has hung there since the church paid for the ferry’s first engine.',
+      text: 'Upstairs over the Net Loft, with a round table from a scrapped pilot boat. On the wall hangs a chart on which Sheep Island is in the wrong place. The ferry company gave it to us when they had bought a better one.',
     }),
     page('The Gym', {
       under: '180 folding chairs, Hillside',

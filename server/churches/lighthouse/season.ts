@@ -11,7 +11,7 @@ export const season = list(
       top: 'title on picture',
       article: `In the Gospel of Luke Jesus is nearly always on the way to a meal, at a meal, or in trouble because of one.
 
-We read those meals on Sundays. On the other days we do what they say. **Everybody in this church eats once with somebody whom they don’t know yet.** As host or as guest, at a kitchen table, on a tailgate, by video with two bowls of soup. Two hundred tables is the aim. 137 have happened.
+We read those meals on Sundays. On the other days we do what they say. **Everybody in this church eats once with somebody they don’t know yet.** As host or as guest, at a kitchen table, on a tailgate, by video with two bowls of soup. Two hundred tables is the aim. 137 have happened.
 
 # How it works
 
@@ -73,10 +73,10 @@ _Everett Downey_`,
     }),
     report('A stove for the Saturday Kitchen', {
       under: 'The old one has two burners left, and a temper',
-      picture: 'soup-kitchen',
+      picture: 'giving-jar',
       top: 'title on picture',
       figures: { given: '$12,900', 'still missing': '$5,600', 'plates a Saturday': '85' },
-      text: 'Wanda Paul cooks for 85 people on two burners and a camping ring. The new stove has six, costs 18,500 dollars with the hood, and comes from a restaurant supplier in Halifax who has taken 700 off because his aunt ate with us once. When the money is there, it takes three weeks. The old stove goes to the Boat Shed, where Everett wants to steam planks with it.',
+      text: 'Wanda Paul cooks for 85 people on two burners and a camping ring. The new stove has six, costs 18,500 dollars with the hood, and comes from a restaurant supplier in Halifax who has taken 700 off because his aunt ate with us once. Three weeks after the last dollar it will be here. The old stove goes to the Boat Shed, where Everett wants to steam planks with it.',
       give: 'https://give.lighthousechurch.example/stove',
       pictures: { 'The kitchen now': ['soup-kitchen', 'giving-jar', 'net-loft'] },
       share: true,

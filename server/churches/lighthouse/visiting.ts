@@ -8,7 +8,7 @@ export const firstVisit = list(
   [
     page('Your first Sunday', {
       under: 'Come as you are, and ten minutes early if you want a seat with a back',
-      picture: 'wharf-street-church',
+      picture: 'church-inside',
       top: 'title on picture',
       article: `Everyone in the room was new once. Some of us still feel it in the doorway.
 
