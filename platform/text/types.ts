@@ -1,14 +1,14 @@
-import type { ComponentType, Ref } from 'react';
-import type { TextInputProps, TextProps } from 'react-native';
-
-/** What a screen can ask of a field that it holds by `ref`. */
-export interface TextField {
-  focus(): void;
-  blur(): void;
-  clear(): void;
-  isFocused(): boolean;
-}
+import type { ComponentRef, ComponentType, Ref } from 'react';
+import type {
+  TextInputProps,
+  TextProps,
+  Text as ToolkitText,
+  TextInput as ToolkitTextInput,
+} from 'react-native';
 
 /** Grows with the text size that the owner of the phone has chosen. */
-export type TextComponent = ComponentType<TextProps>;
+export type TextComponent = ComponentType<TextProps & { ref?: Ref<ComponentRef<typeof ToolkitText>> }>;
+
+/** What a screen holds of a field: `focus()`, `blur()`, `clear()`, `isFocused()`. */
+export type TextField = ComponentRef<typeof ToolkitTextInput>;
 export type TextInputComponent = ComponentType<TextInputProps & { ref?: Ref<TextField> }>;

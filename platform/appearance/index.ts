@@ -1,0 +1,9 @@
+import { Platform, StatusBar, useColorScheme as useToolkitScheme } from 'react-native';
+import type { SetStatusBar, UseColorScheme } from './types';
+
+export const useColorScheme: UseColorScheme = () => (useToolkitScheme() === 'dark' ? 'dark' : 'light');
+
+export const setStatusBar: SetStatusBar = ({ color, style }) => {
+  if (color && Platform.OS === 'android') StatusBar.setBackgroundColor(color);
+  if (style) StatusBar.setBarStyle(style === 'light' ? 'light-content' : 'dark-content');
+};

@@ -1,0 +1,29 @@
+// In a browser: what the panel has chosen, else what the computer's owner has.
+import { useSyncExternalStore } from 'react';
+import { phone } from '../playedPhone/phone';
+import type { SetStatusBar, UseColorScheme } from './types';
+
+const computerIsDark = window.matchMedia('(prefers-color-scheme: dark)');
+
+const schemeNow = () => phone.state.scheme ?? (computerIsDark.matches ? 'dark' : 'light');
+
+function subscribe(onChange: () => void) {
+  const unsubscribe = phone.subscribe(onChange);
+  computerIsDark.addEventListener('change', onChange);
+  return () => {
+    unsubscribe();
+    computerIsDark.removeEventListener('change', onChange);
+  };
+}
+
+// For what the browser draws itself: scroll bars, alerts, the marks in fields.
+const showScheme = () => {
+  document.documentElement.style.colorScheme = schemeNow();
+};
+showScheme();
+subscribe(showScheme);
+
+export const useColorScheme: UseColorScheme = () => useSyncExternalStore(subscribe, schemeNow);
+
+export const setStatusBar: SetStatusBar = look =>
+  phone.leave({ statusBar: { ...phone.state.left.statusBar, ...look } });

@@ -1,0 +1,14 @@
+export type ColorScheme = 'light' | 'dark';
+
+export interface StatusBar {
+  /** Behind the time and the signs. An iPhone shows the app there, and so does a newer Android phone. */
+  color?: string;
+  /** How the time and the signs are drawn: "light" reads well on dark. */
+  style?: ColorScheme;
+}
+
+/** What the owner of the phone has chosen. A component that asks draws anew when it changes. */
+export type UseColorScheme = () => ColorScheme;
+
+/** Changes what it names and leaves the rest as it is. */
+export type SetStatusBar = (look: StatusBar) => void;

@@ -1,0 +1,61 @@
+// Says in a browser's words what a phone understands by a text style: its own typefaces, and sizes that grow.
+import type { TextStyle } from 'react-native';
+
+export interface Growth {
+  allowFontScaling?: boolean;
+  maxFontSizeMultiplier?: number | null;
+}
+
+/** The custom property that holds the phone's text size, so that a new size needs no new drawing. */
+export const textSizeProperty = '--text-size';
+
+/** What a text gets that names no size. */
+const ordinarySize = 14;
+
+/** Android knows weights of its own typeface as families. */
+const androidWeights: Record<string, TextStyle['fontWeight']> = {
+  'sans-serif': undefined,
+  'sans-serif-thin': '100',
+  'sans-serif-light': '300',
+  'sans-serif-medium': '500',
+  'sans-serif-black': '900',
+  'sans-serif-condensed': undefined,
+};
+
+const genericFamilies = ['serif', 'monospace', 'cursive'];
+
+const grown = (size: number, { allowFontScaling = true, maxFontSizeMultiplier }: Growth) => {
+  if (!allowFontScaling) return size;
+  const factor = `var(${textSizeProperty}, 1)`;
+  // The toolkit's types know numbers only; its browser half takes any length.
+  return `calc(${size}px * ${maxFontSizeMultiplier ? `min(${factor}, ${maxFontSizeMultiplier})` : factor})` as unknown as number;
+};
+
+function typeface(
+  family: string | undefined,
+  weight: TextStyle['fontWeight'],
+  shippedFaces: string,
+): TextStyle {
+  if (!family || family === 'System') return { fontFamily: shippedFaces };
+  if (family in androidWeights) {
+    const fontWeight = weight ?? androidWeights[family];
+    return { fontFamily: shippedFaces, ...(fontWeight && { fontWeight }) };
+  }
+  const name = genericFamilies.includes(family) ? family : JSON.stringify(family);
+  return { fontFamily: `${name}, ${shippedFaces}` };
+}
+
+/** What to lay over a text's own style. A text inside another one takes from it what it doesn't name. */
+export function browserStyle(
+  { fontFamily, fontWeight, fontSize, lineHeight }: TextStyle,
+  growth: Growth,
+  shippedFaces: string,
+  isInText = false,
+): TextStyle {
+  const size = fontSize ?? (isInText ? undefined : ordinarySize);
+  return {
+    ...((fontFamily || !isInText) && typeface(fontFamily, fontWeight, shippedFaces)),
+    ...(size !== undefined && { fontSize: grown(size, growth) }),
+    ...(lineHeight !== undefined && { lineHeight: grown(lineHeight, growth) }),
+  };
+}

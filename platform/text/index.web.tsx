@@ -1,0 +1,40 @@
+// In a browser the toolkit knows neither the phone's text size nor its typefaces.
+import { createContext, useContext } from 'react';
+import { StyleSheet, TextInput as ToolkitField, Text as ToolkitText } from 'react-native';
+import { phone } from '../playedPhone/phone';
+import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
+import { shippedFaces } from './shippedFaces';
+import type { TextComponent, TextInputComponent } from './types';
+
+const showTextSize = () =>
+  document.documentElement.style.setProperty(textSizeProperty, String(phone.state.textSize));
+showTextSize();
+phone.subscribe(showTextSize);
+
+/** How the text around this one may grow. */
+const Around = createContext<Growth | undefined>(undefined);
+
+export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultiplier, ...text }) => {
+  const around = useContext(Around);
+  const growth = {
+    allowFontScaling,
+    maxFontSizeMultiplier: maxFontSizeMultiplier ?? around?.maxFontSizeMultiplier,
+  };
+  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, shippedFaces, around !== undefined);
+  return (
+    <Around value={growth}>
+      <ToolkitText {...text} style={[style, own]} />
+    </Around>
+  );
+};
+
+export const TextInput: TextInputComponent = ({
+  style,
+  allowFontScaling,
+  maxFontSizeMultiplier,
+  ...field
+}) => {
+  const growth = { allowFontScaling, maxFontSizeMultiplier };
+  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, shippedFaces);
+  return <ToolkitField {...field} style={[style, own]} />;
+};
