@@ -42,7 +42,7 @@ export const home: Card[] = [
     kind: 'special',
     title: 'New here? So were we',
     under: 'What happens, what doesn’t, and whom to look for',
-    text: 'Four services to choose from. Nobody makes you stand up and say your name. Aisling is left of the door, in the yellow raincoat.',
+    text: 'Four services to choose from. You won’t have to introduce yourself to the whole room. Aisling is left of the door, in the yellow raincoat.',
     button: 'Your first Sunday',
   }),
   card('The bottle on the shelf', {
@@ -60,11 +60,11 @@ export const home: Card[] = [
   }),
   card('Baptism Sunday', { text: 'Four people, one tank, and Frank’s opinion of its temperature.' }),
   card('Ask us to pray', {
-    text: 'For a biopsy, a marriage, an engine. Samir and Priya read every message.',
+    text: 'For a biopsy, a marriage, an engine. It goes to two people and stays out of the notices.',
     hide: ['age'],
   }),
   card('Fog on the wharf', {
     under: 'Five in the morning, by Frank Himmelman',
-    text: 'You can’t see the end of the wharf. He went and checked.',
+    text: 'Frank went to see whether the wharf still had an end.',
   }),
 ];
