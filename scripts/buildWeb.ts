@@ -7,9 +7,12 @@ import { join } from 'node:path';
 export const root = join(__dirname, '..');
 export const webBuild = join(root, 'build', 'web');
 
+/** The same code with React's own warnings. */
+export const developmentBuild = join(root, 'build', 'webDevelopment');
+
 const sources = ['index.ts', 'app', 'catalogue', 'hmt', 'platform', 'public'];
 const settings = ['app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
-const leftOut = /\.(test|fake)\.tsx?$|phonePage/;
+const leftOut = /\.(test|fake)\.tsx?$|phonePage|catalogue\/(page|run)\//;
 
 function fingerprint(): string {
   const hash = createHash('sha256');
@@ -31,12 +34,13 @@ export const expoEnvironment = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: 
 
 export const expo = (...args: string[]) => [join(root, 'node_modules', 'expo', 'bin', 'cli'), ...args];
 
-export async function buildWeb(): Promise<void> {
-  const mark = join(webBuild, 'sources.sha256');
+export async function buildWeb(folder = webBuild): Promise<void> {
+  const mark = join(folder, 'sources.sha256');
   const present = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === present) return;
   console.log('Building the app …');
-  await run(expo('export', '--platform', 'web', '--output-dir', webBuild));
+  const kind = folder === developmentBuild ? ['--dev'] : [];
+  await run(expo('export', '--platform', 'web', '--output-dir', folder, ...kind));
   writeFileSync(mark, present);
 }
 

@@ -1,4 +1,4 @@
-// The app in a browser: the page with the phone at "/", the app alone at "/app".
+// The app in a browser: the page with the phone at "/", its components at "/catalogue", the app alone at "/app".
 import type { Server } from 'node:http';
 import { type Context, Hono } from 'hono';
 import type { PhonePage } from './phonePage';
@@ -13,7 +13,8 @@ export interface WebApp {
 
 export function webRoutes(web: WebApp) {
   const routes = new Hono();
-  routes.get('/', async c => c.html(await web.page.html()));
+  routes.get('/', async c => c.html(await web.page.html('page')));
+  routes.get('/catalogue', async c => c.html(await web.page.html('catalogue')));
   routes.get('/phonePage/:file', async c => {
     const file = await web.page.file(c.req.param('file'));
     return file ? c.body(file.content, 200, { 'content-type': file.type }) : c.notFound();

@@ -1,0 +1,12 @@
+// Every story has an address, with each knob that was turned by its label.
+import type { SessionState } from '../engine/session';
+
+type Shown = Pick<SessionState, 'chosen' | 'turned'>;
+
+export function readAddress(query: string): Shown {
+  const { title, story, ...turned } = Object.fromEntries(new URLSearchParams(query));
+  return { chosen: title && story ? { title, story } : undefined, turned };
+}
+
+export const writeAddress = ({ chosen, turned }: Shown) =>
+  `?${new URLSearchParams({ ...chosen, ...turned })}`;
