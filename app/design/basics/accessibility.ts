@@ -1,0 +1,16 @@
+// What makes a control usable without seeing it well or touching it precisely.
+import type { AccessibilityRole, Insets } from 'react-native';
+import { Metrics } from '../tokens/metrics';
+
+/** To spread into a touchable, so that name and role always come as a pair. */
+export const getAccessibilityAttributes = (label: string, role: AccessibilityRole) => ({
+  accessibilityLabel: label,
+  accessibilityRole: role,
+});
+
+/** The `hitSlop` with which something smaller takes touches on 44 by 44 points. */
+export function touchSlop(width: number, height = width): Insets {
+  const horizontal = Math.max(0, (Metrics.buttonSize - width) / 2);
+  const vertical = Math.max(0, (Metrics.buttonSize - height) / 2);
+  return { top: vertical, bottom: vertical, left: horizontal, right: horizontal };
+}

@@ -1,0 +1,78 @@
+// The way back in a screen's header: an arrow that returns, or a cross that closes a modal.
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { TouchableOpacity } from '../../../platform/touch';
+import { nameMirror } from '../../shell/nameMirror';
+import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
+import { roleOr } from '../basics/roleOr';
+import { Icon } from '../icons/Icon';
+import { IconType } from '../icons/iconType';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { throttleNavigate } from './throttleNavigate';
+
+export const BackButtonType = nameMirror('BACK', 'CLOSE');
+
+export type BackButtonType = keyof typeof BackButtonType;
+
+interface LookProps {
+  onPress?: () => void;
+  type?: BackButtonType;
+  tintColor?: string;
+  /** White with a dark shadow, for use over pictures. */
+  shadow?: boolean;
+}
+
+interface Props extends LookProps {
+  /** Its stack is popped when there is no `onPress`. */
+  navigation?: { pop(): void };
+  disabled?: boolean;
+}
+
+export function BackButton({ onPress, navigation, disabled, ...look }: Props) {
+  // Kept over new drawings: the first press often causes one, and two fast presses must not leave two screens.
+  const [runThrottled] = useState(() => throttleNavigate((action: () => void) => action()));
+  const leave = () => {
+    if (disabled) return;
+    if (onPress) onPress();
+    else navigation?.pop();
+  };
+  return <BackButtonIcon {...look} onPress={() => runThrottled(leave)} />;
+}
+
+const inset = 10;
+
+export function BackButtonIcon({ onPress, type, tintColor, shadow }: LookProps) {
+  const { text } = useTheme().themeColors;
+  const isBack = type === BackButtonType.BACK;
+  const size = isBack ? 20 : 16;
+  const ownColor = isBack
+    ? roleOr(text.primaryInverted, Colors.WHITE)
+    : roleOr(text.primary, Colors.GREY_DARK_300);
+  return (
+    <TouchableOpacity
+      {...getAccessibilityAttributes(isBack ? 'Back' : 'Close', 'button')}
+      hitSlop={touchSlop(size + 2 * inset)}
+      onPress={onPress}
+      style={styles.touchable}
+    >
+      <Icon
+        name={isBack ? 'ui-back' : 'cross'}
+        iconType={isBack ? IconType.UI : undefined}
+        size={size}
+        style={[{ color: tintColor ?? ownColor }, shadow && styles.overPicture]}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  touchable: { marginLeft: 5, padding: inset },
+  overPicture: {
+    color: Colors.WHITE,
+    textShadowColor: Colors.BLACK_ALPHA_40,
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: DeviceUtil.os === 'android' ? 10 : 5,
+  },
+});

@@ -1,0 +1,20 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { Colors } from '../tokens/colors';
+
+interface Props {
+  color?: string;
+  size?: 'small' | 'large';
+}
+
+/** Turns while something is being done. */
+export const Indicator = ({ color = Colors.WHITE, size = 'small' }: Props) => (
+  <ActivityIndicator
+    color={color}
+    size={size}
+    accessibilityLabel="Loading"
+    style={size === 'large' && DeviceUtil.os === 'ios' && styles.centred}
+  />
+);
+
+const styles = StyleSheet.create({ centred: { top: 3, left: 3 } });

@@ -1,0 +1,15 @@
+/** Milliseconds in which a second press counts as a slip. */
+export const NAVIGATION_THROTTLE_WAIT = 500;
+
+/** Runs the first call at once and drops those that follow too fast: they get the result of the one that ran. */
+export function throttleNavigate<Args extends unknown[], Result>(
+  navigate: (...args: Args) => Result,
+): (...args: Args) => Result {
+  let last: { at: number; result: Result } | undefined;
+  return (...args) => {
+    const at = Date.now();
+    // The phone's clock may be set back meanwhile.
+    if (!last || Math.abs(at - last.at) >= NAVIGATION_THROTTLE_WAIT) last = { at, result: navigate(...args) };
+    return last.result;
+  };
+}
