@@ -2,6 +2,7 @@
 import { createContext, useContext } from 'react';
 import { StyleSheet, TextInput as ToolkitField, Text as ToolkitText } from 'react-native';
 import { phone } from '../playedPhone/phone';
+import '../touch/focusRing';
 import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
 import { shippedFaces } from './shippedFaces';
 import type { TextComponent, TextInputComponent } from './types';

@@ -1,0 +1,60 @@
+// In a browser the toolkit ignores `hitSlop`, and its space bar presses buttons only.
+import {
+  type Insets,
+  TouchableHighlight as ToolkitHighlight,
+  TouchableOpacity as ToolkitOpacity,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
+import './focusRing';
+import './touch.css';
+import type { TouchableHighlightComponent, TouchableOpacityComponent } from './types';
+
+type Props = Pick<
+  TouchableOpacityProps,
+  'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'role' | 'style'
+>;
+
+interface KeyPress {
+  key: string;
+  preventDefault(): void;
+}
+
+const pressedBySpaceBar = ['checkbox', 'option', 'radio', 'switch', 'tab'];
+
+function areaAround(hitSlop: number | Insets): string {
+  const {
+    top = 0,
+    right = 0,
+    bottom = 0,
+    left = 0,
+  } = typeof hitSlop === 'number'
+    ? { top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop }
+    : hitSlop;
+  return [top, right, bottom, left].map(length => `${-length}px`).join(' ');
+}
+
+/** What the toolkit's browser half needs beside the props that it shares with the phone. */
+function forBrowser({ accessibilityRole, disabled, hitSlop, onPress, role, style }: Props) {
+  return {
+    ...(hitSlop && {
+      dataSet: { hitSlop: '' },
+      style: [style, { '--hit-slop': areaAround(hitSlop) } as ViewStyle],
+    }),
+    ...(pressedBySpaceBar.includes(role ?? accessibilityRole ?? '') && {
+      onKeyDownCapture(event: KeyPress) {
+        if (event.key !== ' ') return;
+        event.preventDefault();
+        if (!disabled) onPress?.(event as never);
+      },
+    }),
+  };
+}
+
+export const TouchableOpacity: TouchableOpacityComponent = props => (
+  <ToolkitOpacity {...props} {...forBrowser(props)} />
+);
+
+export const TouchableHighlight: TouchableHighlightComponent = props => (
+  <ToolkitHighlight {...props} {...forBrowser(props)} />
+);
