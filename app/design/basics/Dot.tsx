@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Text } from '../../../platform/text';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+import { roleOr } from './roleOr';
+
+interface Props {
+  color?: string;
+  fontSize?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The bullet before a line, or between two texts. */
+export function Dot({ color, fontSize, style }: Props) {
+  const { text } = useTheme().themeColors;
+  return (
+    <Text
+      style={[
+        styles.dot,
+        { color: roleOr(text.quaternary, Colors.GREY_LIGHT_300) },
+        style,
+        !!color && { color },
+        !!fontSize && { fontSize },
+      ]}
+    >
+      •
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { fontSize: Fonts.size.largest, backgroundColor: Colors.TRANSPARENT },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
+import { getAccessibilityAttributes } from '../basics/accessibility';
+import { roleOr } from '../basics/roleOr';
+import { SvgIcon } from '../icons/SvgIcon';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+
+interface Props {
+  isBookmarked?: boolean;
+  onPress?: () => void;
+  disabled?: boolean;
+}
+
+/** Adds or removes a bookmark: an icon with a caption, for the rows of an item. */
+export function BookmarkButtonSmall({ isBookmarked, onPress, disabled }: Props) {
+  const color = roleOr(useTheme().themeColors.text.tertiary, Colors.GREY_DARK_100);
+  return (
+    <TouchableOpacity
+      {...getAccessibilityAttributes(isBookmarked ? 'Remove bookmark' : 'Add bookmark', 'button')}
+      disabled={disabled}
+      hitSlop={touchArea}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <SvgIcon
+        name={isBookmarked ? 'BookmarkRemove' : 'BookmarkDefault'}
+        fill={color}
+        width={18}
+        height={18}
+      />
+      <Text style={[styles.caption, { color }]}>{isBookmarked ? 'Remove' : 'Add'}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const touchArea = { top: 20, bottom: 20, left: 10, right: 15 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.TRANSPARENT },
+  caption: { marginLeft: 2, fontSize: Fonts.size.smallest },
+});

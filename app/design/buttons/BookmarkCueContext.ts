@@ -1,0 +1,13 @@
+import { createContext, type RefObject } from 'react';
+import type { View } from 'react-native';
+
+interface BookmarkCue {
+  /** The bookmark button that the cue points at. Buttons write themselves into it. */
+  cueAnchorRef?: RefObject<View | null>;
+  /** The cue keeps what it is given for the sign-in that may follow. */
+  showCue(inputs?: unknown): void;
+  hideCue(): void;
+}
+
+/** The cue that asks a signed-out person to sign in for bookmarks. */
+export const BookmarkCueContext = createContext<BookmarkCue>({ showCue() {}, hideCue() {} });

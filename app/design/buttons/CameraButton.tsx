@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { TouchableOpacity } from '../../../platform/touch';
+import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
+import { SvgIcon } from '../icons/SvgIcon';
+import { Colors } from '../tokens/colors';
+
+interface Props {
+  onPress?: () => void;
+  disabled?: boolean;
+}
+
+/** Lies over a profile's picture and changes it. */
+export const CameraButton = ({ onPress, disabled = false }: Props) => (
+  <TouchableOpacity
+    {...getAccessibilityAttributes('Change picture', 'button')}
+    disabled={disabled}
+    hitSlop={touchSlop(box.width, box.height)}
+    onPress={disabled ? undefined : onPress}
+    style={[styles.box, disabled && styles.disabled]}
+  >
+    <SvgIcon name="Camera" fill={Colors.WHITE} width={26} />
+  </TouchableOpacity>
+);
+
+const box = { width: 48, height: 36 };
+
+const styles = StyleSheet.create({
+  box: {
+    ...box,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: Colors.BLACK_ALPHA_60,
+  },
+  disabled: { backgroundColor: Colors.BLACK_ALPHA_20 },
+});

@@ -1,0 +1,7 @@
+import { featureFlags } from '../../shell/flags';
+import { Colors } from '../tokens/colors';
+
+/** A media button is dark on light, or light on dark in an app that doesn't know yet what was watched. */
+export const mediaColors = featureFlags.VIDEO_SMART_PLAYBACK()
+  ? { glyph: Colors.BLACK, line: Colors.WHITE_ALPHA_80, backdrop: Colors.WHITE_ALPHA_80 }
+  : { glyph: Colors.WHITE, line: Colors.WHITE_ALPHA_40, backdrop: Colors.BLACK_ALPHA_80 };

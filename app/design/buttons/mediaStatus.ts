@@ -1,0 +1,6 @@
+import { nameMirror } from '../../shell/nameMirror';
+
+/** What an item's audio or video is doing. */
+export const MediaStatus = nameMirror('INITIAL', 'LOADING', 'READY', 'PLAYING', 'PAUSED', 'ERROR');
+
+export type MediaStatus = keyof typeof MediaStatus;

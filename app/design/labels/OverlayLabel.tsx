@@ -1,0 +1,32 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '../../../platform/text';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+
+interface Props {
+  text: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A few words over a picture: that it is featured, or how long it plays. */
+export const OverlayLabel = ({ text, containerStyle, textStyle }: Props) => (
+  <View style={[styles.chip, containerStyle]}>
+    <Text style={[styles.text, textStyle]}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  chip: {
+    height: 30,
+    paddingHorizontal: 10,
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.BLACK_ALPHA_60,
+    borderRadius: 4,
+    borderWidth: 1,
+    borderColor: Colors.WHITE_ALPHA_20,
+  },
+  text: { color: Colors.WHITE, fontSize: Fonts.size.smaller, fontWeight: Fonts.weight.semibold },
+});

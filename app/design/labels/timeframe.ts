@@ -1,0 +1,44 @@
+// When an event takes place, and how a date box says it.
+import { DateTime } from 'luxon';
+
+export interface Timeframe {
+  /** Milliseconds since 1970, or ISO text. */
+  start_time?: number | string | null;
+  /** Absent or 0 when the event has none. */
+  end_time?: number | string | null;
+  all_day?: boolean | number | null;
+}
+
+function readTime(time: Timeframe['start_time'], isAllDay: boolean): DateTime | undefined {
+  if (!time) return undefined;
+  // An event of a whole day belongs to the date that its text names, wherever one is.
+  const read =
+    typeof time === 'number' ? DateTime.fromMillis(time) : DateTime.fromISO(time, { setZone: isAllDay });
+  return read.isValid ? read : undefined;
+}
+
+export function getTimeframeObject(timeframe?: Timeframe | null) {
+  const isAllDay = !!timeframe?.all_day;
+  return { start: readTime(timeframe?.start_time, isAllDay), end: readTime(timeframe?.end_time, isAllDay) };
+}
+
+type Span = 'oneDay' | 'oneMonth' | 'twoMonths';
+
+export function spanOf(start: DateTime, end?: DateTime): Span {
+  if (!end || end <= start || end.hasSame(start, 'day')) return 'oneDay';
+  return end.hasSame(start, 'month') ? 'oneMonth' : 'twoMonths';
+}
+
+/** "12" over "Mar", "12-14" over "Mar", or "Mar 28" and "Apr 3". */
+export function getDateBoxDate(timeframe?: Timeframe | null) {
+  const { start, end = start } = getTimeframeObject(timeframe);
+  if (!start || !end) return { upperText: '', lowerText: '' };
+  const text = (time: DateTime, format: string) => time.toFormat(format, { locale: 'en-US' });
+  const texts: Record<Span, [string, string]> = {
+    oneDay: [text(start, 'd'), text(start, 'LLL')],
+    oneMonth: [`${text(start, 'd')}-${text(end, 'd')}`, text(start, 'LLL')],
+    twoMonths: [text(start, 'LLL d'), text(end, 'LLL d')],
+  };
+  const [upperText, lowerText] = texts[spanOf(start, end)];
+  return { upperText, lowerText };
+}
