@@ -1,0 +1,26 @@
+// In a browser: above everything else in the window, or in the dialog that the anchor belongs to.
+import { createPortal } from 'react-dom';
+import type { View } from 'react-native';
+import { AnchoredBox } from './AnchoredBox';
+import type { PopoverComponent } from './types';
+
+/** The toolkit's browser half hands out the page's own elements as views. */
+const elementOf = (view: View) => view as unknown as HTMLElement;
+
+function watch(anchor: View, onMove: () => void) {
+  const size = new ResizeObserver(onMove); // also tells that the anchor has left the page
+  size.observe(elementOf(anchor));
+  document.addEventListener('scroll', onMove, { capture: true, passive: true });
+  return () => {
+    size.disconnect();
+    document.removeEventListener('scroll', onMove, { capture: true });
+  };
+}
+
+export const Popover: PopoverComponent = ({ visible, anchor, ...box }) =>
+  visible && anchor
+    ? createPortal(
+        <AnchoredBox {...box} anchor={anchor} watch={watch} />,
+        elementOf(anchor).closest('[aria-modal="true"]') ?? document.body,
+      )
+    : null;

@@ -1,0 +1,25 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { StyleProp, View, ViewStyle } from 'react-native';
+
+export type Placement = 'top' | 'bottom' | 'left' | 'right';
+
+export interface PopoverProps {
+  visible: boolean;
+  /** What it points at. Without it, or when it is no longer on the screen, nothing is shown. */
+  anchor?: View | null;
+  /** The side of the anchor that it stands on, as long as there is room. */
+  placement: Placement;
+  /** Its `backgroundColor` is the arrow's. */
+  arrowStyle?: StyleProp<ViewStyle>;
+  /** Of the box around the content. */
+  popoverStyle?: StyleProp<ViewStyle>;
+  /** Of the window behind it. */
+  backgroundStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/**
+ * A box beside something that it explains. The rest of the screen stays in use meanwhile. On a phone it is
+ * drawn where it stands in the tree: put it behind what it may cover.
+ */
+export type PopoverComponent = ComponentType<PopoverProps>;
