@@ -1,0 +1,25 @@
+import { StyleSheet, type View } from 'react-native';
+import { Popover } from '../../../platform/popover';
+import { Colors } from '../tokens/colors';
+import { Cue, type CuePosition, type CueProps, cueColor, cueStyles } from './Cue';
+
+interface Props extends Omit<CueProps, 'displayPointer'> {
+  anchor: CuePosition;
+  /** What it points at. */
+  anchorView?: View | null;
+  isVisible?: boolean;
+}
+
+/** A cue that finds its place beside a control by itself. */
+export const AnchoredCue = ({ anchor, anchorView, isVisible = false, ...cue }: Props) => (
+  <Popover visible={isVisible} anchor={anchorView} placement={anchor} {...anchoredCueStyles}>
+    <Cue {...cue} anchor={anchor} displayPointer={false} />
+  </Popover>
+);
+
+/** The cue draws the box that is seen, the popover only its arrow. */
+const anchoredCueStyles = StyleSheet.create({
+  arrowStyle: { ...cueStyles.pointer, backgroundColor: cueColor },
+  popoverStyle: { borderRadius: 0, backgroundColor: Colors.TRANSPARENT },
+  backgroundStyle: { backgroundColor: Colors.TRANSPARENT },
+});

@@ -1,0 +1,53 @@
+// Joins a cue to the bookmark buttons below: they are what it points at, and they open it for signed-out people.
+import type { ReactNode, RefObject } from 'react';
+import type { View } from 'react-native';
+import { BookmarkCueContext } from '../buttons/BookmarkCueContext';
+import { AnchoredCue } from './AnchoredCue';
+import type { CuePosition } from './Cue';
+import { BookmarksCueText } from './cueTexts';
+import { useCue } from './useCue';
+
+interface CueOptions {
+  /** Called with what the bookmark button has left for the sign-in. */
+  onPress(inputs: unknown): void;
+  anchor: CuePosition;
+}
+
+interface Props {
+  render(draw: { renderBookmarkProfileCue(options: CueOptions): ReactNode }): ReactNode;
+}
+
+export function BookmarkCueProvider({ render }: Props) {
+  const { cueAnchorRef, showCue, hideCue, isCueVisible, inputs } = useCue();
+
+  const renderBookmarkProfileCue = ({ onPress, anchor }: CueOptions) => (
+    <BookmarkCue
+      anchor={anchor}
+      anchorRef={cueAnchorRef}
+      isVisible={isCueVisible}
+      onPress={() => {
+        hideCue();
+        if (inputs) onPress(inputs);
+      }}
+    />
+  );
+
+  return (
+    <BookmarkCueContext value={{ cueAnchorRef, showCue, hideCue }}>
+      {render({ renderBookmarkProfileCue })}
+    </BookmarkCueContext>
+  );
+}
+
+interface BookmarkCueProps {
+  anchor: CuePosition;
+  anchorRef: RefObject<View | null>;
+  isVisible: boolean;
+  onPress(): void;
+}
+
+const BookmarkCue = ({ anchorRef, ...cue }: BookmarkCueProps) => (
+  <AnchoredCue {...cue} anchorView={anchorRef.current}>
+    <BookmarksCueText />
+  </AnchoredCue>
+);

@@ -1,0 +1,35 @@
+// When a cue is there: shown on demand, gone after ten seconds or when its screen asks.
+import { useContext, useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { CueContext } from './CueContext';
+import { useTimeout } from './useTimeout';
+
+const shownFor = 10_000;
+
+export function useCue() {
+  const { shouldHideCue, hideCue: hideCuesOfScreen } = useContext(CueContext);
+  /** The control that the cue points at writes itself into it. */
+  const cueAnchorRef = useRef<View>(null);
+  const [isCueVisible, setIsCueVisible] = useState(false);
+  /** What the last `showCue` that passed something has passed. */
+  const [inputs, setInputs] = useState<unknown>(null);
+
+  const hideCue = () => setIsCueVisible(false);
+
+  const showCue = (given?: unknown) => {
+    hideCuesOfScreen();
+    // Not before the others are closed, or it would close with them.
+    setTimeout(() => {
+      setIsCueVisible(true);
+      if (given !== undefined) setInputs(() => given);
+    });
+  };
+
+  useEffect(() => {
+    if (shouldHideCue) setIsCueVisible(false);
+  }, [shouldHideCue]);
+
+  useTimeout(hideCue, shownFor, isCueVisible);
+
+  return { cueAnchorRef, showCue, hideCue, isCueVisible, inputs };
+}
