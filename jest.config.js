@@ -1,4 +1,4 @@
-// Unit tests run in Node.js. A folder's 'index.fake.ts' stands in for what only a phone or a browser has.
+// Unit tests run in Node.js: the app's with the toolkit's test doubles, the server's and the scripts' without.
 const packagesToTransform = [
   '(jest-)?react-native(-[^/]+)?',
   '@react-native(-community)?',
@@ -10,11 +10,25 @@ const packagesToTransform = [
   'react-redux',
 ].join('|');
 
+const everywhere = { modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/dist/'] };
+
 module.exports = {
-  preset: 'jest-expo',
-  setupFiles: ['<rootDir>/jest.setup.ts'],
-  moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
-  testMatch: ['<rootDir>/{app,catalogue,hmt,platform,server,scripts}/**/*.test.{ts,tsx}'],
-  transformIgnorePatterns: [`node_modules/(?!(${packagesToTransform})(/|$))`],
-  modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/dist/'],
+  projects: [
+    {
+      ...everywhere,
+      displayName: 'app',
+      preset: 'jest-expo',
+      setupFiles: ['<rootDir>/jest.setup.ts'],
+      // A folder's 'index.fake.ts' stands in for what only a phone or a browser has.
+      moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
+      testMatch: ['<rootDir>/{app,catalogue,hmt,platform}/**/*.test.{ts,tsx}'],
+      transformIgnorePatterns: [`node_modules/(?!(${packagesToTransform})(/|$))`],
+    },
+    {
+      ...everywhere,
+      displayName: 'server',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{server,scripts}/**/*.test.ts'],
+    },
+  ],
 };

@@ -1,5 +1,6 @@
 // Makes calls slow, fail or break off, as the switch "calls" says, to see how the app bears it.
 import { setTimeout as wait } from 'node:timers/promises';
+import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { CallRule, World } from './world';
@@ -8,7 +9,7 @@ const fits = (rule: CallRule, method: string, path: string) =>
   (rule.times ?? 1) > 0 && (rule.method ?? method).toUpperCase() === method && path.startsWith(rule.path);
 
 export const troubledCalls =
-  (world: () => World): MiddlewareHandler =>
+  (world: () => World): MiddlewareHandler<{ Bindings: HttpBindings }> =>
   async (c, next) => {
     const rule = c.req.path.startsWith('/demo')
       ? undefined
@@ -22,26 +23,23 @@ export const troubledCalls =
     }
     await next();
     if (rule.cutAfter !== undefined && c.res.body) {
+      const { socket } = c.env.incoming;
       // The announced length stays, so that the caller can tell that something is missing.
-      c.res = new Response(cutOff(c.res.body, rule.cutAfter), c.res);
+      c.res = new Response(c.res.body.pipeThrough(cutAfter(rule.cutAfter, () => socket.destroy())), c.res);
     }
   };
 
-function cutOff(whole: ReadableStream<Uint8Array>, length: number): ReadableStream<Uint8Array> {
-  const reader = whole.getReader();
+function cutAfter(length: number, cut: () => void) {
   let left = length;
-  return new ReadableStream({
-    async pull(controller) {
-      const { value, done } = await reader.read();
-      if (done) return controller.close();
-      controller.enqueue(value.subarray(0, left));
-      left -= value.length;
-      if (left <= 0) {
-        // One turn later, so that the last bytes still leave.
-        await wait(20);
-        controller.error(new Error('cut off on demand'));
-        await reader.cancel();
-      }
+  return new TransformStream<Uint8Array, Uint8Array>({
+    async transform(bytes, controller) {
+      if (left <= 0) return;
+      controller.enqueue(bytes.subarray(0, left));
+      left -= bytes.length;
+      if (left > 0) return;
+      // A moment later, so that the last bytes still leave.
+      await wait(20);
+      cut();
     },
   });
 }

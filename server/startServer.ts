@@ -1,10 +1,11 @@
 // Every remote service of the app on one local address, with demo churches to use.
 import type { Server } from 'node:http';
-import { serve } from '@hono/node-server';
+import { type HttpBindings, serve } from '@hono/node-server';
 import { Hono } from 'hono';
 import { troubledCalls } from './calls';
 import { churchRoutes } from './churchRoutes';
 import { demoRoutes } from './demo';
+import { droppedCalls } from './droppedCalls';
 import { recorderRoutes } from './recorder';
 import { type WebApp, webRoutes } from './web/routes';
 import { createWorld, type World } from './world';
@@ -32,8 +33,8 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   let world = createWorld(options.scenario ?? 'demo', options.now ?? new Date());
   const present = () => world;
 
-  const app = new Hono();
-  app.use(troubledCalls(present));
+  const app = new Hono<{ Bindings: HttpBindings }>();
+  app.use(droppedCalls, troubledCalls(present));
   app.route(
     '/demo',
     demoRoutes(present, next => {

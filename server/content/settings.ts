@@ -12,7 +12,7 @@ export function settingRows(church: Church, id: string, version: string, address
     'app.db_version.packaged': version,
     'app.name.display': church.name,
     'app.application.giving_link': church.givingPage,
-    'app.brandmark_url': addresses.logo('brandmark'),
+    'app.brandmark_url': addresses.logo('icon'),
     'app.branded_header_url': addresses.logo('logo'),
     'app.branded_header_url.dark': addresses.logo('logo-dark'),
     'app.home_screen_placeholder_url': addresses.picture(church.picture).dhs,

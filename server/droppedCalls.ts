@@ -1,0 +1,15 @@
+// Offline, the phone page sets a cookie: the calls of that browser's app get no answer, those of the page do.
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import type { MiddlewareHandler } from 'hono';
+
+/** The app itself is on the phone: its own files load without a network. */
+const services = /^\/(content|pictures|recorder|mobile|identity|graphql)\//;
+
+export const droppedCalls: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
+  const isOffline = /(^|; )phone=offline(;|$)/.test(c.req.header('cookie') ?? '');
+  const isFromPage = new URL(c.req.header('referer') ?? c.req.url).pathname === '/';
+  if (!isOffline || isFromPage || !services.test(c.req.path)) return next();
+  c.env.incoming.socket.destroy();
+  return RESPONSE_ALREADY_SENT;
+};
