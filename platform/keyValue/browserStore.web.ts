@@ -1,17 +1,17 @@
-/** Values by name in a database of the browser. */
+/** A database of the browser with one list of entries. It runs what is asked in the order of the calls. */
 
-export interface BrowserStore<Value> {
-  get(key: string): Promise<Value | undefined>;
-  set(key: string, value: Value): Promise<void>;
-  remove(key: string): Promise<void>;
-  keys(): Promise<string[]>;
-  clear(): Promise<void>;
+export interface BrowserStore {
+  read<Result>(ask: (entries: IDBObjectStore) => IDBRequest<Result>): Promise<Result>;
+  /** All of a change is written, or nothing. */
+  write(change: (entries: IDBObjectStore) => void): Promise<void>;
 }
 
-export function browserStore<Value>(
+/** `onOpen` is called whenever the database is opened: it may be another one than before. */
+export function browserStore(
   name: string,
-  { durability }: { durability: IDBTransactionDurability },
-): BrowserStore<Value> {
+  durability: IDBTransactionDurability,
+  onOpen = () => {},
+): BrowserStore {
   let opening: Promise<IDBDatabase> | undefined;
 
   function open(): Promise<IDBDatabase> {
@@ -29,6 +29,7 @@ export function browserStore<Value>(
         database.onclose = () => {
           opening = undefined;
         };
+        onOpen();
         resolve(database);
       };
     }).catch(error => {
@@ -38,26 +39,25 @@ export function browserStore<Value>(
     return opening;
   }
 
-  async function run<Result>(
-    mode: IDBTransactionMode,
-    work: (entries: IDBObjectStore) => IDBRequest<Result>,
-  ): Promise<Result> {
-    const database = await open();
-    return new Promise((resolve, reject) => {
-      const transaction = database.transaction('entries', mode, { durability });
-      const request = work(transaction.objectStore('entries'));
-      transaction.oncomplete = () => resolve(request.result);
-      transaction.onabort = () => reject(transaction.error ?? request.error);
-      // Left alone, it commits once the page has seen the answer, and a closing page never does.
-      transaction.commit();
-    });
-  }
-
   return {
-    get: key => run<Value | undefined>('readonly', entries => entries.get(key)),
-    set: (key, value) => run('readwrite', entries => entries.put(value, key)).then(() => undefined),
-    remove: key => run('readwrite', entries => entries.delete(key)),
-    keys: () => run('readonly', entries => entries.getAllKeys()).then(keys => keys.map(String)),
-    clear: () => run('readwrite', entries => entries.clear()),
+    async read(ask) {
+      const database = await open();
+      return new Promise((resolve, reject) => {
+        const request = ask(database.transaction('entries').objectStore('entries'));
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
+    },
+    async write(change) {
+      const database = await open();
+      return new Promise((resolve, reject) => {
+        const transaction = database.transaction('entries', 'readwrite', { durability });
+        change(transaction.objectStore('entries'));
+        transaction.oncomplete = () => resolve();
+        transaction.onabort = () => reject(transaction.error);
+        // Left alone, it commits once the page has seen the answers, and a closing page never does.
+        transaction.commit();
+      });
+    },
   };
 }

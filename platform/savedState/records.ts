@@ -33,8 +33,10 @@ export function withMember(record: PlainRecord, path: Path, value: unknown): Pla
 /** Lays what was stored over the initial value, member by member; lists, dates and texts are replaced. */
 export function layOver(initial: unknown, stored: unknown): unknown {
   if (!isPlainRecord(initial) || !isPlainRecord(stored)) return stored;
+  const names = Object.keys(initial);
+  if (names.length === 0) return stored;
   const result: PlainRecord = { ...initial, ...stored };
-  for (const name of Object.keys(initial)) {
+  for (const name of names) {
     if (Object.hasOwn(stored, name)) result[name] = layOver(initial[name], stored[name]);
   }
   return result;

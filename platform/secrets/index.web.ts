@@ -8,18 +8,18 @@ interface Encrypted {
 }
 
 function encryptedSecrets(): Secrets {
-  const entries = browserStore<Encrypted>('secrets', { durability: 'strict' });
-  const keys = browserStore<CryptoKey>('secretKeys', { durability: 'strict' });
+  const secretsStore = browserStore('secrets', 'strict');
+  const keyStore = browserStore('secretKeys', 'strict');
   let key: Promise<CryptoKey> | undefined;
 
   async function findOrMakeKey(): Promise<CryptoKey> {
-    const stored = await keys.get('key');
+    const stored: CryptoKey | undefined = await keyStore.read(entries => entries.get('key'));
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
       'encrypt',
       'decrypt',
     ]);
-    await keys.set('key', made);
+    await keyStore.write(entries => entries.put(made, 'key'));
     return made;
   }
 
@@ -33,7 +33,7 @@ function encryptedSecrets(): Secrets {
 
   return {
     async get(name) {
-      const entry = await entries.get(name);
+      const entry: Encrypted | undefined = await secretsStore.read(entries => entries.get(name));
       if (!entry) return null;
       const data = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: entry.iv }, await getKey(), entry.data);
       return new TextDecoder().decode(data);
@@ -42,9 +42,9 @@ function encryptedSecrets(): Secrets {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const text = new TextEncoder().encode(value);
       const data = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), text);
-      await entries.set(name, { iv, data });
+      await secretsStore.write(entries => entries.put({ iv, data } satisfies Encrypted, name));
     },
-    remove: entries.remove,
+    remove: name => secretsStore.write(entries => entries.delete(name)),
   };
 }
 
