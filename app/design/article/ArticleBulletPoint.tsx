@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { Dot } from '../basics/Dot';
+import { roleOr } from '../basics/roleOr';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+import { ArticleParagraph } from './ArticleParagraph';
+import type { ParagraphBlock } from './articleBlock';
+
+export function ArticleBulletPoint(block: ParagraphBlock & { navigation?: unknown }) {
+  const { text } = useTheme().themeColors;
+  return (
+    <View style={styles.row}>
+      <View style={styles.dot}>
+        <Dot color={roleOr(text.primary, Colors.GREY_DARK_300)} fontSize={Fonts.size.larger} />
+      </View>
+      <View style={styles.text}>
+        <ArticleParagraph {...block} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: 10 },
+  dot: { alignItems: 'center', justifyContent: 'flex-start', marginRight: 5, top: -2 },
+  text: { flexShrink: 1 },
+});

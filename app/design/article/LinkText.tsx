@@ -1,0 +1,42 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Text } from '../../../platform/text';
+import { featureFlags } from '../../shell/flags';
+import { roleOr } from '../basics/roleOr';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+
+interface Props<Navigation> {
+  text?: string;
+  onPress?: (navigation: Navigation) => void;
+  /** Handed to `onPress`. */
+  navigation?: Navigation;
+  isLinkDisabled?: boolean;
+  color?: string;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const weight = featureFlags.APP_UI_REFRESH() && ({ fontWeight: 'normal' } as const);
+
+export function LinkText<Navigation>({
+  text = 'Link',
+  onPress,
+  navigation,
+  isLinkDisabled = false,
+  color,
+  textStyle,
+}: Props<Navigation>) {
+  const colors = useTheme().themeColors.text;
+  const linkColor = isLinkDisabled
+    ? roleOr(colors.disabled, Colors.GREY_LIGHT_100)
+    : (color ?? roleOr(colors.primary, Colors.GREY_DARK_300));
+  return (
+    <Text
+      role="link"
+      aria-disabled={isLinkDisabled}
+      onPress={isLinkDisabled ? undefined : () => onPress?.(navigation as Navigation)}
+      style={[textStyle, weight, { color: linkColor, textDecorationLine: 'underline' }]}
+    >
+      {text}
+    </Text>
+  );
+}
