@@ -1,0 +1,32 @@
+// The pictures that ship with the app. `npm run images` draws them from the files in source/.
+import type { PictureSource } from '../../platform/picture/types';
+
+export const Images = {
+  alertIcon: require('./icon-alert-rev.png'),
+  audioCardDefaultTrans: require('./audio-card-img.png'),
+  brandmark: require('./ic_tolvane_brandmark.png'),
+  calendar: require('./ic_calendar.png'),
+  headphones: require('./ic_headphones.png'),
+  keywordLogo: require('./ic_keyword_screen.png'),
+  noSearch: require('./ic_no_search_results.png'),
+  pause: require('./ic_pause.png'),
+  play: require('./ic_play.png'),
+  refreshImage: require('./ic_refresh.png'),
+  resetText: require('./ic_reset_text.png'),
+  shareArrow: require('./ic_share_arrow.png'),
+  signInIcon: require('./ic_sign-in.png'),
+  title: require('./ic_wendrel_title.png'),
+  placeholder_nat: require('./placeholder_nat.png'),
+  placeholder_lmw: require('./placeholder_lmw.png'),
+  placeholder_sqr: require('./placeholder_sqr.png'),
+  photo_overlay: require('./photo_overlay.png'),
+  signIn: require('./illustration-sign-in.png'),
+  security: require('./illustration-security.png'),
+  mobileNumber: require('./illustration-mobile-no.png'),
+  notes: require('./illustration-notes.png'),
+  notifications: require('./illustration-notifications.png'),
+  notificationsOff: require('./illustration-notifications-off.png'),
+  bookmarks: require('./illustration-bookmarks.png'),
+  event: require('./illustration-event.png'),
+  wallpaper: require('./wallpaper-sand.png'),
+} satisfies Record<string, PictureSource>;
