@@ -27,7 +27,7 @@ export function PhoneFrame() {
   const isLeft = page.app === 'running' && !state.isInForeground;
   return (
     <main className="stage" style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
-      <div className={`phone ${state.os} ${isLeft ? 'left' : ''}`}>
+      <div className={`phone ${state.os} ${isLeft ? 'left' : ''}`} style={{ colorScheme: state.scheme }}>
         <StatusBar />
         <div className="screen">
           {page.app === 'elsewhere' && <p className="notice">The app is open in another tab.</p>}

@@ -1,5 +1,5 @@
 // The phone's own line above the app: time, reception and battery.
-import { useEffect, useState } from 'react';
+import { type CSSProperties, useEffect, useState } from 'react';
 import { usePhone } from './usePhone';
 
 const timeNow = () =>
@@ -14,11 +14,22 @@ function useTime() {
   return time;
 }
 
+/** An app that is on the screen chooses how it looks; an iPhone leaves the ground to what is below. */
+function useLook(): CSSProperties {
+  const { state, page } = usePhone();
+  const { color, style } = state.left.statusBar ?? {};
+  if (page.app !== 'running' || !state.isInForeground) return {};
+  return {
+    ...(color && state.os === 'android' && { backgroundColor: color }),
+    ...(style && { colorScheme: style === 'light' ? 'dark' : 'light' }),
+  };
+}
+
 export function StatusBar() {
   const { state } = usePhone();
   const time = useTime();
   return (
-    <div className="status">
+    <div className="status" style={useLook()}>
       <span>{time}</span>
       <span className="camera" />
       <span className="signs">

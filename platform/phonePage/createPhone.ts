@@ -137,6 +137,8 @@ export function createPhone(): PagePhone {
       tellServer(isOnline);
       change({ isOnline });
     },
+    textSize: factor => change({ textSize: factor }),
+    scheme: scheme => change({ scheme }),
     background: () => change({ isInForeground: false }),
     foreground: () => change({ isInForeground: true }),
     link(url) {

@@ -1,3 +1,4 @@
+import type { ColorScheme } from '../appearance/types';
 import type { HostEvents } from '../host/types';
 import type { PhoneState } from '../playedPhone/state';
 import type { PlayedPhone } from '../playedPhone/types';
@@ -23,6 +24,9 @@ export interface Phone extends PlayedPhone {
   erase(): Promise<void>;
 
   network(online: boolean): void;
+  /** How much larger than usual its owner wants texts. */
+  textSize(factor: number): void;
+  scheme(scheme: ColorScheme): void;
   background(): void;
   foreground(): void;
   /** Opens a link from outside. */

@@ -10,17 +10,14 @@ import './focusRing';
 import './touch.css';
 import type { TouchableHighlightComponent, TouchableOpacityComponent } from './types';
 
-type Props = Pick<
-  TouchableOpacityProps,
-  'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'role' | 'style'
->;
+type Props = Pick<TouchableOpacityProps, 'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'>;
 
 interface KeyPress {
   key: string;
   preventDefault(): void;
 }
 
-const pressedBySpaceBar = ['checkbox', 'option', 'radio', 'switch', 'tab'];
+const pressedBySpaceBar = ['checkbox', 'radio', 'switch', 'tab'];
 
 function areaAround(hitSlop: number | Insets): string {
   const {
@@ -35,13 +32,13 @@ function areaAround(hitSlop: number | Insets): string {
 }
 
 /** What the toolkit's browser half needs beside the props that it shares with the phone. */
-function forBrowser({ accessibilityRole, disabled, hitSlop, onPress, role, style }: Props) {
+function forBrowser({ accessibilityRole, disabled, hitSlop, onPress, style }: Props) {
   return {
     ...(hitSlop && {
       dataSet: { hitSlop: '' },
       style: [style, { '--hit-slop': areaAround(hitSlop) } as ViewStyle],
     }),
-    ...(pressedBySpaceBar.includes(role ?? accessibilityRole ?? '') && {
+    ...(pressedBySpaceBar.includes(accessibilityRole ?? '') && {
       onKeyDownCapture(event: KeyPress) {
         if (event.key !== ' ') return;
         event.preventDefault();

@@ -1,9 +1,12 @@
 import type { ComponentType, Ref } from 'react';
 import type { TouchableHighlightProps, TouchableOpacityProps, View } from 'react-native';
 
-/** States and values are told by `aria-selected`, `aria-checked` and so on: a browser knows no others. */
+/**
+ * What a touchable is, `accessibilityRole` says; its state, `aria-selected`, `aria-checked` and so on. The other
+ * names for these are known in some places only.
+ */
 type Touchable<Props> = ComponentType<
-  Omit<Props, 'ref' | 'accessibilityState' | 'accessibilityValue'> & { ref?: Ref<View> }
+  Omit<Props, 'ref' | 'role' | 'accessibilityState' | 'accessibilityValue'> & { ref?: Ref<View> }
 >;
 
 /**

@@ -1,6 +1,5 @@
 // Plays the start of the app as its owner sees it.
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { fakeAppState } from '../../../platform/appState/index.fake';
 import { fakeCrash } from '../../../platform/crash/index.fake';
 import { fakeDevice } from '../../../platform/device/index.fake';
@@ -11,6 +10,7 @@ import { fakeNetwork } from '../../../platform/network/index.fake';
 import { onlyTab } from '../../../platform/onlyTab';
 import { fakeOrientation } from '../../../platform/orientation/index.fake';
 import { fakeShell } from '../../../platform/shell/index.fake';
+import { Text } from '../../../platform/text';
 import { fakeUserDefaults } from '../../../platform/userDefaults/index.fake';
 import { AppEntry } from './AppEntry';
 import { RootLoader } from './RootLoader';

@@ -1,6 +1,6 @@
 // The app's first screen, connected: it listens to the phone and tells the store.
 import { useEffect, useState } from 'react';
-import { useColorScheme } from 'react-native';
+import { useColorScheme } from '../../../platform/appearance';
 import { appState } from '../../../platform/appState';
 import { DeviceUtil } from '../../../platform/device';
 import { host } from '../../../platform/host';

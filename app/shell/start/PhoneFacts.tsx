@@ -1,7 +1,9 @@
 // What the first screen shows: how fast recordings play, and which phone the app runs on.
-import { type ReactNode, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Device } from '../../../platform/device/types';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
 import { type Colors, colorsFor } from './colors';
 import type { HostReport } from './hostReports';
 
@@ -131,40 +133,18 @@ interface RateChoiceProps {
 }
 
 function RateChoice({ rate, isChosen, onChoose, colors }: RateChoiceProps) {
-  const [isFocused, setIsFocused] = useState(false);
   return (
-    <Pressable
-      role="radio"
+    <TouchableOpacity
+      accessibilityRole="radio"
       aria-checked={isChosen}
       aria-label={`${rate}×`}
       onPress={onChoose}
-      onFocus={() => setIsFocused(true)}
-      onBlur={() => setIsFocused(false)}
-      {...onSpaceBar(onChoose)}
-      style={[
-        styles.rate,
-        isChosen && { backgroundColor: colors.accent },
-        { borderColor: isFocused ? colors.text : 'transparent' },
-      ]}
+      style={[styles.rate, isChosen && { backgroundColor: colors.accent }]}
     >
       <Text style={[styles.rateText, { color: isChosen ? colors.onAccent : colors.text }]}>{rate}×</Text>
-    </Pressable>
+    </TouchableOpacity>
   );
 }
-
-interface KeyPress {
-  nativeEvent: { key: string };
-  preventDefault(): void;
-}
-
-/** In a browser the space bar chooses a radio button, which Pressable does for ordinary buttons only. */
-const onSpaceBar = (choose: () => void) => ({
-  onKeyDownCapture: (event: KeyPress) => {
-    if (event.nativeEvent.key !== ' ') return;
-    event.preventDefault();
-    choose();
-  },
-});
 
 const styles = StyleSheet.create({
   page: {
@@ -187,7 +167,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 9,
-    borderWidth: 2,
   },
   rateText: { fontSize: 16, fontWeight: '600' },
   hint: { fontSize: 14, lineHeight: 20 },

@@ -1,6 +1,9 @@
 // What the app shows before it is there.
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useColorScheme } from '../../../platform/appearance';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
 import { colorsFor } from './colors';
 
 const useColors = () => colorsFor(useColorScheme() === 'dark');
@@ -39,13 +42,13 @@ export function NotLoaded({ onTryAgain }: { onTryAgain: () => void }) {
   return (
     <FullScreen>
       <Sentence text="The app couldn't be loaded." />
-      <Pressable
-        role="button"
+      <TouchableOpacity
+        accessibilityRole="button"
         onPress={onTryAgain}
         style={[styles.button, { backgroundColor: colors.accent }]}
       >
         <Text style={[styles.buttonText, { color: colors.onAccent }]}>Try again</Text>
-      </Pressable>
+      </TouchableOpacity>
     </FullScreen>
   );
 }

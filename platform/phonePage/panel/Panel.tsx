@@ -7,6 +7,7 @@ import { FlagsSection } from './FlagsSection';
 import { LinksSection } from './LinksSection';
 import { MessagesSection } from './MessagesSection';
 import { NowSection } from './NowSection';
+import { OwnerSection } from './OwnerSection';
 import { PhoneSection } from './PhoneSection';
 import { ServicesSection } from './ServicesSection';
 
@@ -20,6 +21,7 @@ export function Panel() {
       <div className="sections">
         <div>
           <NowSection />
+          <OwnerSection />
           <LinksSection />
           <MessagesSection />
           <ChurchesSection />

@@ -22,7 +22,7 @@ interface ChoiceProps<Value> {
 }
 
 /** Two or three choices, all in sight. */
-export function Choice<Value extends string | boolean>({
+export function Choice<Value extends string | boolean | number>({
   label,
   value,
   options,
