@@ -1,4 +1,4 @@
-/** Files and folders in the part of the disk that a browser gives to each origin. */
+// Files and folders in the part of the disk that a browser gives to each origin.
 import type { Folders } from './types';
 
 /** Folders that take a file's content as well. */

@@ -1,4 +1,4 @@
-/** How a church's content arrives and becomes the active one, the same in all three places. */
+// How a church's content arrives and becomes the active one, the same in all three places.
 import { convertError } from '../errors/convertError';
 import { host } from '../host';
 import { serializePromise } from '../serializePromise';

@@ -1,4 +1,4 @@
-/** Files that last until the page is closed, for browsers that give it no disk. */
+// Files that last until the page is closed, for browsers that give it no disk.
 import type { WritableFolders } from './browserFolders';
 
 export function memoryFolders(): WritableFolders {

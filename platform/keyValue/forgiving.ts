@@ -1,4 +1,4 @@
-/** The key-value store for callers who can go on without it: a failure is logged, never thrown. */
+// The key-value store for callers who can go on without it: a failure is logged, never thrown.
 import type { KeyValue } from './types';
 
 export function forgiving(keyValue: KeyValue) {

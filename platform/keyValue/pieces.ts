@@ -1,4 +1,4 @@
-/** Cuts a long text into pieces so that a small change of it touches few of them. */
+// Cuts a long text into pieces so that a small change of it touches few of them.
 
 export interface CutText {
   text: string;

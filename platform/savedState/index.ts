@@ -1,7 +1,5 @@
-/**
- * A store enhancer that lets slices outlive a restart. Put it outermost, so that the workflows see `restored`:
- * `enhancers: defaults => defaults().prepend(savedState(options))`.
- */
+// A store enhancer that lets slices outlive a restart. Put it outermost, so that the workflows see `restored`:
+// `enhancers: defaults => defaults().prepend(savedState(options))`.
 import type { Reducer, StoreEnhancer } from '@reduxjs/toolkit';
 import { appState } from '../appState';
 import { crash } from '../crash';

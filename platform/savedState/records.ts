@@ -1,4 +1,4 @@
-/** Reading and changing members of plain records by their path. What is given stays as it is. */
+// Reading and changing members of plain records by their path. What is given stays as it is.
 import type { Path } from './types';
 
 export type PlainRecord = Record<string, unknown>;

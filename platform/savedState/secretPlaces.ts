@@ -1,8 +1,6 @@
-/**
- * Keeps a state's secrets in the secure store, and in the state only the number of the place where each lies.
- * Every secret has two places: a new one goes to the place that the saved state doesn't refer to. So whenever
- * the app ends, state and secrets belong together.
- */
+// Keeps a state's secrets in the secure store, and in the state only the number of the place where each lies.
+// Every secret has two places: a new one goes to the place that the saved state doesn't refer to. So whenever
+// the app ends, state and secrets belong together.
 import { secrets } from '../secrets';
 import { isPlainRecord, memberAt, withMember } from './records';
 import { secretPathsOf } from './sliceForm';

@@ -1,4 +1,4 @@
-/** The form in which a slice is stored: what is kept of it, with plain numbers for its dates. */
+// The form in which a slice is stored: what is kept of it, with plain numbers for its dates.
 import { DateTime } from 'luxon';
 import { isPlainRecord, memberAt, withMember } from './records';
 import type { Path, SavedSlice } from './types';

@@ -1,0 +1,184 @@
+// What a browser keeps for the app, and what it keeps when tabs close, connections break and pages aren't secure.
+import assert from 'node:assert/strict';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, before, test } from 'node:test';
+import { build } from 'esbuild';
+import { type BrowserContext, chromium, type JSHandle } from 'playwright-core';
+import { findBrowser } from '../scripts/findBrowser';
+import type { Kept } from './support/storagePage';
+
+const content = Buffer.alloc(300_000, 'content ');
+const profile = mkdtempSync(join(tmpdir(), 'storage-'));
+let script: string;
+let port: number;
+let context: BrowserContext;
+
+const server = createServer((request, response) => {
+  if (request.url === '/')
+    response.setHeader('content-type', 'text/html').end('<script src="/page.js"></script>');
+  else if (request.url === '/page.js') response.setHeader('content-type', 'text/javascript').end(script);
+  else if (request.url === '/content/lighthouse/1') response.end(content);
+  else if (request.url === '/cut') {
+    response.writeHead(200, { 'content-length': content.length }).write(content.subarray(0, 1000));
+    setTimeout(() => response.destroy(), 50);
+  } else response.writeHead(404).end();
+});
+
+before(async () => {
+  const { outputFiles } = await build({
+    entryPoints: [join(__dirname, 'support', 'storagePage.ts')],
+    bundle: true,
+    write: false,
+    resolveExtensions: ['.web.ts', '.ts', '.js', '.json'],
+    define: { 'process.env': '{}', 'process.env.NODE_ENV': '"production"' },
+  });
+  script = outputFiles[0]!.text;
+  await new Promise<void>(resolve => void server.listen(0, resolve));
+  port = (server.address() as AddressInfo).port;
+  context = await chromium.launchPersistentContext(profile, {
+    executablePath: findBrowser(),
+    args: ['--host-resolver-rules=MAP another.example 127.0.0.1'],
+  });
+});
+
+after(async () => {
+  await context.close();
+  server.closeAllConnections();
+  server.close();
+  rmSync(profile, { recursive: true, force: true });
+});
+
+async function open(host = 'localhost') {
+  const page = await context.newPage();
+  await page.goto(`http://${host}:${port}/`);
+  const kept: JSHandle<Kept> = await page.evaluateHandle(
+    () => (globalThis as unknown as { kept: Kept }).kept,
+  );
+  return { page, kept };
+}
+
+test('a long text changes in part, and is whole in the next tab', async () => {
+  const first = await open();
+  const [text, keys] = await first.kept.evaluate(async ({ keyValue }) => {
+    const lines = Array.from({ length: 20_000 }, (_, line) => `“line ${line}”`);
+    const writes = ['first', 'second', 'third'].map(word => {
+      lines[10_000] = word;
+      return keyValue.setItem('long', lines.join());
+    });
+    writes.push(keyValue.setItem('short', ''), keyValue.setItem('gone', 'x'), keyValue.removeItem('gone'));
+    await Promise.all(writes);
+    lines[15_000] = 'fourth';
+    await keyValue.setItem('long', lines.join());
+    return [lines.join(), await keyValue.keys()];
+  });
+  await first.page.close();
+
+  const { page, kept } = await open();
+  assert.deepEqual(keys, ['long', 'short']);
+  assert.ok((await kept.evaluate(({ keyValue }) => keyValue.getItem('long'))) === text);
+  assert.equal(await kept.evaluate(({ keyValue }) => keyValue.getItem('short')), '');
+  assert.equal(await kept.evaluate(({ keyValue }) => keyValue.getItem('gone')), null);
+  await page.close();
+});
+
+test('the state is saved when its tab closes at once, and soon after a change when it crashes', async () => {
+  const first = await open();
+  await first.kept.evaluate(async ({ openStore }) => {
+    const store = await openStore();
+    store.change({ token: 'token-of-the-owner' });
+    await store.save();
+    store.change({ rate: 1.5 });
+  });
+  await first.page.close();
+
+  const second = await open();
+  const restored = await second.kept.evaluate(async ({ openStore }) => {
+    const store = await openStore();
+    const { player } = store;
+    store.change({ rate: 2 });
+    await new Promise(resolve => setTimeout(resolve, 1000));
+    return player;
+  });
+  assert.deepEqual(restored, { rate: 1.5, token: 'token-of-the-owner' });
+  const crash = await context.newCDPSession(second.page);
+  crash.send('Page.crash').catch(() => {});
+  await second.page.waitForEvent('crash');
+
+  const { page, kept } = await open();
+  assert.equal(await kept.evaluate(async ({ openStore }) => (await openStore()).player.rate), 2);
+  const text = await kept.evaluate(({ keyValue }) => keyValue.getItem('root'));
+  assert.doesNotMatch(text ?? '', /token-of/);
+  await page.close();
+});
+
+test('content arrives whole or not at all', async () => {
+  const { page, kept } = await open();
+  const seen = await kept.evaluate(async ({ FileSystem, listDocuments }) => {
+    await FileSystem.installShippedDatabase('platform');
+    const { metrics } = await FileSystem.loadDatabaseFromURL('/content/lighthouse/1');
+    const failures: unknown[] = [];
+    for (const url of ['/cut', '/nothing']) {
+      await FileSystem.loadDatabaseFromURL(url).catch(({ attributes }) => failures.push(attributes));
+    }
+    const staged = await listDocuments();
+    await FileSystem.makeTemporaryDatabaseActive();
+    return { bytes: metrics.BytesWritten, failures, staged, active: await listDocuments() };
+  });
+  assert.deepEqual(seen, {
+    bytes: content.length,
+    failures: [{}, { StatusCode: '404' }],
+    staged: ['platform.sqlite', 'temp.sqlite'],
+    active: ['platform.sqlite'],
+  });
+  await page.close();
+});
+
+test('a folder is copied and moved with all that it holds', async () => {
+  const { page, kept } = await open();
+  const names = await kept.evaluate(async ({ FileSystem }) => {
+    const { documentsFolder, copy, exists, list, makeFolder, move, remove } = FileSystem;
+    await FileSystem.installShippedDatabase('platform');
+    await makeFolder(`${documentsFolder}/images.part/small`);
+    await copy(`${documentsFolder}/platform.sqlite`, `${documentsFolder}/images.part/small/a.png`);
+    await makeFolder(`${documentsFolder}/images/old`);
+    await move(`${documentsFolder}/images.part`, `${documentsFolder}/images`);
+    await copy(`${documentsFolder}/images`, `${documentsFolder}/again`);
+    await remove(`${documentsFolder}/images/small`);
+    await remove(`${documentsFolder}/never/was`);
+    return [
+      await list(`${documentsFolder}/images`),
+      await list(`${documentsFolder}/again/small`),
+      await exists(`${documentsFolder}/images.part`),
+    ];
+  });
+  assert.deepEqual(names, [[], ['a.png'], false]);
+  await page.close();
+});
+
+test('without a secure connection a sign-in and files last until the page is closed', async () => {
+  const first = await open('another.example');
+  const said = first.page.waitForEvent('console', message => message.type() === 'warning');
+  const [text, names] = await first.kept.evaluate(
+    async ({ FileSystem, keyValue, listDocuments, openStore }) => {
+      const store = await openStore();
+      store.change({ rate: 2, token: 'token-of-the-owner' });
+      await store.save();
+      await FileSystem.loadDatabaseFromURL('/content/lighthouse/1');
+      await FileSystem.makeTemporaryDatabaseActive();
+      return [await keyValue.getItem('root'), await listDocuments()];
+    },
+  );
+  assert.match((await said).text(), /no secure connection/);
+  assert.doesNotMatch(text ?? '', /token-of/);
+  assert.deepEqual(names, ['platform.sqlite']);
+  await first.page.close();
+
+  const { page, kept } = await open('another.example');
+  const player = await kept.evaluate(async ({ openStore }) => (await openStore()).player);
+  assert.deepEqual(player, { rate: 2, token: '' });
+  await page.close();
+});
