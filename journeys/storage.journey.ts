@@ -85,6 +85,17 @@ test('a long text changes in part, and is whole in the next tab', async () => {
   await page.close();
 });
 
+test('of two pages the one that writes last is right', async () => {
+  const pages = [await open(), await open()];
+  const write = (page: number, text: string) =>
+    pages[page]!.kept.evaluate(({ keyValue }, value) => keyValue.setItem('shared', value), text);
+  await write(0, 'on');
+  await write(1, 'off');
+  await write(0, 'on');
+  assert.equal(await pages[1]!.kept.evaluate(({ keyValue }) => keyValue.getItem('shared')), 'on');
+  for (const { page } of pages) await page.close();
+});
+
 test('the state is saved when its tab closes at once, and soon after a change when it crashes', async () => {
   const first = await open();
   await first.kept.evaluate(async ({ openStore }) => {

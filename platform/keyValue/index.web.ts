@@ -4,7 +4,10 @@ import { forgiving } from './forgiving';
 import { type CutText, cut, cutLike, pieceOf } from './pieces';
 import type { KeyValue } from './types';
 
-/** The text last asked to be written under each key. Only one that is written can be changed in part. */
+/**
+ * The long text last asked to be written under each key. Only one that is written can be changed in part, and
+ * only a long one is: the page around the app writes short ones too.
+ */
 const latest = new Map<string, CutText & { isWritten: boolean }>();
 
 const store = browserStore('keyValue', 'relaxed', () => latest.clear());
@@ -21,7 +24,8 @@ export const keyValue: KeyValue = {
     const written = { isWritten: false, ...cut(value) };
     await store.write(entries => {
       const before = latest.get(key);
-      latest.set(key, written);
+      if (written.cuts.length > 2) latest.set(key, written);
+      else latest.delete(key);
       const changed = before?.isWritten ? cutLike(before, value) : undefined;
       if (changed) written.cuts = changed.cuts;
       else entries.delete(piecesOf(key));
