@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
+import { touchSlop } from '../basics/accessibility';
+import { roleOr } from '../basics/roleOr';
+import { Icon } from '../icons/Icon';
+import { IconType } from '../icons/iconType';
+import type { Theme } from '../theme/theme';
+import { useTheme, useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+import { Metrics } from '../tokens/metrics';
+
+interface Props {
+  /** The chosen value. */
+  label?: string;
+  openPicker?: () => void;
+  color?: string;
+  /** A glyph of the interface icons. */
+  icon?: string;
+  /** Draws the line in `color`. */
+  highlight?: boolean;
+  /** Anything truthy turns the line red. */
+  error?: unknown;
+  disabled?: boolean;
+}
+
+/** A field that opens a picker instead of taking text. */
+export function DropdownField({ label, openPicker, color, icon, highlight, error, disabled = false }: Props) {
+  const styles = useThemedStyles(createStyles);
+  const { text } = useTheme().themeColors;
+  const tint = { color: disabled ? roleOr(text.disabled, Colors.GREY_LIGHT_100) : color };
+  return (
+    <View style={[styles.line, highlight && { borderBottomColor: color }, !!error && styles.lineInError]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        disabled={disabled}
+        hitSlop={touchSlop(Metrics.buttonSize, height)}
+        onPress={openPicker}
+        style={styles.field}
+      >
+        {!!icon && <Icon name={icon} iconType={IconType.UI} size={Fonts.size.largest} style={styles.icon} />}
+        <Text style={[styles.label, tint]}>{label}</Text>
+        <Icon
+          name="ui-arrow-down"
+          iconType={IconType.UI}
+          size={Fonts.size.large}
+          style={[styles.arrow, tint]}
+        />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const height = 40;
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    line: {
+      alignSelf: 'stretch',
+      borderBottomWidth: 1,
+      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+    },
+    lineInError: { borderBottomColor: roleOr(text.error, Colors.RED_DARK_300) },
+    field: { flexDirection: 'row', alignItems: 'center', minHeight: height },
+    icon: { color: roleOr(text.primary, undefined) },
+    label: { marginLeft: 7, paddingVertical: 8, fontSize: Fonts.size.large },
+    arrow: { marginHorizontal: 10 },
+  });

@@ -1,0 +1,107 @@
+// A line to write on.
+import { useRef } from 'react';
+import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { TextInput } from '../../../platform/text';
+import type { TextField } from '../../../platform/text/types';
+import { roleOr } from '../basics/roleOr';
+import { useMount } from '../lists/useMount';
+import type { Theme } from '../theme/theme';
+import { useTheme, useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { getFontStyleForWeight } from '../tokens/fontStyles';
+import { Fonts } from '../tokens/fonts';
+import { getExtraProps, type KeyboardProps, KeyboardType, ReturnKeyType } from './keyboard';
+
+type PassedOn =
+  | 'accessibilityLabel'
+  | 'autoFocus'
+  | 'onBlur'
+  | 'onChangeText'
+  | 'onFocus'
+  | 'onKeyPress'
+  | 'onSubmitEditing'
+  | 'placeholder'
+  | 'value';
+
+export interface FormInputProps extends KeyboardProps, Pick<TextInputProps, PassedOn> {
+  /** The form's name for the value. */
+  name?: string;
+  /** Gets the field once it exists. */
+  setRef?: (field: TextField) => void;
+  /** Of the line under a valid value. */
+  color?: string;
+  valid?: boolean;
+  /** Anything truthy turns the line red, also under a valid value. The row around the field shows the text. */
+  error?: unknown;
+  disabled?: boolean;
+  /** Leaves room for the row's clear button. */
+  clearable?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  returnKeyType?: ReturnKeyType;
+  /** Whether an `InputRow` treats it as a text field. */
+  input?: boolean;
+}
+
+export function FormInput({
+  name,
+  setRef,
+  color = Colors.BLUE,
+  valid,
+  error,
+  disabled = false,
+  clearable,
+  textStyle,
+  keyboardType = KeyboardType.DEFAULT,
+  autoCapitalize,
+  maxLength,
+  returnKeyType = ReturnKeyType.DONE,
+  placeholder,
+  accessibilityLabel = placeholder || name?.replaceAll('_', ' '),
+  ...field
+}: FormInputProps) {
+  const styles = useThemedStyles(createStyles);
+  const { text } = useTheme().themeColors;
+  const ref = useRef<TextField>(null);
+  useMount(() => {
+    if (ref.current) setRef?.(ref.current);
+  });
+  return (
+    <View style={[styles.line, valid && { borderBottomColor: color }, !!error && styles.lineInError]}>
+      <TextInput
+        {...field}
+        {...getExtraProps({ keyboardType, autoCapitalize, maxLength }, DeviceUtil.os)}
+        ref={ref}
+        accessibilityLabel={accessibilityLabel}
+        autoCorrect={false}
+        editable={!disabled}
+        placeholder={placeholder}
+        placeholderTextColor={roleOr(text.placeholder, Colors.GREY_LIGHT_100)}
+        returnKeyType={returnKeyType}
+        spellCheck={false}
+        style={[styles.text, textStyle, disabled && styles.disabled, clearable && styles.clearable]}
+        underlineColorAndroid="transparent"
+      />
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    line: {
+      minHeight: 40,
+      borderBottomWidth: 1,
+      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+    },
+    lineInError: { borderBottomColor: roleOr(text.error, Colors.RED_DARK_300) },
+    text: {
+      ...getFontStyleForWeight(Fonts.weight.semibold),
+      flexGrow: 1,
+      paddingHorizontal: 0,
+      paddingVertical: 8,
+      fontSize: Fonts.size.large,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    disabled: { color: roleOr(text.disabled, Colors.GREY_LIGHT_100) },
+    clearable: { marginRight: 30 },
+  });

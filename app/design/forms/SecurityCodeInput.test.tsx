@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SecurityCodeInput } from './SecurityCodeInput';
+
+test('the sixth digit counts as touched, and a new answer of the server reports the same code again', () => {
+  const calls: unknown[][] = [];
+  const input = (challengeError?: string) => (
+    <SecurityCodeInput
+      name="code"
+      challengeError={challengeError}
+      onChangeNumber={(...change) => calls.push(change)}
+      onTouched={(...touch) => calls.push(touch)}
+    />
+  );
+  render(input());
+  const type = (code: string) => fireEvent.changeText(screen.getByLabelText('security code'), code);
+  type('12345');
+  type('123456');
+  expect(calls).toEqual([
+    ['code', '12345'],
+    ['code', true],
+    ['code', '123456'],
+  ]);
+
+  screen.rerender(input('wrong'));
+  screen.rerender(input('wrong'));
+  expect(calls.slice(3)).toEqual([['code', '123456']]);
+});

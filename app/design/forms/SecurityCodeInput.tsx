@@ -1,0 +1,91 @@
+// Entry of the six digits that were sent to prove who signs in.
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { roleOr } from '../basics/roleOr';
+import type { Theme } from '../theme/theme';
+import { useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+import { FormInput } from './FormInput';
+import { KeyboardType } from './keyboard';
+
+interface Props {
+  name?: string;
+  /** The form's value. The field shows what was typed, whatever this says. */
+  code?: string;
+  color?: string;
+  error?: string;
+  /** What the server said about the code. When it changes, the same code is reported again. */
+  challengeError?: unknown;
+  onChangeNumber?: (name: string, code: string) => void;
+  onTouched?: (name: string, isTouched: true) => void;
+  onSubmit?: () => void;
+}
+
+const digits = 6;
+
+export function SecurityCodeInput({
+  name,
+  color,
+  error,
+  challengeError,
+  onChangeNumber,
+  onTouched,
+  onSubmit,
+}: Props) {
+  const styles = useThemedStyles(createStyles);
+  const [typed, setTyped] = useState('');
+
+  const lastChallengeError = useRef(challengeError);
+  const reportAgain = useEffectEvent(() => name && onChangeNumber?.(name, typed));
+  useEffect(() => {
+    if (challengeError && challengeError !== lastChallengeError.current) reportAgain();
+    lastChallengeError.current = challengeError;
+  }, [challengeError]);
+
+  const change = (text: string) => {
+    setTyped(text);
+    if (!name) return;
+    if (text.length >= digits) onTouched?.(name, true);
+    onChangeNumber?.(name, text);
+  };
+
+  return (
+    <View style={styles.box}>
+      <View style={styles.field}>
+        <FormInput
+          name="security_code"
+          autoFocus
+          color={color}
+          error={error}
+          keyboardType={KeyboardType.PHONE}
+          maxLength={digits}
+          onChangeText={change}
+          onSubmitEditing={onSubmit}
+          textStyle={styles.digits}
+          valid={!error && typed.length === digits}
+          value={typed}
+        />
+      </View>
+      {!!error && (
+        <Text aria-live="polite" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { text } }: Theme) =>
+  StyleSheet.create({
+    box: { alignItems: 'center', minHeight: 60 },
+    field: { width: 100, marginHorizontal: 6 },
+    digits: { textAlign: 'center' },
+    error: {
+      paddingTop: 5,
+      fontSize: Fonts.size.smaller,
+      textAlign: 'center',
+      color: roleOr(text.error, Colors.RED_DARK_300),
+    },
+  });

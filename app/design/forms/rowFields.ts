@@ -1,0 +1,118 @@
+// What a form's row does to the fields inside it: it listens in their place and hands them its error.
+import {
+  Children,
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useRef,
+  useState,
+} from 'react';
+import type { TextField } from '../../../platform/text/types';
+import { FormInput, type FormInputProps } from './FormInput';
+
+/** A text field, or one that reports a choice through `onChange`. */
+type Field = ReactElement<FormInputProps & { onChange?: (value: string) => void }>;
+
+export interface RowFieldsProps {
+  children?: ReactNode;
+  /** What the clear button reports to have changed. */
+  name?: string;
+  header?: string;
+  showHeader?: boolean;
+  /** The header shows while a field has the focus or a text. */
+  toggleHeaderOnInputValue?: boolean;
+  /** Placeholders stay beside the header. */
+  showPlaceholder?: boolean;
+  /** A clear button comes with the first focus. */
+  inputClearable?: boolean;
+  /** The clear button is there before that. */
+  displayClearButton?: boolean;
+  error?: string;
+  disabled?: boolean;
+  onChangeText?: (name: string, value: string) => void;
+  onTouched?: (name: string, isTouched: true) => void;
+}
+
+const isTextField = ({ type, props }: Field) => props.input ?? type === FormInput;
+
+export function useRowFields({
+  children,
+  name,
+  header,
+  showHeader = false,
+  toggleHeaderOnInputValue = false,
+  showPlaceholder,
+  inputClearable = false,
+  displayClearButton = false,
+  error,
+  disabled,
+  onChangeText,
+  onTouched,
+}: RowFieldsProps) {
+  const fields = Children.toArray(children).filter(isValidElement) as Field[];
+  const firstTextField = useRef<TextField>(null);
+  const value = (fields.length === 1 && fields[0]?.props.value) || '';
+  const [knownValue, setKnownValue] = useState(value);
+  const [length, setLength] = useState(value.length);
+  const [canClear, setCanClear] = useState(displayClearButton);
+  const [isHeaderShown, setHeaderShown] = useState(showHeader || (toggleHeaderOnInputValue && value !== ''));
+
+  // The form may fill in a value later: a profile that has just been loaded.
+  if (value !== knownValue) {
+    setKnownValue(value);
+    setLength(value.length);
+    if (toggleHeaderOnInputValue && value) setHeaderShown(true);
+  }
+
+  const change = (field: Field) => (text: string) => {
+    onChangeText?.(field.props.name ?? '', text);
+    setLength(text.length);
+  };
+
+  const forAll = (field: Field) => ({
+    error,
+    placeholder: error || (isHeaderShown && !showPlaceholder) ? '' : field.props.placeholder,
+  });
+
+  const forTextField = (field: Field): FormInputProps => ({
+    ...forAll(field),
+    accessibilityLabel: field.props.accessibilityLabel ?? field.props.placeholder ?? header,
+    clearable: inputClearable,
+    disabled,
+    setRef(it) {
+      firstTextField.current ??= it;
+      field.props.setRef?.(it);
+    },
+    onChangeText: change(field),
+    onFocus() {
+      if (toggleHeaderOnInputValue) setHeaderShown(true);
+      setCanClear(inputClearable);
+    },
+    onBlur() {
+      onTouched?.(field.props.name ?? '', true);
+      if (toggleHeaderOnInputValue && length === 0) setHeaderShown(false);
+    },
+  });
+
+  return {
+    fields: fields.map(field =>
+      cloneElement(
+        field,
+        isTextField(field) ? forTextField(field) : { ...forAll(field), onChange: change(field) },
+      ),
+    ),
+    isHeaderShown,
+    isClearable: canClear && length > 0 && !disabled,
+    clear() {
+      const field = firstTextField.current;
+      if (!field) return;
+      field.clear();
+      if (name) onChangeText?.(name, '');
+      setLength(0);
+      setHeaderShown(true);
+      // Whoever clears a field means to write something else.
+      field.focus();
+    },
+  };
+}

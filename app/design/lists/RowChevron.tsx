@@ -1,0 +1,30 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SvgIcon } from '../icons/SvgIcon';
+import { useTheme } from '../theme/useTheme';
+
+interface Props {
+  size?: number;
+  color?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** At a row's right edge: there is more behind it. */
+export function RowChevron({ size = 18, color, containerStyle }: Props) {
+  const { image } = useTheme().themeColors;
+  return (
+    <View style={[styles.box, containerStyle]}>
+      <SvgIcon
+        name="RightChevron"
+        width={size}
+        height={size}
+        fill={color ?? image.rowIndicator}
+        style={styles.chevron}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 20, justifyContent: 'center' },
+  chevron: { alignSelf: 'flex-end', marginEnd: -5 },
+});

@@ -1,0 +1,16 @@
+// Things to press inside a list: a finger that only starts to scroll leaves no flash on them.
+import {
+  TouchableHighlight as PlainHighlight,
+  TouchableOpacity as PlainOpacity,
+} from '../../../platform/touch';
+import type { TouchableHighlightComponent, TouchableOpacityComponent } from '../../../platform/touch/types';
+
+const delayPressIn = 50;
+
+export const TouchableOpacity: TouchableOpacityComponent = props => (
+  <PlainOpacity delayPressIn={delayPressIn} {...props} />
+);
+
+export const TouchableHighlight: TouchableHighlightComponent = props => (
+  <PlainHighlight delayPressIn={delayPressIn} {...props} />
+);

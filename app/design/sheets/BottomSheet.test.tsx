@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from '../../../platform/text';
+import { BottomSheet } from './BottomSheet';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const sheet = (isOpen: boolean) => (
+  <BottomSheet isOpen={isOpen} title="Title" onDone={() => {}}>
+    <Text>Inside</Text>
+  </BottomSheet>
+);
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+/** Where the sheet is in the end: 0 points below its open place, or nowhere at all. */
+function place() {
+  if (!screen.toJSON()) return 'gone';
+  const { transform } = screen.getByTestId('sheet').props.style;
+  return transform[0].translateY === 0 ? 'up' : 'on its way';
+}
+
+// Milliseconds after each of which `isOpen` turns, and where the sheet must be when all is still.
+const early = 100;
+const late = 480;
+const atRest = 1500;
+test.each([
+  ['opened', [0], 'up'],
+  ['opened and closed', [0, atRest], 'gone'],
+  ['closed early while it opens', [0, early], 'gone'],
+  ['closed late while it opens', [0, late], 'gone'],
+  ['closed and opened again while it opens', [0, early, early], 'up'],
+  ['opened again early while it closes', [0, atRest, early], 'up'],
+  ['opened again late while it closes', [0, atRest, late], 'up'],
+  ['opened and closed again while it closes', [0, atRest, early, early], 'gone'],
+  ['three times while it opens', [0, early, early, early], 'gone'],
+])('a sheet that is %s', (_, turns, expected) => {
+  let isOpen = false;
+  render(sheet(isOpen));
+  expect(place()).toBe('gone');
+  for (const pause of turns) {
+    wait(pause);
+    isOpen = !isOpen;
+    screen.rerender(sheet(isOpen));
+  }
+  wait(atRest);
+  wait(atRest);
+  expect(place()).toBe(expected);
+});
+
+test('the header’s action and the backdrop both say that the user is done', () => {
+  const onDone = jest.fn();
+  render(<BottomSheet isOpen onDone={onDone} />);
+  fireEvent.press(screen.getByText('Done'));
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onDone).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['neither title nor onDone', {}, []],
+  ['only a title', { title: 'Title' }, ['Title']],
+  ['both, but no header', { title: 'Title', onDone() {}, noHeader: true }, []],
+])('%s', (_, props, expected) => {
+  render(<BottomSheet isOpen {...props} />);
+  expect(['Title', 'Done'].filter(text => screen.queryByText(text))).toEqual(expected);
+});

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { type SheetProps, SlidingSheet } from './SlidingSheet';
+import { sheetContentStyle } from './sheetContent';
+
+interface Props extends SheetProps {
+  scrollEnabled?: boolean;
+  children?: ReactNode;
+}
+
+/** A panel from the bottom edge whose content scrolls. A long list goes into a `SlidingSheet` and scrolls itself. */
+export const BottomSheet = ({ scrollEnabled = true, children, ...sheet }: Props) => (
+  <SlidingSheet {...sheet}>
+    <ScrollView
+      automaticallyAdjustContentInsets={false}
+      contentContainerStyle={sheetContentStyle}
+      scrollEnabled={scrollEnabled}
+      tabIndex={0}
+    >
+      {children}
+    </ScrollView>
+  </SlidingSheet>
+);

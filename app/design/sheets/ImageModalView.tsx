@@ -1,0 +1,27 @@
+import type { Ref } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CachedPicture } from '../../../platform/picture';
+import { Colors } from '../tokens/colors';
+import { PressArea } from './PressArea';
+
+interface Props {
+  uri: string;
+  onPress?: () => void;
+  imageRef?: Ref<View>;
+}
+
+/** A picture over the whole screen, on dark. */
+export function ImageModalView({ uri, onPress, imageRef }: Props) {
+  const { width } = useWindowDimensions();
+  return (
+    <PressArea label="Close" onPress={onPress} style={styles.layer}>
+      <View ref={imageRef}>
+        <CachedPicture source={{ uri }} style={{ width, height: width }} />
+      </View>
+    </PressArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'center', backgroundColor: Colors.BLACK_ALPHA_80 },
+});

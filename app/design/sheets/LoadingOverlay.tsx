@@ -1,0 +1,24 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Indicator } from '../buttons/Indicator';
+import { Colors } from '../tokens/colors';
+
+/** Dims the whole window while a screen waits for an answer. */
+export function LoadingOverlay() {
+  const { width, height } = useWindowDimensions();
+  return (
+    <View style={[styles.layer, { width, height }]}>
+      <Indicator color={Colors.WHITE} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.BLACK_ALPHA_20,
+  },
+});

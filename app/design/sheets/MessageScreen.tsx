@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { CircleMask } from '../basics/CircleMask';
+import { roleOr } from '../basics/roleOr';
+import type { IconType } from '../icons/iconType';
+import type { Theme } from '../theme/theme';
+import { useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { getFontStyleForWeight } from '../tokens/fontStyles';
+import { Fonts } from '../tokens/fonts';
+
+interface Props {
+  icon: string;
+  iconType?: IconType;
+  headerText: string;
+  messageText: string;
+}
+
+/** A screen that has nothing to show but a notice. */
+export function MessageScreen({ icon, iconType, headerText, messageText }: Props) {
+  const styles = useThemedStyles(messageScreenStyles);
+  return (
+    <View style={styles.container}>
+      <CircleMask icon={icon} iconType={iconType} size={40} />
+      <Text style={styles.header}>{headerText}</Text>
+      <Text style={styles.message}>{messageText}</Text>
+    </View>
+  );
+}
+
+export const messageScreenStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    container: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
+    },
+    header: {
+      ...getFontStyleForWeight(Fonts.weight.regular),
+      marginTop: 30,
+      fontSize: Fonts.size.normal,
+      textAlign: 'center',
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    message: {
+      ...getFontStyleForWeight(Fonts.weight.light),
+      marginTop: 8,
+      fontSize: Fonts.size.smallest,
+      textAlign: 'center',
+      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+    },
+  });

@@ -1,0 +1,93 @@
+// What all sheets have: the slide from the bottom edge, the backdrop over the page, and the header.
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { useKeptFocus } from '../../../platform/focus';
+import { roleOr } from '../basics/roleOr';
+import type { Theme } from '../theme/theme';
+import { useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { PressArea } from './PressArea';
+import { SheetHeader } from './SheetHeader';
+import { useSlide } from './useSlide';
+
+export interface SheetProps {
+  isOpen?: boolean;
+  /** Two thirds of the window by default. Android adds 30 points. */
+  height?: number;
+  title?: string;
+  /** The action at the right of the header. */
+  doneText?: string;
+  /** Called by that action and by a press on the backdrop. */
+  onDone?: () => void;
+  /** Of the action. */
+  color?: string;
+  noHeader?: boolean;
+}
+
+const extraHeight = DeviceUtil.os === 'android' ? 30 : 0;
+
+export function SlidingSheet({ isOpen = false, height, ...sheet }: SheetProps & { children?: ReactNode }) {
+  const window = useWindowDimensions();
+  const sheetHeight = Math.min((height ?? (window.height * 2) / 3) + extraHeight, window.height);
+  const { isShown, ...slide } = useSlide(isOpen, sheetHeight);
+  return isShown && <SheetLayer {...sheet} {...slide} height={sheetHeight} />;
+}
+
+interface LayerProps extends Omit<SheetProps, 'isOpen'>, Omit<ReturnType<typeof useSlide>, 'isShown'> {
+  height: number;
+  children?: ReactNode;
+}
+
+function SheetLayer({
+  height,
+  offset,
+  backdropOpacity,
+  title = '',
+  doneText = 'Done',
+  onDone,
+  color,
+  noHeader = false,
+  children,
+}: LayerProps) {
+  const window = useWindowDimensions();
+  const styles = useThemedStyles(createStyles);
+  const layer = useKeptFocus();
+  const shift = { transform: [{ translateY: offset }] };
+  return (
+    <View
+      ref={layer}
+      aria-label={title || undefined}
+      aria-modal
+      role="dialog"
+      style={[styles.layer, { width: window.width }]}
+      tabIndex={-1}
+    >
+      <Animated.View
+        style={[styles.backdrop, { bottom: height, height: window.height, opacity: backdropOpacity }, shift]}
+      >
+        <PressArea label="Close" onPress={onDone} style={styles.fill} />
+      </Animated.View>
+      <Animated.View testID="sheet" style={[styles.sheet, { height }, shift]}>
+        {!noHeader && (title !== '' || onDone) && (
+          <SheetHeader title={title} doneText={doneText} onDone={onDone} color={color} />
+        )}
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors }: Theme) =>
+  StyleSheet.create({
+    layer: { position: 'absolute', top: 0, bottom: 0, left: 0 },
+    backdrop: { position: 'absolute', left: 0, right: 0, backgroundColor: Colors.BLACK },
+    fill: { flex: 1 },
+    sheet: {
+      position: 'absolute',
+      bottom: 0,
+      left: 0,
+      right: 0,
+      backgroundColor: roleOr(themeColors.background.card, Colors.WHITE),
+    },
+  });

@@ -1,0 +1,69 @@
+// The bar at the bottom of a screen that tells what was just done, and where to look at it.
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { roleOr } from '../basics/roleOr';
+import { SvgIcon } from '../icons/SvgIcon';
+import type { Theme } from '../theme/theme';
+import { useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { getFontStyleForWeight } from '../tokens/fontStyles';
+import { Fonts } from '../tokens/fonts';
+import { Shadows } from '../tokens/shadows';
+import { PressArea } from './PressArea';
+
+interface Props {
+  svgIconName: string;
+  /** Of icon, action and chevron. */
+  appPrimaryColor?: string;
+  mainText: string;
+  actionText?: string;
+  /** Called wherever the bar is pressed. */
+  actionOnPress?: () => void;
+}
+
+export function SnackbarBottom({
+  svgIconName,
+  appPrimaryColor = Colors.BLACK,
+  mainText,
+  actionText,
+  actionOnPress,
+}: Props) {
+  const styles = useThemedStyles(snackbarBottomStyles);
+  return (
+    <PressArea onPress={actionOnPress} style={styles.bar}>
+      <View style={styles.message}>
+        <SvgIcon name={svgIconName} fill={appPrimaryColor} />
+        <Text style={styles.mainText}>{mainText}</Text>
+      </View>
+      {!!actionText && (
+        <View style={styles.action}>
+          <Text style={[styles.actionText, { color: appPrimaryColor }]}>{actionText}</Text>
+          <SvgIcon name="RightChevron" fill={appPrimaryColor} />
+        </View>
+      )}
+    </PressArea>
+  );
+}
+
+export const snackbarBottomStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    /** Pins the bar to its screen. */
+    container: { position: 'absolute', bottom: 0, width: '100%' },
+    bar: {
+      ...Shadows.shadow2,
+      flexDirection: 'row',
+      justifyContent: 'space-between',
+      minHeight: 45,
+      margin: 5,
+      borderRadius: 5,
+      backgroundColor: isDarkMode ? background.cardElevated : Colors.WHITE,
+    },
+    message: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', paddingLeft: 10 },
+    mainText: { flexShrink: 1, paddingLeft: 5, color: roleOr(text.primary, Colors.BLACK) },
+    action: { flexDirection: 'row', alignItems: 'center', paddingLeft: 30, paddingRight: 10 },
+    actionText: {
+      ...getFontStyleForWeight(Fonts.weight.regular),
+      fontSize: Fonts.size.normal,
+      paddingRight: 5,
+    },
+  });

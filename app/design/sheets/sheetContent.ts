@@ -1,0 +1,5 @@
+import { DeviceUtil } from '../../../platform/device';
+import { isIPhoneX } from '../tokens/notch';
+
+/** Keeps the last line off the phone's lower edge and off the tabs. */
+export const sheetContentStyle = { paddingBottom: DeviceUtil.os === 'android' || isIPhoneX ? 85 : 65 };

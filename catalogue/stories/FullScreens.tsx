@@ -1,0 +1,29 @@
+// What takes a whole screen: a picture, a notice, and the layer over a screen that waits.
+import { ScrollView, StyleSheet } from 'react-native';
+import { FavoritesDeprecatedScreen } from '../../app/design/sheets/FavoritesDeprecatedScreen';
+import { ImageModalView } from '../../app/design/sheets/ImageModalView';
+import { LoadingOverlay } from '../../app/design/sheets/LoadingOverlay';
+import { Colors } from '../../app/design/tokens/colors';
+import { action } from '../engine/action';
+import type { StoryFunction } from '../engine/stories';
+import { pictureUrl } from '../fixtures/pictureUrl';
+
+const stories: StoryFunction = storiesOf => {
+  storiesOf('Components|Overlay').add('Default Overlay', () => (
+    <ScrollView style={styles.white}>
+      <LoadingOverlay />
+    </ScrollView>
+  ));
+  storiesOf('Screens|Modal').add('Image', () => (
+    <ImageModalView
+      uri={pictureUrl('lighthouse/boat-shed/sqr.jpg')}
+      imageRef={action('Save image node')}
+      onPress={action('Press screen')}
+    />
+  ));
+  storiesOf('Screens|FavoritesDeprecatedScreen').add('default', () => <FavoritesDeprecatedScreen />);
+};
+
+export default stories;
+
+const styles = StyleSheet.create({ white: { backgroundColor: Colors.WHITE } });

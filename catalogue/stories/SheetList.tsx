@@ -1,0 +1,29 @@
+import type { ComponentProps, ComponentType } from 'react';
+import { SheetList } from '../../app/design/lists/SheetList';
+import { Colors } from '../../app/design/tokens/colors';
+import { action } from '../engine/action';
+import { countriesFixture } from '../fixtures/countries';
+import { CustomColors } from '../support/CustomColors';
+
+const story =
+  (changes: Partial<ComponentProps<typeof SheetList>>): ComponentType =>
+  () => (
+    <SheetList
+      isOpen
+      color={CustomColors.TENANT_GREEN}
+      title="Choose your country"
+      options={countriesFixture}
+      selectedOption="US"
+      onDone={action('press onDone')}
+      onSelect={action('selected option')}
+      {...changes}
+    />
+  );
+
+export const sheetListStories = {
+  Normal: story({}),
+  'No Title': story({ title: undefined }),
+  'No Done': story({ onDone: undefined }),
+  'No Header': story({ title: undefined, onDone: undefined }),
+  Color: story({ color: Colors.RED }),
+};
