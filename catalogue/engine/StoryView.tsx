@@ -2,8 +2,8 @@
 import { Component, type ComponentType, type ReactNode, use, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { KnobContext } from './knobs';
-import { type Session, storyOwner } from './session';
-import { findStory, getDecorators, type StoryContext } from './stories';
+import { type Session, type StoryContext, storyOwner } from './session';
+import { findStory, getDecorators } from './stories';
 import { useSession } from './useSession';
 
 interface OwnedProps {

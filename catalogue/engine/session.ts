@@ -26,9 +26,14 @@ export interface LogEntry {
   args: readonly string[];
 }
 
+export interface StoryContext {
+  title: string;
+  story: string;
+}
+
 export interface SessionState {
   titles: readonly { title: string; stories: readonly string[] }[];
-  chosen?: { title: string; story: string };
+  chosen?: StoryContext;
   /** What somebody has set, by the knobs' keys. */
   turned: Readonly<Record<string, string>>;
   /** The knobs of what is shown now. */

@@ -1,5 +1,6 @@
 // Which stories there are, in the order in which they came, and what is drawn around all of them.
 import { type ComponentType, createElement, type ReactNode } from 'react';
+import type { StoryContext } from './session';
 
 export interface StoryCollection {
   add(name: string, render: () => ReactNode): this;
@@ -9,11 +10,6 @@ export type StoriesOf = (title: string) => StoryCollection;
 
 /** Registers the stories of one component. */
 export type StoryFunction = (storiesOf: StoriesOf) => void;
-
-export interface StoryContext {
-  title: string;
-  story: string;
-}
 
 export interface Decorator {
   (Story: ComponentType, context: StoryContext): ReactNode;

@@ -1,20 +1,14 @@
 // The page at /catalogue: two phones with the same story, one light, one dark, and the tools beside them.
 // In a narrow window the catalogue fills it, as on a phone.
 import { createRoot } from 'react-dom/client';
-import { createSession, type Session } from '../engine/session';
+import { createSession } from '../engine/session';
 import { readAddress, writeAddress } from './address';
 import { Workbench } from './Workbench';
 import './page.css';
 
-declare global {
-  interface Window {
-    /** What the page shows, for whoever works it from outside. */
-    catalogue: Session;
-  }
-}
-
 const session = createSession(readAddress(window.location.search));
-window.catalogue = session;
+/** For whoever works the page from outside. */
+Object.assign(window, { catalogue: session });
 session.subscribe(() => window.history.replaceState(null, '', writeAddress(session.state)));
 
 createRoot(document.getElementById('page')!).render(<Workbench session={session} />);

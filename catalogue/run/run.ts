@@ -1,0 +1,103 @@
+// `npm run catalogue`: opens every story in all looks, and fails on whatever a person would stumble over.
+// `-- --only "Components|Form"` does one title.
+import { mkdirSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { chromium } from 'playwright-core';
+import { buildWeb, developmentBuild, root } from '../../scripts/buildWeb';
+import { findBrowser } from '../../scripts/findBrowser';
+import { startServer } from '../../server/startServer';
+import { builtApp } from '../../server/web/files';
+import { phonePage } from '../../server/web/phonePage';
+import { groupBy } from './groupBy';
+import { drawSheets } from './sheets';
+import { looks, openWorkbench, type Visit } from './workbench';
+
+export const pictures = join(root, 'build', 'catalogue');
+
+/** Loading the page costs as much as a dozen stories. */
+const storiesAtOnce = 40;
+const slowestShown = 10;
+
+async function run(only?: string): Promise<boolean> {
+  const begun = performance.now();
+  await buildWeb(developmentBuild);
+  rmSync(pictures, { recursive: true, force: true });
+  mkdirSync(pictures, { recursive: true });
+  const server = await startServer({
+    port: 0,
+    web: { page: phonePage({ envFile: '.env', live: false }), app: builtApp(developmentBuild) },
+  });
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const first = await openWorkbench(browser, server.url, looks[0]!);
+    const titles = await first.titles();
+    await first.close();
+    const stories = titles
+      .filter(({ title }) => !only || title === only)
+      .flatMap(({ title, stories }) => stories.map(story => ({ title, story })));
+    if (!stories.length) throw new Error(only ? `"${only}" has no stories` : 'There are no stories');
+
+    const batches = looks.flatMap(look => inBatches(stories, storiesAtOnce).map(part => ({ look, part })));
+    const visits: Visit[] = [];
+    const work = async () => {
+      for (let batch = batches.shift(); batch; batch = batches.shift()) {
+        let workbench = await openWorkbench(browser, server.url, batch.look);
+        for (const story of batch.part) {
+          const visit = await workbench.visit(story, pictures);
+          visits.push(visit);
+          if (!visit.faults.length) continue;
+          // What went wrong may have left something behind.
+          await workbench.close();
+          workbench = await openWorkbench(browser, server.url, batch.look);
+        }
+        await workbench.close();
+      }
+    };
+    await Promise.all(Array.from({ length: Math.min(batches.length, availableParallelism()) }, work));
+    await drawSheets(browser, pictures, stories);
+    return report(visits, begun);
+  } finally {
+    await browser.close();
+    await server.stop();
+  }
+}
+
+const inBatches = <Item>(items: Item[], size: number) =>
+  Array.from({ length: Math.ceil(items.length / size) }, (_, at) => items.slice(at * size, (at + 1) * size));
+
+function report(visits: Visit[], begun: number): boolean {
+  const stories = groupBy(visits, ({ title, story }) => `${title} · ${story}`);
+  const failed = [...stories].filter(([, ofStory]) => ofStory.some(({ faults }) => faults.length));
+  for (const [name, ofStory] of failed) {
+    console.log(`\n✗ ${name}`);
+    const looksOf = groupBy(
+      ofStory.flatMap(({ look, faults }) => faults.map(fault => ({ look, fault }))),
+      ({ fault }) => fault,
+    );
+    for (const [fault, found] of looksOf) {
+      console.log(`  ${fault}\n    (${[...new Set(found.map(({ look }) => look))].join(', ')})`);
+    }
+  }
+  const slowest = [...stories]
+    .map(([name, ofStory]) => ({ name, time: ofStory.reduce((sum, { time }) => sum + time, 0) }))
+    .sort((one, other) => other.time - one.time)
+    .slice(0, slowestShown);
+  console.log('\nSlowest stories, all looks together:');
+  for (const { name, time } of slowest) console.log(`  ${(time / 1000).toFixed(1).padStart(5)} s  ${name}`);
+  const seconds = Math.round((performance.now() - begun) / 1000);
+  console.log(`\nPictures: ${pictures}`);
+  console.log(`${stories.size - failed.length} passed, ${failed.length} failed, in ${seconds} s`);
+  return failed.length === 0;
+}
+
+const { values } = parseArgs({ options: { only: { type: 'string' } } });
+
+run(values.only).then(
+  isFine => process.exit(isFine ? 0 : 1),
+  error => {
+    console.error(error);
+    process.exit(1);
+  },
+);
