@@ -1,8 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../theme/useTheme';
 
 /** A rule between two parts of a text. */
-export const ArticleLine = ({ color }: { color?: string }) => (
-  <View style={[styles.line, !!color && { borderBottomColor: color }]} />
-);
+export function ArticleLine({ color }: { color?: string }) {
+  const { isDarkMode, themeColors } = useTheme();
+  // The phone's own border colour is black.
+  const borderBottomColor = color || (isDarkMode ? themeColors.text.primary : undefined);
+  return <View style={[styles.line, !!borderBottomColor && { borderBottomColor }]} />;
+}
 
 const styles = StyleSheet.create({ line: { marginBottom: 20, borderBottomWidth: 2 } });

@@ -1,0 +1,34 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
+import { getAccessibilityAttributes } from '../basics/accessibility';
+import { Colors } from '../tokens/colors';
+
+interface Props {
+  text: string;
+  textColor?: string;
+  backgroundColor?: string;
+  onPress(): void;
+  /** Places the banner, for instance below a header. */
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A bar with one sentence, laid over the top of what it stands in. */
+export const Banner = ({ text, textColor, backgroundColor, onPress, containerStyle }: Props) => (
+  <TouchableOpacity
+    {...getAccessibilityAttributes(text, 'button')}
+    onPress={onPress}
+    style={[bannerStyles.touchableContainer, containerStyle]}
+  >
+    <View style={[bannerStyles.banner, !!backgroundColor && { backgroundColor }]}>
+      <Text style={[bannerStyles.text, !!textColor && { color: textColor }]}>{text}</Text>
+    </View>
+  </TouchableOpacity>
+);
+
+export const bannerStyles = StyleSheet.create({
+  touchableContainer: { position: 'absolute', flex: 1, width: '100%' },
+  // At least that high: in large letters the sentence takes a second line.
+  banner: { justifyContent: 'center', minHeight: 45, backgroundColor: Colors.GREY_DARK_200 },
+  text: { textAlign: 'center', color: Colors.WHITE },
+});

@@ -1,0 +1,140 @@
+// The strip that springs down over the screen, tells one thing and leaves after five seconds.
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
+import { featureFlags } from '../../shell/flags';
+import { DROPDOWN_ALERT_TYPE, type DropDownAlertType } from '../../shell/global';
+import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
+import { Icon } from '../icons/Icon';
+import type { Theme } from '../theme/theme';
+import { useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+import { isIPhoneX } from '../tokens/notch';
+
+interface Props {
+  isVisible: boolean;
+  message: string;
+  type?: DropDownAlertType;
+  /** It comes from below a screen's header, not from the upper edge. */
+  withHeader?: boolean;
+  bgColor?: string;
+  topSafeAreaInset?: number;
+  onClose?: () => void;
+}
+
+const isIPhone = DeviceUtil.os === 'ios';
+const isCurrent = featureFlags.EDA_PHASE_1();
+
+const shownAt = isCurrent ? { belowHeader: 50, alone: 0 } : { belowHeader: isIPhone ? 58 : 50, alone: -9 };
+const staysFor = 5000;
+const crossSize = 18;
+
+export function DropdownAlert({
+  isVisible,
+  message,
+  type = DROPDOWN_ALERT_TYPE.NOTIFICATION,
+  withHeader = false,
+  bgColor,
+  topSafeAreaInset = 0,
+  onClose,
+}: Props) {
+  const styles = useThemedStyles(createStyles);
+  const [offset] = useState(() => new Animated.Value(withHeader ? 0 : -shownAt.belowHeader));
+  const wasVisible = useRef(isVisible);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const close = () => {
+    if (!onClose) return;
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    onClose();
+  };
+  const closeInTime = useEffectEvent(close);
+
+  const springDown = useEffectEvent(() => {
+    const toValue = withHeader ? shownAt.belowHeader : shownAt.alone;
+    Animated.spring(offset, { toValue, useNativeDriver: false }).start();
+    timer.current ??= setTimeout(() => closeInTime(), staysFor);
+  });
+
+  useEffect(() => {
+    if (isVisible && !wasVisible.current) springDown();
+    wasVisible.current = isVisible;
+  }, [isVisible]);
+
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  useEffect(() => {
+    if (isVisible) AccessibilityInfo.announceForAccessibility(message);
+  }, [isVisible, message]);
+
+  if (!isVisible) return null;
+  const background = !!bgColor && { backgroundColor: bgColor };
+  return (
+    <Animated.View
+      style={[
+        styles.layoutContainer,
+        { paddingTop: topSafeAreaInset, transform: [{ translateY: offset }] },
+        isCurrent && !withHeader && background,
+      ]}
+    >
+      <View
+        style={[
+          styles.container,
+          (withHeader || !isCurrent) && background,
+          type === DROPDOWN_ALERT_TYPE.ERROR && styles.error,
+        ]}
+      >
+        <TouchableOpacity
+          {...getAccessibilityAttributes('Close', 'button')}
+          hitSlop={touchSlop(crossSize)}
+          onPress={close}
+          style={[styles.button, styles.lowered]}
+        >
+          <Icon filled name="cross" size={crossSize} style={styles.closeIcon} />
+        </TouchableOpacity>
+        <View style={[styles.textWrapper, styles.lowered]}>
+          <Text role="alert" style={styles.text}>
+            {message}
+          </Text>
+        </View>
+      </View>
+    </Animated.View>
+  );
+}
+
+/** Before EDA_PHASE_1 the strip had a fixed height, and room of its own for an iPhone's camera. */
+const legacy = {
+  height: isIPhoneX ? 103 : isIPhone ? 83 : 68,
+  paddingTop: isIPhoneX ? 30 : isIPhone ? 15 : 0,
+};
+
+const createStyles = ({ themeColors }: Theme) =>
+  StyleSheet.create({
+    layoutContainer: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      right: 0,
+      alignItems: 'center',
+      justifyContent: 'center',
+      ...(!isCurrent && { height: legacy.height }),
+    },
+    container: {
+      flexDirection: 'row',
+      width: '100%',
+      padding: 15,
+      ...(!isCurrent && { height: legacy.height }),
+    },
+    error: {
+      backgroundColor: featureFlags.DARK_MODE_PLS() ? themeColors.text.error : Colors.RED_DARK_300,
+    },
+    button: { alignItems: 'center', justifyContent: 'center' },
+    lowered: isCurrent ? {} : { paddingTop: legacy.paddingTop },
+    closeIcon: { alignSelf: 'center', color: Colors.WHITE },
+    textWrapper: { flex: 1, justifyContent: 'center', paddingLeft: 15 },
+    text: { color: Colors.WHITE, fontSize: Fonts.size.small },
+  });

@@ -1,0 +1,31 @@
+import { useSafeArea } from '../../../platform/safeArea';
+import { featureFlags } from '../../shell/flags';
+import {
+  closeDropDownAlert,
+  getDropDownType,
+  getDropDownWithHeader,
+  getDropdownMessage,
+  getIsDropDownVisible,
+} from '../../shell/global';
+import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import { getAppPrimaryBackgroundColor, getAppPrimaryColor } from '../theme/themeSlice';
+import { DropdownAlert } from './DropdownAlert';
+
+const getBackground = featureFlags.DARK_MODE() ? getAppPrimaryBackgroundColor : getAppPrimaryColor;
+
+/** The app's one alert, which any feature opens through the store. */
+export function DropdownAlertContainer() {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeArea();
+  return (
+    <DropdownAlert
+      bgColor={useAppSelector(getBackground)}
+      message={useAppSelector(getDropdownMessage)}
+      type={useAppSelector(getDropDownType)}
+      isVisible={useAppSelector(getIsDropDownVisible)}
+      withHeader={useAppSelector(getDropDownWithHeader)}
+      topSafeAreaInset={featureFlags.EDA_PHASE_1() ? top : 0}
+      onClose={() => dispatch(closeDropDownAlert())}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { roleOr } from '../basics/roleOr';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { PopupFrame } from './PopupFrame';
+import { MessageType } from './popupMessage';
+
+interface Props {
+  appPrimaryColor: string;
+  onAccept(): void;
+  onSignOut(): void;
+  isSaving?: boolean;
+  onNavigateToTermsAndCondition(): void;
+  onNavigateToPrivacyPolicy(): void;
+  firstName?: string;
+}
+
+export function AcceptTermsAndConditionsPopup({
+  appPrimaryColor,
+  onAccept,
+  onSignOut,
+  isSaving = false,
+  onNavigateToTermsAndCondition,
+  onNavigateToPrivacyPolicy,
+  firstName,
+}: Props) {
+  const { text } = useTheme().themeColors;
+  return (
+    <PopupFrame
+      icon="ui-illustration-star"
+      iconSize={70}
+      circleBGColor={appPrimaryColor}
+      header={firstName ? `Welcome, ${firstName}!` : 'Welcome'}
+      messages={[
+        { type: MessageType.TEXT, text: 'By continuing you agree with the' },
+        { type: MessageType.LINK, text: 'Terms', onPress: onNavigateToTermsAndCondition },
+        { type: MessageType.TEXT, text: 'and' },
+        { type: MessageType.LINK, text: 'Privacy Policy', onPress: onNavigateToPrivacyPolicy },
+      ]}
+      buttons={[
+        {
+          label: 'Agree and continue',
+          color: appPrimaryColor,
+          onPress: onAccept,
+          disabled: isSaving,
+          loading: isSaving,
+        },
+        {
+          label: 'Sign me out',
+          color: roleOr(text.secondary, Colors.GREY_DARK_200),
+          onPress: onSignOut,
+          disabled: isSaving,
+        },
+      ]}
+    />
+  );
+}

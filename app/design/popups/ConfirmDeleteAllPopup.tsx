@@ -1,0 +1,25 @@
+import { roleOr } from '../basics/roleOr';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { PopupFrame } from './PopupFrame';
+
+interface Props {
+  appPrimaryColor: string;
+  onCancel(): void;
+  onConfirm(): void;
+}
+
+export function ConfirmDeleteAllPopup({ appPrimaryColor, onCancel, onConfirm }: Props) {
+  const { text } = useTheme().themeColors;
+  return (
+    <PopupFrame
+      isHorizontal
+      showCircle={false}
+      header="Delete all notifications?"
+      buttons={[
+        { label: 'Cancel', color: roleOr(text.secondary, Colors.GREY_DARK_200), onPress: onCancel },
+        { label: 'Delete all', color: appPrimaryColor, onPress: onConfirm },
+      ]}
+    />
+  );
+}

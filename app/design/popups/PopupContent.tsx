@@ -1,0 +1,114 @@
+// The panel of a popup. Where the window is too low for it, the text scrolls and the buttons stay in reach.
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { featureFlags } from '../../shell/flags';
+import { CircleMask } from '../basics/CircleMask';
+import { roleOr } from '../basics/roleOr';
+import { Icon } from '../icons/Icon';
+import { IconType } from '../icons/iconType';
+import type { Theme } from '../theme/theme';
+import { useTheme, useThemedStyles } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { getFontStyleForWeight } from '../tokens/fontStyles';
+import { Fonts } from '../tokens/fonts';
+import { PopupButtons } from './PopupButtons';
+import { PopupText } from './PopupText';
+import type { PopupButton, PopupMessage } from './popupMessage';
+
+export interface PopupContentProps {
+  buttons: PopupButton[];
+  header?: string;
+  icon?: string;
+  iconType?: IconType;
+  iconColor?: string;
+  iconSize?: number;
+  messages?: PopupMessage[];
+  /** Around the icon. */
+  showCircle?: boolean;
+  circleBackgroundColor?: string;
+  /** The circle's colour where EDA_PHASE_1 is off. */
+  circleBGColor?: string;
+  /** The buttons stand side by side. */
+  isHorizontal?: boolean;
+}
+
+export function PopupContent({ buttons, header, icon, messages, isHorizontal, ...look }: PopupContentProps) {
+  const styles = useThemedStyles(popupContentStyles);
+  return (
+    <View style={styles.container}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        style={styles.scroll}
+        contentContainerStyle={[styles.body, !!icon && styles.bodyWithIcon]}
+      >
+        <PopupIcon {...look} icon={icon} />
+        {!!header && (
+          <Text role="heading" aria-level={2} style={[styles.header, !!icon && styles.headerBelowIcon]}>
+            {header}
+          </Text>
+        )}
+        {messages && <PopupText messages={messages} />}
+      </ScrollView>
+      <PopupButtons buttons={buttons} isHorizontal={isHorizontal} />
+    </View>
+  );
+}
+
+type IconProps = Omit<PopupContentProps, 'buttons' | 'header' | 'messages' | 'isHorizontal'>;
+
+const isCurrent = featureFlags.EDA_PHASE_1();
+
+function PopupIcon({
+  icon,
+  iconType = IconType.UI,
+  iconColor = Colors.WHITE,
+  iconSize,
+  showCircle = true,
+  circleBackgroundColor,
+  circleBGColor,
+}: IconProps) {
+  const { primary } = useTheme().themeColors;
+  const type = isCurrent ? iconType : IconType.UI;
+  if (showCircle) {
+    const color = isCurrent
+      ? (circleBackgroundColor ?? primary.background)
+      : roleOr(primary.background, circleBGColor);
+    return (
+      <CircleMask
+        circleSize={90}
+        color={color}
+        icon={icon}
+        iconColor={iconColor}
+        iconType={type}
+        size={iconSize || 50}
+      />
+    );
+  }
+  return icon ? (
+    <Icon name={icon} iconType={type} size={iconSize || 90} style={{ color: iconColor }} />
+  ) : null;
+}
+
+/** Also for popups that build a panel of their own: they take its `container`. */
+export const popupContentStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    /** As wide as the window but for 20 points on each side, and no higher than what it stands in. */
+    container: {
+      alignSelf: 'stretch',
+      alignItems: 'center',
+      flexShrink: 1,
+      marginHorizontal: 20,
+      borderRadius: 5,
+      backgroundColor: roleOr(background.card, Colors.WHITE),
+    },
+    scroll: { alignSelf: 'stretch', flexGrow: 0 },
+    body: { alignItems: 'center', paddingTop: 30, paddingHorizontal: 25, paddingBottom: 30 },
+    bodyWithIcon: { paddingTop: 50 },
+    header: {
+      textAlign: 'center',
+      fontSize: Fonts.size.larger,
+      ...getFontStyleForWeight(Fonts.weight.semibold),
+      color: roleOr(text.primary, undefined),
+    },
+    headerBelowIcon: { marginTop: 30 },
+  });

@@ -1,0 +1,31 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useKeptFocus } from '../../../platform/focus';
+import { useSafeArea } from '../../../platform/safeArea';
+import { Colors } from '../tokens/colors';
+
+/** Dims the whole window and holds a popup in its middle, and the keyboard's focus with it. */
+export function PopupLayer({ style, ...view }: ViewProps) {
+  const layer = useKeptFocus();
+  const { top, bottom } = useSafeArea();
+  return (
+    <View
+      {...view}
+      ref={layer}
+      tabIndex={-1}
+      style={[styles.layer, { paddingVertical: 20 + Math.max(top, bottom) }, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.BLACK_ALPHA_60,
+  },
+});

@@ -1,0 +1,44 @@
+import { roleOr } from '../basics/roleOr';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { PopupFrame } from './PopupFrame';
+import { MessageType } from './popupMessage';
+
+interface Props {
+  appPrimaryColor: string;
+  onClose(): void;
+  navigationService: {
+    goBack(): void;
+    popToTop(): void;
+    getCurrentRoute?(): { name: string } | undefined;
+  };
+}
+
+/** Stands on top of the sign-in screens when somebody leaves them half-way. */
+export function SignInUnsavedPopup({ appPrimaryColor, onClose, navigationService }: Props) {
+  const { text } = useTheme().themeColors;
+
+  const discard = () => {
+    navigationService.goBack();
+    if (navigationService.getCurrentRoute?.()?.name !== 'MobileNumber') navigationService.popToTop();
+    navigationService.goBack();
+    onClose();
+  };
+
+  return (
+    <PopupFrame
+      icon="ui-exclamation-big"
+      iconColor={appPrimaryColor}
+      showCircle={false}
+      messages={[{ type: MessageType.TEXT, text: 'Your profile is not created yet.' }]}
+      buttons={[
+        {
+          label: 'Continue creating my profile',
+          color: appPrimaryColor,
+          onPress: () => navigationService.goBack(),
+        },
+        { label: 'Discard profile', color: roleOr(text.secondary, Colors.GREY_DARK_200), onPress: discard },
+      ]}
+    />
+  );
+}
