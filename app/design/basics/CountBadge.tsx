@@ -41,6 +41,6 @@ export const CountBadge = ({
 );
 
 const styles = StyleSheet.create({
-  disc: { alignItems: 'center', justifyContent: 'center' },
+  disc: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   count: { paddingHorizontal: 1, backgroundColor: Colors.TRANSPARENT },
 });

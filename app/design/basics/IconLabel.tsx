@@ -6,7 +6,7 @@ import { IconType } from '../icons/iconType';
 import { useTheme } from '../theme/useTheme';
 import { Colors } from '../tokens/colors';
 import { Fonts } from '../tokens/fonts';
-import { getAccessibilityAttributes, touchSlop } from './accessibility';
+import { touchSlop } from './accessibility';
 import { roleOr } from './roleOr';
 
 interface Props {
@@ -22,11 +22,7 @@ interface Props {
 export function IconLabel({ icon, label, onPress, iconSize = 20, iconStyle, labelStyle }: Props) {
   const color = roleOr(useTheme().themeColors.text.primary, undefined);
   return (
-    <TouchableOpacity
-      {...getAccessibilityAttributes(label, 'button')}
-      hitSlop={touchSlop(iconSize)}
-      onPress={onPress}
-    >
+    <TouchableOpacity accessibilityRole="button" hitSlop={touchSlop(iconSize)} onPress={onPress}>
       <View style={styles.row}>
         <Icon name={icon} iconType={IconType.UI} size={iconSize} style={[{ color }, iconStyle]} />
         <Text style={[styles.label, { color }, labelStyle]}>{label}</Text>

@@ -1,0 +1,61 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CachedPicture } from '../../../platform/picture';
+import { Images } from '../../images/images';
+import { featureFlags } from '../../shell/flags';
+import { Icon } from '../icons/Icon';
+import { IconType } from '../icons/iconType';
+import { SvgIcon } from '../icons/SvgIcon';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+
+interface Props {
+  color?: string;
+  circleSize?: number;
+  icon?: string;
+  iconColor?: string;
+  iconType?: IconType;
+  image?: keyof typeof Images;
+  /** Of the icon or the picture. */
+  size?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const onLight = { disc: Colors.GREY_LIGHT_300, icon: Colors.GREY_LIGHT_100 };
+const onDark = { disc: Colors.GREY_DARK_300, icon: Colors.GREY_DARK_100 };
+
+/** An icon or a picture on a disc, where a page has nothing else to show. */
+export function CircleMask({
+  color,
+  circleSize = 90,
+  icon,
+  iconColor,
+  iconType = IconType.UI,
+  image,
+  size = 60,
+  containerStyle,
+}: Props) {
+  const { isDarkMode } = useTheme();
+  const defaults = featureFlags.DARK_MODE() && isDarkMode ? onDark : onLight;
+  const fill = iconColor ?? defaults.icon;
+  const disc = {
+    width: circleSize,
+    height: circleSize,
+    borderRadius: circleSize / 2,
+    backgroundColor: color ?? defaults.disc,
+  };
+  return (
+    <View style={[styles.disc, disc, containerStyle]}>
+      {icon &&
+        (iconType === IconType.SVG ? (
+          <SvgIcon name={icon} fill={fill} width={size} height={size} />
+        ) : (
+          <Icon name={icon} iconType={iconType} size={size} style={{ color: fill }} />
+        ))}
+      {image && <CachedPicture source={Images[image]} style={{ width: size, height: size }} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

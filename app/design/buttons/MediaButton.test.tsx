@@ -1,0 +1,32 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fakeAppState } from '../../../platform/appState/index.fake';
+import type { LottieProps } from '../../../platform/lottie/types';
+import { MediaButton } from './MediaButton';
+
+const mockPlay = jest.fn();
+
+jest.mock('../../../platform/lottie', () => ({
+  Lottie({ ref }: LottieProps) {
+    jest.requireActual('react').useImperativeHandle(ref, () => ({ play: mockPlay }));
+    return null;
+  },
+}));
+
+test('each medium has its own control', () => {
+  const played: string[] = [];
+  const handlers = { onPlayAudio: () => played.push('audio'), onPlayVideo: () => played.push('video') };
+  render(<MediaButton {...handlers} audioStatus="PLAYING" videoStatus="LOADING" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Play video', busy: true }));
+  fireEvent.press(screen.getByRole('button', { name: 'Pause audio' }));
+  expect(played).toEqual(['video', 'audio']);
+  screen.rerender(<MediaButton {...handlers} audioStatus="PAUSED" />);
+  expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: 'Play audio' })]);
+});
+
+test('the bars dance on when the app comes back', () => {
+  render(<MediaButton audioStatus="PLAYING" />);
+  act(() => fakeAppState.change('background'));
+  expect(mockPlay).not.toHaveBeenCalled();
+  act(() => fakeAppState.change('active'));
+  expect(mockPlay).toHaveBeenCalledTimes(1);
+});

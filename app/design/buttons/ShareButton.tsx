@@ -1,0 +1,56 @@
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { CachedPicture } from '../../../platform/picture';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
+import { Images } from '../../images/images';
+import { getAccessibilityAttributes } from '../basics/accessibility';
+import { roleOr } from '../basics/roleOr';
+import { useTheme } from '../theme/useTheme';
+import { Colors } from '../tokens/colors';
+import { Fonts } from '../tokens/fonts';
+
+interface Props {
+  onPress?: () => void;
+  disabled?: boolean;
+  /** Colours the arrow and the caption. */
+  tintColor?: string;
+  iconStyle?: StyleProp<ImageStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+}
+
+export function ShareButton({ onPress, disabled, tintColor, iconStyle, labelStyle }: Props) {
+  const { text } = useTheme().themeColors;
+  return (
+    <TouchableOpacity
+      {...getAccessibilityAttributes('Share', 'button')}
+      disabled={disabled}
+      hitSlop={touchArea}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <CachedPicture
+        source={Images.shareArrow}
+        tintColor={tintColor ?? roleOr(text.tertiary, undefined)}
+        style={[styles.arrow, iconStyle]}
+      />
+      <Text
+        style={[
+          styles.caption,
+          { color: roleOr(text.tertiary, Colors.GREY_DARK_100) },
+          labelStyle,
+          !!tintColor && { color: tintColor },
+        ]}
+      >
+        Share
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const touchArea = { top: 20, bottom: 20, left: 15, right: 10 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  arrow: { width: 18, height: 15 },
+  caption: { marginLeft: 7, fontSize: Fonts.size.smallest },
+});

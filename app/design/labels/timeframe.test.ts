@@ -1,0 +1,27 @@
+import { DateTime, Settings } from 'luxon';
+import { getDateBoxDate } from './timeframe';
+
+Settings.defaultZone = 'America/New_York';
+
+const at = (text: string) => DateTime.fromISO(text).toMillis();
+
+test.each([
+  ['one day', { start_time: at('2026-03-12T09:00'), end_time: at('2026-03-12T23:30') }, '12', 'Mar'],
+  ['no end', { start_time: at('2026-03-12T09:00'), end_time: 0 }, '12', 'Mar'],
+  ['an end before the start', { start_time: at('2026-03-12'), end_time: at('2026-03-10') }, '12', 'Mar'],
+  ['some days', { start_time: at('2026-03-12'), end_time: at('2026-03-14') }, '12-14', 'Mar'],
+  ['two months', { start_time: at('2026-03-28'), end_time: at('2026-04-03') }, 'Mar 28', 'Apr 3'],
+  ['a year', { start_time: at('2026-03-28'), end_time: at('2027-03-28') }, 'Mar 28', 'Mar 28'],
+  ['a text, read where the phone is', { start_time: '2026-03-12T02:00:00Z' }, '11', 'Mar'],
+  [
+    'a whole day, which keeps the date that it names',
+    { start_time: '2026-03-12T00:00:00Z', end_time: '2026-03-12T00:00:00Z', all_day: true },
+    '12',
+    'Mar',
+  ],
+  ['no start', { end_time: at('2026-03-12') }, '', ''],
+  ['an unreadable start', { start_time: 'soon' }, '', ''],
+  ['nothing', null, '', ''],
+])('%s', (_, timeframe, upperText, lowerText) => {
+  expect(getDateBoxDate(timeframe)).toEqual({ upperText, lowerText });
+});
