@@ -1,0 +1,27 @@
+import { ShareButton } from '../../app/design/buttons/ShareButton';
+import { action } from '../engine/action';
+import type { StoryFunction } from '../engine/stories';
+import { CustomColors } from '../support/CustomColors';
+import { StorySection } from '../support/StorySection';
+
+const press = action('share button clicked');
+
+const stories: StoryFunction = storiesOf =>
+  storiesOf('Components|Button/ShareButton')
+    .add('Share Button: Default', () => (
+      <StorySection>
+        <ShareButton onPress={press} />
+      </StorySection>
+    ))
+    .add('Share Button: Customized styles', () => (
+      <StorySection>
+        <ShareButton
+          onPress={press}
+          iconStyle={{ width: 13, height: 11 }}
+          labelStyle={{ fontSize: 15 }}
+          tintColor={CustomColors.TENANT_GREEN}
+        />
+      </StorySection>
+    ));
+
+export default stories;
