@@ -52,14 +52,45 @@ const journeys: Step = {
   },
 };
 
+const catalogue: Step = {
+  name: 'catalogue',
+  // Not both builds at once: each takes all of the machine.
+  after: ['web build'],
+  async run() {
+    const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts'], {
+      CHROME_PATH: findBrowser(),
+    });
+    const [, passed, failed] = output.match(/^(\d+) passed, (\d+) failed/m) ?? [];
+    if (failed !== '0') console.log(output);
+    return { passed: Number(passed ?? 0), failed: Number(failed ?? 1) };
+  },
+};
+
+const phoneBundles: Step = {
+  name: 'bundles for Android and iOS',
+  async run() {
+    const folder = join(root, 'build', 'phone');
+    const { code, output } = await program(
+      expo('export', '--platform', 'android', '--platform', 'ios', '--output-dir', folder),
+      expoEnvironment,
+    );
+    if (code !== 0) throw new Error(output);
+    const bundles = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter(name => name.endsWith('.hbc'))
+      .map(name => readFileSync(join(folder, name)));
+    // Names of functions stay readable in a bundle.
+    const holding = (name: string) => bundles.filter(bundle => bundle.includes(name)).length;
+    if (holding('prepareStart') !== 2) throw new Error('The bundles should hold the start of the app');
+    if (holding('storiesOf')) throw new Error('Only developers should get the stories');
+    return { passed: 1, failed: 0 };
+  },
+};
+
 const steps: Step[] = [
   webBuild,
   journeys,
-  check(
-    'bundles for Android and iOS',
-    [...expo('export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'build/phone')],
-    expoEnvironment,
-  ),
+  catalogue,
+  phoneBundles,
   check('types on the phone', [tsc, '-p', 'tsconfig.phone.json']),
   check('types in the browser', [tsc, '-p', 'tsconfig.browser.json']),
   check('types in Node.js', [tsc, '-p', 'tsconfig.node.json']),

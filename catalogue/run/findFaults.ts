@@ -8,8 +8,12 @@ export async function findFaults(): Promise<string[]> {
 
   const { violations } = await checker.run(document, {
     runOnly: { type: 'tag', values: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'] },
-    // A church chooses its colours.
-    rules: { 'color-contrast': { enabled: false } },
+    rules: {
+      // A church chooses its colours.
+      'color-contrast': { enabled: false },
+      // Browsers let the keyboard into whatever scrolls.
+      'scrollable-region-focusable': { enabled: false },
+    },
     resultTypes: ['violations'],
   });
   const faults = violations.map(({ help, nodes }) => `${help}: ${nodes[0]?.html.slice(0, 200)}`);

@@ -47,8 +47,7 @@ async function run(only?: string): Promise<boolean> {
         for (const story of batch.part) {
           const visit = await workbench.visit(story, pictures);
           visits.push(visit);
-          if (!visit.faults.length) continue;
-          // What went wrong may have left something behind.
+          if (!visit.isBroken) continue;
           await workbench.close();
           workbench = await openWorkbench(browser, server.url, batch.look);
         }

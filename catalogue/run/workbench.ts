@@ -1,6 +1,6 @@
 // One page of the catalogue in a browser, in one look, and a visit to each of its stories.
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import axe from 'axe-core';
 import type { Browser, Frame, JSHandle, Page } from 'playwright-core';
 import type { Session, StoryContext } from '../engine/session';
@@ -21,6 +21,8 @@ export const looks: Look[] = [
 export interface Visit extends StoryContext {
   look: string;
   faults: string[];
+  /** Something went wrong, and may have left something behind. */
+  isBroken: boolean;
   /** In milliseconds. */
   time: number;
 }
@@ -36,7 +38,7 @@ const viewport = { width: 1440, height: 900 };
 export async function openWorkbench(browser: Browser, url: string, look: Look) {
   const context = await browser.newContext({ viewport });
   const page = await context.newPage();
-  const faults = listen(page);
+  const complaints = listen(page);
   await page.clock.install();
   // A development bundle asks for the server that would change it in place.
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
@@ -45,6 +47,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   const session: JSHandle<Session> = await page.evaluateHandle('window.catalogue');
   await session.evaluate(it => it.close());
   const empty = await drawBoth();
+  if (complaints.size) throw new Error(`The page complains while it loads:\n${[...complaints].join('\n')}`);
 
   async function drawBoth() {
     await page.clock.runFor(entrance);
@@ -60,20 +63,28 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
 
     async visit({ title, story }: StoryContext, folder: string): Promise<Visit> {
       const begun = performance.now();
-      faults.clear();
+      complaints.clear();
       await session.evaluate((it, chosen) => it.open(chosen.title, chosen.story), { title, story });
       const drawn = await drawBoth();
+      const faults: string[] = [];
       for (const [at, scheme] of schemes.entries()) {
-        if (drawn[at]!.equals(empty[at]!)) faults.add(`It shows nothing (${scheme})`);
+        if (drawn[at]!.equals(empty[at]!)) faults.push(`It shows nothing (${scheme})`);
         const file = pictureFile(folder, look.name, { title, story }, scheme);
-        mkdirSync(join(file, '..'), { recursive: true });
+        mkdirSync(dirname(file), { recursive: true });
         writeFileSync(file, drawn[at]!);
       }
       const found = await Promise.all(frames.map(({ frame }) => frame.evaluate(findFaults)));
-      for (const fault of found.flat()) faults.add(fault);
-      // What it does when it leaves counts too.
+      // What it does when it has left counts too.
       await session.evaluate(it => it.close());
-      return { title, story, look: look.name, faults: [...faults], time: performance.now() - begun };
+      await page.clock.runFor(entrance);
+      return {
+        title,
+        story,
+        look: look.name,
+        faults: [...new Set([...complaints, ...faults, ...found.flat()])],
+        isBroken: complaints.size > 0,
+        time: performance.now() - begun,
+      };
     },
   };
 }
@@ -83,16 +94,16 @@ export const pictureFile = (folder: string, look: string, { title, story }: Stor
 
 /** Collects whatever the page complains about. */
 function listen(page: Page): Set<string> {
-  const faults = new Set<string>();
+  const complaints = new Set<string>();
   page.on('console', message => {
-    if (['error', 'warning'].includes(message.type())) faults.add(`${message.type()}: ${message.text()}`);
+    if (['error', 'warning'].includes(message.type())) complaints.add(`${message.type()}: ${message.text()}`);
   });
-  page.on('pageerror', error => faults.add(`Uncaught ${error}`));
-  page.on('requestfailed', request => faults.add(`${request.url()}: ${request.failure()?.errorText}`));
+  page.on('pageerror', error => complaints.add(`Uncaught ${error}`));
+  page.on('requestfailed', request => complaints.add(`${request.url()}: ${request.failure()?.errorText}`));
   page.on('response', answer => {
-    if (answer.status() >= 400) faults.add(`${answer.url()}: ${answer.status()}`);
+    if (answer.status() >= 400) complaints.add(`${answer.url()}: ${answer.status()}`);
   });
-  return faults;
+  return complaints;
 }
 
 async function openFrame(page: Page, title: string) {
