@@ -15,6 +15,32 @@
 // 3. `npm run catalogue -- --only "Components|Badge"` opens them in every look and leaves their pictures.
 import { type ComponentType, createElement, type ReactNode } from 'react';
 import { type StoriesOf, type StoryFunction, storiesOf } from './engine/stories';
+import { ActionButtons } from './stories/ActionButton';
+import { Avatars } from './stories/Avatar';
+import backButton from './stories/BackButton';
+import bookmarkButton from './stories/BookmarkButton';
+import { SheetWithButton, sheetStories } from './stories/BottomSheet';
+import cameraButton from './stories/CameraButton';
+import { CircleMasks } from './stories/CircleMask';
+import countBadge from './stories/CountBadge';
+import { Dateboxes } from './stories/Datebox';
+import deleteItemsButton from './stories/DeleteItemsButton';
+import { DropdownFields } from './stories/DropdownField';
+import flatButton from './stories/FlatButton';
+import { FormInputs } from './stories/FormInput';
+import fullScreens from './stories/FullScreens';
+import { IconLabels } from './stories/IconLabel';
+import { Indicators } from './stories/Indicator';
+import { InputRows } from './stories/InputRow';
+import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
+import { MediaButtons } from './stories/MediaButton';
+import { OverlayLabels } from './stories/OverlayLabel';
+import { PickerOptions } from './stories/PickerOption';
+import { PickerSelects } from './stories/PickerSelect';
+import { SecurityCodeInputs } from './stories/SecurityCodeInput';
+import shareButton from './stories/ShareButton';
+import { sheetListStories } from './stories/SheetList';
+import snackbarBottom from './stories/SnackbarBottom';
 import theme from './stories/Theme';
 import { storyOrder, titles } from './titles';
 
@@ -31,7 +57,38 @@ export const storyMap =
     }
   };
 
-const storyFunctions: StoryFunction[] = [theme];
+const storyFunctions: StoryFunction[] = [
+  gallery('Components|Avatar', 'Avatar', Avatars),
+  gallery('Components|Button', 'Action', ActionButtons),
+  gallery('Components|Button', 'Media', MediaButtons),
+  deleteItemsButton,
+  flatButton,
+  gallery('Components|CircleMask', 'CircleMask', CircleMasks),
+  gallery('Components|Datebox', 'Datebox', Dateboxes),
+  gallery('Components|IconLabel', 'IconLabel', IconLabels),
+  gallery('Components|Indicator', 'Indicator', Indicators),
+  gallery('Components|Label', 'Label', OverlayLabels),
+  backButton,
+  countBadge,
+  bookmarkButton,
+  cameraButton,
+  shareButton,
+  gallery('Components|Form', 'Input', FormInputs),
+  gallery('Components|Form', 'Dropdown', DropdownFields),
+  gallery('Components|Form', 'SecurityCode', SecurityCodeInputs),
+  gallery('Components|Form', 'InputRow', InputRows),
+  gallery('Components|Picker', 'Option', PickerOptions),
+  gallery('Components|Picker', 'Select', PickerSelects),
+  storyMap('Components|Sheet', sheetStories),
+  storyMap('Components|SheetList', sheetListStories),
+  snackbarBottom,
+  fullScreens,
+  gallery('Components|List item', 'Default', ListItems),
+  gallery('Look|Lists', 'Row frame', RowFrames),
+  gallery('Look|Lists', 'Chevron', Chevrons),
+  gallery('Look|Sheet', 'With its button', SheetWithButton),
+  theme,
+];
 
 type Title = (typeof titles)[number];
 
