@@ -1,0 +1,12 @@
+// A pale tint of a colour, for what lies behind a picture, an icon or a tag in that colour.
+
+import { useTheme } from '../design/theme/useTheme';
+import { blendColor, colorWithAlpha, getColorForGradient } from '../design/tokens/colorMath';
+import { Colors } from '../design/tokens/colors';
+import { featureFlags } from '../shell/flags';
+
+export function useIllustrationTint(color: string, alpha = 0.08): string {
+  const { isDarkMode } = useTheme();
+  const tint = colorWithAlpha(getColorForGradient(color).lighten, alpha);
+  return featureFlags.DARK_MODE() && isDarkMode ? blendColor(Colors.WHITE_ALPHA_08, tint) : tint;
+}
