@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '../../../platform/text';
 import { featureFlags } from '../../shell/flags';
 import { roleOr } from '../basics/roleOr';
@@ -17,7 +17,13 @@ interface Props<Navigation> {
 
 const weight = featureFlags.APP_UI_REFRESH() && ({ fontWeight: 'normal' } as const);
 
-export function LinkText<Navigation>({
+/** A link on its own. It takes touches above and below its line. */
+export const LinkText = <Navigation,>({ textStyle, ...link }: Props<Navigation>) => (
+  <InlineLink {...link} textStyle={[textStyle, styles.touchArea]} />
+);
+
+/** The same inside of a text, where other lines may hold links too. */
+export function InlineLink<Navigation>({
   text = 'Link',
   onPress,
   navigation,
@@ -40,3 +46,5 @@ export function LinkText<Navigation>({
     </Text>
   );
 }
+
+const styles = StyleSheet.create({ touchArea: { marginVertical: -14, paddingVertical: 14 } });

@@ -1,0 +1,88 @@
+// The app's recurring questions.
+import { useState } from 'react';
+import { AcceptTermsAndConditionsPopup } from '../../app/design/popups/AcceptTermsAndConditionsPopup';
+import { BookmarkItemNotFoundPopup } from '../../app/design/popups/BookmarkItemNotFoundPopup';
+import { ConfirmCloseProfilePopup } from '../../app/design/popups/ConfirmCloseProfilePopup';
+import { ConfirmDeleteAllPopup } from '../../app/design/popups/ConfirmDeleteAllPopup';
+import { ErrorPopup } from '../../app/design/popups/ErrorPopup';
+import { PopupEditSuccess } from '../../app/design/popups/PopupEditSuccess';
+import { PopupUnsavedChanges } from '../../app/design/popups/PopupUnsavedChanges';
+import { SignInUnsavedPopup } from '../../app/design/popups/SignInUnsavedPopup';
+import { WelcomePopup } from '../../app/design/popups/WelcomePopup';
+import { action } from '../engine/action';
+import { boolean, text } from '../engine/knobs';
+import type { StoryFunction } from '../engine/stories';
+import { mockNavigationService } from '../fixtures/mockNavigationService';
+import { firstName } from '../fixtures/popups';
+import { CustomColors } from '../support/CustomColors';
+
+const color = { appPrimaryColor: CustomColors.TENANT_GREEN };
+
+const stories: StoryFunction = storiesOf => {
+  storiesOf('Components|Popup').add('SignInUnsaved', () => (
+    <SignInUnsavedPopup {...color} navigationService={mockNavigationService} onClose={action('close')} />
+  ));
+  storiesOf('Components|Popup/AcceptTermsAndConditions').add('default', () => (
+    <AcceptTermsAndConditionsPopup
+      {...color}
+      onAccept={action('onAccept')}
+      onSignOut={action('onSignOut')}
+      onNavigateToTermsAndCondition={action('onNavigateToTermsAndCondition')}
+      onNavigateToPrivacyPolicy={action('onNavigateToPrivacyPolicy')}
+      isSaving={boolean('isSaving', false)}
+      firstName={text('firstName', firstName)}
+    />
+  ));
+  storiesOf('Components|Popup/PopupUnsavedChanges').add('index', () => (
+    <PopupUnsavedChanges
+      {...color}
+      visible
+      messages={[{ type: 'text', text: 'You have unsaved changes to your profile' }]}
+      onDiscard={action('Discard')}
+      onContinue={action('Continue')}
+    />
+  ));
+  storiesOf('Components|Popup/ConfirmDeleteAll').add('index', () => (
+    <ConfirmDeleteAllPopup {...color} onConfirm={action('onConfirm')} onCancel={action('onCancel')} />
+  ));
+  storiesOf('Components|Popup/Error').add('default', () => (
+    <ErrorPopup
+      {...color}
+      onOk={action('onOk')}
+      header={text('header', 'Oops')}
+      message={text('message', 'Sorry something went wrong. Please try again later')}
+    />
+  ));
+  storiesOf('Components|Popup/BookmarkItemNotFound').add('index', () => (
+    <BookmarkItemNotFoundPopup {...color} onPressOK={action('ok')} />
+  ));
+  storiesOf('Components|Popup/ConfirmCloseProfile').add('Default', () => (
+    <ConfirmCloseProfilePopup
+      onCloseProfile={action('onCloseProfile')}
+      onCancel={action('onCancel')}
+      isLoading={boolean('isLoading', false)}
+    />
+  ));
+  storiesOf('Components|Popup/PopupEditSuccess').add('index', () => (
+    <PopupEditSuccess {...color} visible onOK={action('OK')} />
+  ));
+  storiesOf('Components|Popup/WelcomeModal')
+    .add('default', () => <OpenWelcomePopup isNewUser />)
+    .add('is not new user', () => <OpenWelcomePopup isNewUser={false} />);
+};
+
+export default stories;
+
+/** "OK" closes it until the story is opened again. */
+function OpenWelcomePopup({ isNewUser }: { isNewUser: boolean }) {
+  const [isVisible, setIsVisible] = useState(true);
+  return (
+    <WelcomePopup
+      {...color}
+      isVisible={isVisible}
+      onClose={() => setIsVisible(false)}
+      isNewUser={isNewUser}
+      firstName={text('firstName', firstName)}
+    />
+  );
+}
