@@ -51,3 +51,17 @@ test('an erased app starts as if it were new, on the same phone', async t => {
   });
   assert.deepEqual(left, []);
 });
+
+test('text size and appearance change while the app goes on', async t => {
+  const { page, app } = await openApp(t);
+  const title = app.getByRole('heading', { name: 'Welcome' });
+  const look = () => title.evaluate(it => [getComputedStyle(it).fontSize, getComputedStyle(it).color]);
+  const choice = app.getByRole('radio', { name: '2×' });
+  await choice.evaluate(it => it.setAttribute('data-seen', ''));
+  assert.deepEqual(await look(), ['32px', 'rgb(20, 32, 43)']);
+
+  await page.getByRole('radio', { name: 'Huge' }).check();
+  await page.getByRole('radio', { name: 'Dark' }).check();
+  assert.deepEqual(await look(), ['64px', 'rgb(240, 244, 247)']);
+  assert.equal(await choice.getAttribute('data-seen'), '');
+});

@@ -1,0 +1,13 @@
+// The bundler looks for `index.ts` before `index.web.tsx`, and would quietly give the phone's half to the browser.
+import { readdirSync } from 'node:fs';
+
+test('the halves of each twin end alike', () => {
+  const files = readdirSync(__dirname, { recursive: true, encoding: 'utf8' });
+  const halves = files.filter(file => /\.web\.tsx?$/.test(file));
+  expect(halves.length).toBeGreaterThan(20);
+  for (const half of halves) {
+    const shared = half.replace('.web.', '.');
+    const otherEnding = shared.endsWith('x') ? shared.slice(0, -1) : `${shared}x`;
+    expect(files).not.toContain(otherEnding);
+  }
+});
