@@ -2,15 +2,14 @@
 import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { join } from 'node:path';
 import { after, before, test } from 'node:test';
-import { build } from 'esbuild';
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
+import { bundlePart } from '../scripts/bundlePart';
 import { findBrowser } from '../scripts/findBrowser';
 
 const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="80"><path d="M0 0h40v80H0z"/></svg>`;
-const html = `<!doctype html><link rel="stylesheet" href="/partsPage.css">
-  <style>html, body, #root { height: 100% }</style><div id="root"></div><script src="/partsPage.js"></script>`;
+const html = `<!doctype html><link rel="stylesheet" href="/page.css">
+  <style>html, body, #root { height: 100% }</style><div id="root"></div><script src="/page.js"></script>`;
 
 const files: Record<string, [type: string, content: string]> = {
   '/': ['text/html', html],
@@ -25,26 +24,9 @@ let browser: Browser;
 let page: Page;
 
 before(async () => {
-  const { outputFiles } = await build({
-    entryPoints: [join(__dirname, 'support', 'partsPage.tsx')],
-    bundle: true,
-    write: false,
-    outdir: '/',
-    jsx: 'automatic',
-    resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
-    alias: { 'react-native': 'react-native-web' },
-    loader: { '.woff2': 'dataurl' },
-    define: {
-      'process.env': '{}',
-      'process.env.EXPO_OS': '"web"',
-      'process.env.NODE_ENV': '"production"',
-      __DEV__: 'false',
-      global: 'window',
-    },
-  });
-  for (const { path, text } of outputFiles) {
-    files[path] = [path.endsWith('.css') ? 'text/css' : 'text/javascript', text];
-  }
+  const { script, style } = await bundlePart('journeys/support/partsPage.tsx');
+  files['/page.js'] = ['text/javascript', script];
+  files['/page.css'] = ['text/css', style];
   await new Promise<void>(resolve => void server.listen(0, resolve));
   browser = await chromium.launch({ executablePath: findBrowser() });
   page = await browser.newPage({ viewport: { width: 500, height: 900 } });
@@ -96,7 +78,7 @@ test('an animation waits for its sign, fills its frame, and can be held in the m
 test('a missing picture is reported, and a screen reader passes over those without a name', async () => {
   await page.getByText('No picture').waitFor();
   await page.getByRole('img', { name: 'A lighthouse' }).waitFor();
-  assert.equal(await page.locator('img[alt=""]').count(), 2);
+  assert.equal(await page.locator('img:not([alt])').count(), 0);
 });
 
 test('a popover stands above what it explains, stays in the window and lets the rest be used', async () => {

@@ -1,0 +1,31 @@
+// Bundles a part of the app with the browser's halves of the platform, for pages that hold nothing else.
+import { join } from 'node:path';
+import { build } from 'esbuild';
+import { root } from './buildWeb';
+
+/** `file` is named from the root on; what it exports becomes `window[name]`. */
+export async function bundlePart(file: string, name?: string): Promise<{ script: string; style: string }> {
+  const { outputFiles } = await build({
+    entryPoints: [join(root, file)],
+    bundle: true,
+    write: false,
+    outdir: '/',
+    format: 'iife',
+    globalName: name,
+    target: 'es2022',
+    jsx: 'automatic',
+    resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
+    alias: { 'react-native': 'react-native-web' },
+    loader: { '.png': 'dataurl', '.ttf': 'dataurl', '.woff2': 'dataurl' },
+    define: {
+      'process.env': '{}',
+      'process.env.NODE_ENV': '"production"',
+      'process.env.EXPO_OS': '"web"',
+      'process.env.EXPO_PUBLIC_ENV_FILE': '".env.production"',
+      __DEV__: 'false',
+      global: 'window',
+    },
+  });
+  const ending = (end: string) => outputFiles.find(({ path }) => path.endsWith(end))?.text ?? '';
+  return { script: ending('.js'), style: ending('.css') };
+}
