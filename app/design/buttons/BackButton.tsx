@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DeviceUtil } from '../../../platform/device';
 import { TouchableOpacity } from '../../../platform/touch';
+import { supportedFeatures } from '../../shell/capabilities';
 import { nameMirror } from '../../shell/nameMirror';
 import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
 import { roleOr } from '../basics/roleOr';
@@ -71,8 +72,13 @@ const styles = StyleSheet.create({
   touchable: { marginLeft: 5, padding: inset },
   overPicture: {
     color: Colors.WHITE,
-    textShadowColor: Colors.BLACK_ALPHA_40,
-    textShadowOffset: { width: 0, height: 1 },
-    textShadowRadius: DeviceUtil.os === 'android' ? 10 : 5,
+    // Where icons are drawings, a text's shadow does nothing for them.
+    ...(supportedFeatures.SVG_ICON_FONT()
+      ? { filter: `drop-shadow(0px 1px 2.5px ${Colors.BLACK_ALPHA_40})` }
+      : {
+          textShadowColor: Colors.BLACK_ALPHA_40,
+          textShadowOffset: { width: 0, height: 1 },
+          textShadowRadius: DeviceUtil.os === 'android' ? 10 : 5,
+        }),
   },
 });
