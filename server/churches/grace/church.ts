@@ -1,5 +1,6 @@
 // Grace Church in Wexley, a mill town on the river: 90 people in a former hat factory.
 // Pastor Denise Amory; Raymond Oduya does music and the coffee. It isn't related to the one in Otter Hill.
+// Picture: hat-factory, four floors of red brick and tall windows beside a river.
 import { type Church, card, event, events, list, page, person, screen, talk } from '../../content/source';
 
 const factory = '48 Felt Street, Wexley, 03555';
@@ -8,7 +9,7 @@ export const church: Church = {
   keyword: 'grace',
   name: 'Grace Church',
   description: 'In the old hat factory on Felt Street, Wexley.',
-  picture: 'river-bridge',
+  picture: 'hat-factory',
   colour: '#8A2F3B',
   colourInDark: '#E59AA4',
   givingPage: 'https://grace.example/give',
@@ -34,7 +35,7 @@ export const church: Church = {
     ]),
     events('Dates', { icon: 'calendar-1' }, [
       event('Sunday service', 'every Sunday 10:00 to 11:15', {
-        picture: 'river-bridge',
+        picture: 'hat-factory',
         text: 'Second floor; the freight lift works and is more fun than the stairs. Children leave for the button room after the second song.',
         address: factory,
       }),

@@ -1,5 +1,6 @@
 // Grace Church in Otter Hill, a village above the lake: 60 people in a stone chapel of 1871.
 // Pastors Ben and Carla Whitlock share one job. People often mean the one in Wexley, 200 miles away.
+// Picture: chapel-above-the-lake, a small stone chapel on a hillside, a long lake below.
 import { type Church, event, events, list, page, person, talk } from '../../content/source';
 
 const chapel = '1 Chapel Road, Otter Hill, 04955';
@@ -8,13 +9,13 @@ export const church: Church = {
   keyword: 'gracehill',
   name: 'Grace Church',
   description: 'The stone chapel above the lake, Otter Hill.',
-  picture: 'hill-chapel',
+  picture: 'chapel-above-the-lake',
   colour: '#2E4F7A',
   colourInDark: '#9DBCE6',
   givingPage: 'https://gracehill.example/give',
   has: ['my list'],
   tabs: [
-    list('Chapel', { icon: 'custom-church', picture: 'hill-chapel', more: false }, [
+    list('Chapel', { icon: 'custom-church', picture: 'chapel-above-the-lake', more: false }, [
       page('First time up here?', {
         icon: 'information',
         text: {
@@ -50,7 +51,7 @@ export const church: Church = {
     ]),
     events('Coming up', { icon: 'calendar-2' }, [
       event('Chapel service', 'every Sunday 9:30 to 10:30', {
-        picture: 'hill-chapel',
+        picture: 'chapel-above-the-lake',
         text: 'Bell at twenty past nine. Whoever is first rings it.',
         address: chapel,
       }),

@@ -1,6 +1,7 @@
 // Meadow Church: 35 people, one room, one tab.
 // Since the chapel's roof came down in a storm, they meet in the old dairy at Larkin's farm, outside Tansy Corner.
 // Hanne Larkin (farmer, elder) leads; Joel Pruitt (plays the accordion) preaches every other week.
+// Picture: dairy-in-the-meadow, a low whitewashed dairy with a green door and a silo, high grass.
 import { type Church, event, list, page, person, talk } from '../../content/source';
 
 const dairy = 'Larkin Farm, 212 Dairy Lane, Tansy Corner, 05555';
@@ -9,14 +10,14 @@ export const church: Church = {
   keyword: 'meadow',
   name: 'Meadow Church',
   description: 'Thirty-five people in an old dairy outside Tansy Corner. Boots are welcome.',
-  picture: 'the-barn',
+  picture: 'dairy-in-the-meadow',
   colour: '#3F6B35',
   colourInDark: '#9CCB8A',
   profile: false,
   tabs: [
-    list('Meadow', { icon: 'leaf', rows: 'square pictures', picture: 'the-barn', more: false }, [
+    list('Meadow', { icon: 'leaf', rows: 'square pictures', picture: 'dairy-in-the-meadow', more: false }, [
       event('Sunday in the dairy', 'every Sunday 10:30 to 11:45', {
-        picture: 'the-barn',
+        picture: 'dairy-in-the-meadow',
         under: 'Sundays at half past ten',
         text: 'We sing four songs, read one passage and talk about it. Somebody always brings eggs to give away. The floor is cold until May: keep your coat on.',
         address: dairy,

@@ -1,5 +1,6 @@
 // Northgate Church: a city's largest, since 1975, with everything in large numbers. It is made by rule, the same each
 // time, so that the app can be tried where lists are long.
+// Picture: city-at-the-gate, an old city gate at dusk with a sea of lit windows behind it.
 import {
   type Church,
   card,
@@ -124,7 +125,7 @@ export const church: Church = {
   keyword: 'northgate',
   name: 'Northgate Church',
   description: 'Nine thousand people, fifty districts, one city.',
-  picture: 'city-morning',
+  picture: 'city-at-the-gate',
   colour: '#4B3F8F',
   colourInDark: '#B3A8F0',
   givingPage: 'https://northgate.example/give',
