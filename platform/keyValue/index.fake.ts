@@ -32,7 +32,10 @@ function play<Result>(call: keyof KeyValue, args: string[], work: () => Result):
 
 export const keyValue: KeyValue = {
   getItem: key => play('getItem', [key], () => fakeKeyValue.entries.get(key) ?? null),
-  setItem: (key, value) => play('setItem', [key, value], () => void fakeKeyValue.entries.set(key, value)),
+  setItem(key, value) {
+    const text = [value].flat().join('');
+    return play('setItem', [key, text], () => void fakeKeyValue.entries.set(key, text));
+  },
   removeItem: key => play('removeItem', [key], () => void fakeKeyValue.entries.delete(key)),
   keys: () => play('keys', [], () => [...fakeKeyValue.entries.keys()]),
   clear: () => play('clear', [], () => fakeKeyValue.entries.clear()),

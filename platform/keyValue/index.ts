@@ -9,7 +9,7 @@ const inOrder = serializePromise(<Result>(work: () => Promise<Result>) => work()
 
 export const keyValue: KeyValue = {
   getItem: key => inOrder(() => AsyncStorage.getItem(key)),
-  setItem: (key, value) => inOrder(() => AsyncStorage.setItem(key, value)),
+  setItem: (key, value) => inOrder(() => AsyncStorage.setItem(key, [value].flat().join(''))),
   removeItem: key => inOrder(() => AsyncStorage.removeItem(key)),
   keys: () => inOrder(() => AsyncStorage.getAllKeys()),
   clear: () => inOrder(() => AsyncStorage.clear()),

@@ -14,12 +14,12 @@ interface Written {
 
 export function createWriter({ key, version, slices: rules }: SavedStateOptions, places: SecretPlaces) {
   let written = new Map<string, Written>();
-  let stored: string | null = null;
+  let found: string | null = null;
 
   return {
-    /** What lies in the store already needn't be written again. */
+    /** The text that a start has found needn't be written again. */
     startFrom(text: string | null) {
-      stored = text;
+      found = text;
     },
 
     async write(state: PlainRecord): Promise<void> {
@@ -35,17 +35,17 @@ export function createWriter({ key, version, slices: rules }: SavedStateOptions,
           continue;
         }
         const text = JSON.stringify(saving.hide(name, toStored(slice, rule)));
-        const member = `${JSON.stringify(name)}:${JSON.stringify(text)}`;
+        const member = `${next.size > 0 ? ',' : ''}${JSON.stringify(name)}:${JSON.stringify(text)}`;
         next.set(name, { slice, member });
         if (member !== before?.member) hasChanged = true;
       }
       if (hasChanged) {
         const members = Array.from(next.values(), ({ member }) => member);
-        const text = `{"version":${version},"slices":{${members.join(',')}}}`;
-        if (text !== stored) {
+        const parts = [`{"version":${version},"slices":{`, ...members, '}}'];
+        if (found === null || parts.join('') !== found) {
           await saving.writeSecrets();
-          await keyValue.setItem(key, text);
-          stored = text;
+          await keyValue.setItem(key, parts);
+          found = null;
           await saving.settle();
         }
       }
