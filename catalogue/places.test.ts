@@ -1,0 +1,37 @@
+import { createElement } from 'react';
+import type { StoriesOf, StoryFunction } from './engine/stories';
+import { gallery, registerInPlace } from './places';
+
+const draw = () => createElement('div');
+
+function registered(...storyFunctions: StoryFunction[]) {
+  const list: string[] = [];
+  const register: StoriesOf = title => ({
+    add(name) {
+      list.push(`${title}: ${name}`);
+      return this;
+    },
+  });
+  registerInPlace(storyFunctions, register);
+  return list;
+}
+
+test('titles and stories come in their own order, not in that of their files', () => {
+  const small: StoryFunction = storiesOf =>
+    storiesOf('Components|Button/Bookmark').add('Small Add', draw).add('Small Remove', draw);
+  const large: StoryFunction = storiesOf =>
+    storiesOf('Components|Button/Bookmark').add('Large On', draw).add('Large Off', draw);
+  expect(registered(gallery('Components|Tag', 'default', draw), small, large)).toEqual([
+    'Components|Button/Bookmark: Large On',
+    'Components|Button/Bookmark: Large Off',
+    'Components|Button/Bookmark: Small Add',
+    'Components|Button/Bookmark: Small Remove',
+    'Components|Tag: default',
+  ]);
+});
+
+test('a title that nobody knows is refused', () => {
+  expect(() => registered(storiesOf => void storiesOf('Components|Buton').add('x', draw))).toThrow(
+    '"Components|Buton" is missing in titles.ts',
+  );
+});

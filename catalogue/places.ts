@@ -1,0 +1,58 @@
+// Registers stories in the order of `titles.ts`, whatever order their files come in.
+import { type ComponentType, createElement, type ReactNode } from 'react';
+import type { StoriesOf, StoryFunction } from './engine/stories';
+import { storyOrder, titles } from './titles';
+
+type Title = (typeof titles)[number];
+
+/** One component that shows many variants is one story. */
+export const gallery =
+  (title: Title, story: string, Gallery: ComponentType): StoryFunction =>
+  storiesOf =>
+    storiesOf(title).add(story, () => createElement(Gallery));
+
+/** A story for each component, under its key. */
+export const storyMap =
+  (title: Title, stories: Readonly<Record<string, ComponentType>>): StoryFunction =>
+  storiesOf => {
+    for (const [name, Story] of Object.entries(stories)) {
+      storiesOf(title).add(name, () => createElement(Story));
+    }
+  };
+
+interface Story {
+  name: string;
+  render(): ReactNode;
+}
+
+export function registerInPlace(storyFunctions: readonly StoryFunction[], register: StoriesOf): void {
+  const found = new Map<string, Story[]>(titles.map(title => [title, []]));
+  const collect: StoriesOf = title => {
+    const stories = found.get(title);
+    if (!stories) throw new Error(`"${title}" is missing in titles.ts`);
+    return {
+      add(name, render) {
+        stories.push({ name, render });
+        return this;
+      },
+    };
+  };
+  for (const registerStories of storyFunctions) registerStories(collect);
+  for (const [title, stories] of found) {
+    for (const { name, render } of inOrder(stories, storyOrder[title as Title])) {
+      register(title).add(name, render);
+    }
+  }
+}
+
+/** Stories that the order doesn't name stay behind the one before them. */
+function inOrder(stories: readonly Story[], order: readonly string[] = []): Story[] {
+  let place = -1;
+  return stories
+    .map(story => {
+      if (order.includes(story.name)) place = order.indexOf(story.name);
+      return { story, place };
+    })
+    .sort((one, other) => one.place - other.place)
+    .map(({ story }) => story);
+}
