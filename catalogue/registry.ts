@@ -37,9 +37,14 @@ import deleteItemsButton from './stories/DeleteItemsButton';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
 import flatButton from './stories/FlatButton';
+import { FontIcons } from './stories/FontIcons';
+import { FontWeights } from './stories/FontWeights';
 import { FormInputs } from './stories/FormInput';
 import fullScreens from './stories/FullScreens';
+import { Glyphs } from './stories/Glyphs';
 import { IconLabels } from './stories/IconLabel';
+import { AssetIcons, ImageIcons, StreamlineIcons, SvgIcons, UnicodeIcons } from './stories/Icons';
+import { Illustrations, illustrationStories } from './stories/Illustrations';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
 import { LinkTexts } from './stories/LinkText';
@@ -48,15 +53,26 @@ import { MediaButtons } from './stories/MediaButton';
 import { OverlayLabels } from './stories/OverlayLabel';
 import { PickerOptions } from './stories/PickerOption';
 import { PickerSelects } from './stories/PickerSelect';
+import { Pictures } from './stories/Pictures';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
 import { SecurityCodeInputs } from './stories/SecurityCodeInput';
 import shareButton from './stories/ShareButton';
-import { sheetListStories } from './stories/SheetList';
+import { LongSheetList, sheetListStories } from './stories/SheetList';
+import { skeletonStories } from './stories/Skeletons';
 import snackbarBottom from './stories/SnackbarBottom';
 import theme from './stories/Theme';
 
 const storyFunctions: StoryFunction[] = [
+  gallery('Assets|Icons', 'SVG', SvgIcons),
+  gallery('Assets|Icons', 'Font', FontIcons),
+  gallery('Assets|Icons', 'Streamline', StreamlineIcons),
+  gallery('Assets|Icons', 'Asset', AssetIcons),
+  gallery('Assets|Icons', 'Image', ImageIcons),
+  gallery('Assets|Icons', 'Unicode', UnicodeIcons),
+  gallery('Assets|Images', 'PNG', Pictures),
+  storyMap('Assets|Images/SVG', illustrationStories),
+  gallery('Assets|Fonts', 'Weights', FontWeights),
   gallery('Components|Article', 'Article', Articles),
   gallery('Components|Article', 'BulletPoint', ArticleBulletPoints),
   gallery('Components|Article', 'Line', ArticleLines),
@@ -98,6 +114,10 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Lists', 'Chevron', Chevrons),
   gallery('Look|Cue', 'Anchored', BookmarkCue),
   gallery('Look|Sheet', 'With its button', SheetWithButton),
+  gallery('Look|Sheet', 'Long list', LongSheetList),
+  gallery('Look|Glyphs', 'All', Glyphs),
+  gallery('Look|Illustrations', 'All', Illustrations),
+  storyMap('Look|Skeletons', skeletonStories),
   theme,
 ];
 

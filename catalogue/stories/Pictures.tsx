@@ -1,0 +1,30 @@
+// Pictures that ship with the app.
+import { ScrollView, StyleSheet } from 'react-native';
+import { Images } from '../../app/images/images';
+import { CachedPicture } from '../../platform/picture';
+import { StoryRow } from '../support/StoryRow';
+import { StorySection } from '../support/StorySection';
+
+const entries = {
+  Bookmarks: Images.bookmarks,
+  'Mobile number': Images.mobileNumber,
+  Notes: Images.notes,
+  Notifications: Images.notifications,
+  Security: Images.security,
+  'Sign in': Images.signIn,
+  Event: Images.event,
+};
+
+export const Pictures = () => (
+  <ScrollView>
+    <StoryRow>
+      {Object.entries(entries).map(([title, picture]) => (
+        <StorySection key={title} title={title} inline>
+          <CachedPicture source={picture} style={styles.picture} />
+        </StorySection>
+      ))}
+    </StoryRow>
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({ picture: { width: 56, height: 56 } });
