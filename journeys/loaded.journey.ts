@@ -5,7 +5,7 @@ import type { BrowserContext } from 'playwright-core';
 import { openApp } from './support/open';
 
 /** Words that stand in the code of what should come later. */
-const later = { stories: 'storiesOf' };
+const later = { stories: 'storiesOf', 'the player of animations': 'bodymovin' };
 
 function watchScripts(context: BrowserContext) {
   const scripts = new Map<string, Promise<string>>();
