@@ -2,7 +2,7 @@
 import { Image } from 'expo-image';
 import type { CachedPictureComponent } from './types';
 
-const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' } as const;
+const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const;
 
 export const CachedPicture: CachedPictureComponent = ({
   resizeMode = 'cover',
