@@ -6,6 +6,7 @@ import { IconType } from '../icons/iconType';
 import { useTheme } from '../theme/useTheme';
 import { Colors } from '../tokens/colors';
 import { Fonts } from '../tokens/fonts';
+import { Metrics } from '../tokens/metrics';
 import { touchSlop } from './accessibility';
 import { roleOr } from './roleOr';
 
@@ -22,7 +23,11 @@ interface Props {
 export function IconLabel({ icon, label, onPress, iconSize = 20, iconStyle, labelStyle }: Props) {
   const color = roleOr(useTheme().themeColors.text.primary, undefined);
   return (
-    <TouchableOpacity accessibilityRole="button" hitSlop={touchSlop(iconSize)} onPress={onPress}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      hitSlop={touchSlop(Metrics.buttonSize, iconSize)}
+      onPress={onPress}
+    >
       <View style={styles.row}>
         <Icon name={icon} iconType={IconType.UI} size={iconSize} style={[{ color }, iconStyle]} />
         <Text style={[styles.label, { color }, labelStyle]}>{label}</Text>
