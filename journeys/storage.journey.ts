@@ -67,12 +67,12 @@ test('a long text changes in part, and is whole in the next tab', async () => {
     const lines = Array.from({ length: 20_000 }, (_, line) => `“line ${line}”`);
     const writes = ['first', 'second', 'third'].map(word => {
       lines[10_000] = word;
-      return keyValue.setItem('long', lines.join());
+      return keyValue.setItem('long', [lines.slice(0, 9_000).join(), ',', lines.slice(9_000).join()]);
     });
     writes.push(keyValue.setItem('short', ''), keyValue.setItem('gone', 'x'), keyValue.removeItem('gone'));
     await Promise.all(writes);
     lines[15_000] = 'fourth';
-    await keyValue.setItem('long', lines.join());
+    await keyValue.setItem('long', [lines.slice(0, 9_000).join(), ',', lines.slice(9_000).join()]);
     return [lines.join(), await keyValue.keys()];
   });
   await first.page.close();

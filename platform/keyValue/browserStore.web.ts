@@ -1,17 +1,10 @@
 // A database of the browser with one list of entries. It runs what is asked in the order of the calls.
 
 export interface BrowserStore {
-  /** `ask` may wait for answers, and for nothing else. */
-  read<Result>(ask: (entries: IDBObjectStore) => Promise<Result>): Promise<Result>;
+  read<Result>(ask: (entries: IDBObjectStore) => IDBRequest<Result>): Promise<Result>;
   /** All of a change is written, or nothing. */
   write(change: (entries: IDBObjectStore) => void): Promise<void>;
 }
-
-export const answer = <Result>(request: IDBRequest<Result>): Promise<Result> =>
-  new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
 
 /** `onOpen` is called whenever the database is opened: it may be another one than before. */
 export function browserStore(
@@ -49,7 +42,11 @@ export function browserStore(
   return {
     async read(ask) {
       const database = await open();
-      return ask(database.transaction('entries').objectStore('entries'));
+      return new Promise((resolve, reject) => {
+        const request = ask(database.transaction('entries').objectStore('entries'));
+        request.onsuccess = () => resolve(request.result);
+        request.onerror = () => reject(request.error);
+      });
     },
     async write(change) {
       const database = await open();

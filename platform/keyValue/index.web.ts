@@ -1,5 +1,5 @@
 // The browser keeps a text as one entry for each of its parts.
-import { answer, browserStore } from './browserStore';
+import { browserStore } from './browserStore';
 import { forgiving } from './forgiving';
 import type { KeyValue } from './types';
 
@@ -12,14 +12,10 @@ const store = browserStore('keyValue', 'relaxed', () => latest.clear());
 const entriesOf = (key: string) => IDBKeyRange.bound([key], [key, []]);
 
 export const keyValue: KeyValue = {
-  getItem: key =>
-    store.read(async entries => {
-      const count = await answer(entries.count(entriesOf(key)));
-      if (count === 0) return null;
-      // One by one they come three times sooner than from `getAll`.
-      const parts = Array.from({ length: count }, (_, index) => answer<string>(entries.get([key, index])));
-      return (await Promise.all(parts)).join('');
-    }),
+  async getItem(key) {
+    const parts: string[] = await store.read(entries => entries.getAll(entriesOf(key)));
+    return parts.length > 0 ? parts.join('') : null;
+  },
   async setItem(key, value) {
     const next = { parts: [value].flat(), isWritten: false };
     await store.write(entries => {
@@ -40,7 +36,7 @@ export const keyValue: KeyValue = {
       entries.delete(entriesOf(key));
     }),
   async keys() {
-    const keys = await store.read(entries => answer(entries.getAllKeys()));
+    const keys = await store.read(entries => entries.getAllKeys());
     return (keys as [key: string, part: number][]).filter(([, part]) => part === 0).map(([key]) => key);
   },
   clear: () =>
