@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../app/design/buttons/ActionButton';
 import { BottomSheet } from '../../app/design/sheets/BottomSheet';
-import { useTheme } from '../../app/design/theme/useTheme';
+import { ThemeConsumer, useTheme } from '../../app/design/theme/useTheme';
 import { Colors } from '../../app/design/tokens/colors';
 import { Text } from '../../platform/text';
 import { action } from '../engine/action';
@@ -13,7 +13,9 @@ const onDone = action('press onDone');
 const paragraphs = placeholderParagraphs(10).join('\n\n');
 
 const LongText = () => (
-  <Text style={[styles.text, { color: useTheme().themeColors.text.primary }]}>{paragraphs}</Text>
+  <ThemeConsumer>
+    {({ themeColors: { text } }) => <Text style={[styles.text, { color: text.primary }]}>{paragraphs}</Text>}
+  </ThemeConsumer>
 );
 
 export const sheetStories = {

@@ -57,7 +57,7 @@ export function FormInput({
   maxLength,
   returnKeyType = ReturnKeyType.DONE,
   placeholder,
-  accessibilityLabel = placeholder || name?.replaceAll('_', ' '),
+  accessibilityLabel,
   ...field
 }: FormInputProps) {
   const styles = useThemedStyles(createStyles);
@@ -72,7 +72,7 @@ export function FormInput({
         {...field}
         {...getExtraProps({ keyboardType, autoCapitalize, maxLength }, DeviceUtil.os)}
         ref={ref}
-        accessibilityLabel={accessibilityLabel}
+        accessibilityLabel={accessibilityLabel ?? (placeholder || name?.replaceAll('_', ' '))}
         autoCorrect={false}
         editable={!disabled}
         placeholder={placeholder}

@@ -1,13 +1,5 @@
 // What a form's row does to the fields inside it: it listens in their place and hands them its error.
-import {
-  Children,
-  cloneElement,
-  isValidElement,
-  type ReactElement,
-  type ReactNode,
-  useRef,
-  useState,
-} from 'react';
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import type { TextField } from '../../../platform/text/types';
 import { FormInput, type FormInputProps } from './FormInput';
 
@@ -51,7 +43,8 @@ export function useRowFields({
   onTouched,
 }: RowFieldsProps) {
   const fields = Children.toArray(children).filter(isValidElement) as Field[];
-  const firstTextField = useRef<TextField>(null);
+  const firstTextField = fields.find(isTextField);
+  const [textField, setTextField] = useState<TextField>();
   const value = (fields.length === 1 && fields[0]?.props.value) || '';
   const [knownValue, setKnownValue] = useState(value);
   const [length, setLength] = useState(value.length);
@@ -81,7 +74,7 @@ export function useRowFields({
     clearable: inputClearable,
     disabled,
     setRef(it) {
-      firstTextField.current ??= it;
+      if (field === firstTextField) setTextField(it);
       field.props.setRef?.(it);
     },
     onChangeText: change(field),
@@ -105,14 +98,13 @@ export function useRowFields({
     isHeaderShown,
     isClearable: canClear && length > 0 && !disabled,
     clear() {
-      const field = firstTextField.current;
-      if (!field) return;
-      field.clear();
+      if (!textField) return;
+      textField.clear();
       if (name) onChangeText?.(name, '');
       setLength(0);
       setHeaderShown(true);
       // Whoever clears a field means to write something else.
-      field.focus();
+      textField.focus();
     },
   };
 }

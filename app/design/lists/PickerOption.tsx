@@ -51,6 +51,7 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
+      gap: 10,
       padding: 20,
       backgroundColor: roleOr(background.card, Colors.WHITE),
     },

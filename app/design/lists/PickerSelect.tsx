@@ -22,7 +22,7 @@ type ListProps = Pick<FlashListProps<Option>, 'contentContainerStyle' | 'scrollE
 export function PickerSelect({ options, selectedOption, onSelect, color, ...list }: PickerProps & ListProps) {
   const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.list}>
+    <View role="radiogroup" style={styles.list}>
       <FlashList
         {...list}
         data={options}

@@ -24,7 +24,10 @@ export function stylesFor<Styles>(stylesCreator: StylesCreator<Styles>, theme: T
 export const useThemedStyles = <Styles>(stylesCreator: StylesCreator<Styles>): Styles =>
   stylesFor(stylesCreator, useTheme());
 
-/** The same for components that can't call hooks. */
+/** Both for components that can't call hooks. */
+export const ThemeConsumer = ({ children }: { children: (theme: Theme) => ReactNode }) =>
+  children(useTheme());
+
 export function ThemedStylesConsumer<Styles>({
   stylesCreator,
   children,
