@@ -5,7 +5,10 @@ import { startFigures } from './start.bench';
 import type { Figure } from './support/figure';
 import { slowBrowser } from './support/slowBrowser';
 
-const benches = [startFigures, savedStateFigures];
+const benches = { start: startFigures, savedState: savedStateFigures };
+
+/** `npm run bench -- start` measures that alone. */
+const wanted = process.argv.slice(2);
 
 const timesOf = ({ measured, against }: Figure) => measured / against;
 
@@ -22,7 +25,8 @@ async function run() {
   await buildWeb();
   const browser = await slowBrowser();
   const figures: Figure[] = [];
-  for (const bench of benches) {
+  for (const [name, bench] of Object.entries(benches)) {
+    if (wanted.length && !wanted.includes(name)) continue;
     const measured = await bench(browser);
     measured.forEach(print);
     figures.push(...measured);

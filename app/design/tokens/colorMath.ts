@@ -1,5 +1,6 @@
 // Arithmetic with colours: tints for illustrations, shades for bars, and colours that stay readable on dark.
-import chroma from 'chroma-js';
+// The small build of the library: what it lacks, contrast and distance, is a few lines here.
+import chroma from 'chroma-js/light';
 
 /** Whether the text can be read as a colour at all: a church types its own. */
 export const isColor = (text: unknown): text is string => typeof text === 'string' && chroma.valid(text);
@@ -35,8 +36,15 @@ export function shadeColor<Color extends string | undefined>(color: Color, perce
 const widestDistance = Math.sqrt(3 * 255 ** 2);
 
 /** The distance of two colours in percent: 0 for the same colour. */
-export const calculateColorSimiliarity = (a: string, b: string) =>
-  (100 * chroma.distance(a, b, 'rgb')) / widestDistance;
+export function calculateColorSimiliarity(a: string, b: string) {
+  const other = chroma(b).rgb();
+  const distance = Math.hypot(
+    ...chroma(a)
+      .rgb()
+      .map((channel, index) => channel - other[index]!),
+  );
+  return (100 * distance) / widestDistance;
+}
 
 export const areColorsSimilar = (a: string, b: string) => calculateColorSimiliarity(a, b) < 15;
 
@@ -93,8 +101,20 @@ export function getChroma(color: string) {
 
 export const isColorGreyScale = (color: string) => getChroma(color) < 5;
 
+/** As WCAG weighs it: 0 for black, 1 for white. */
+function luminanceOf(color: string) {
+  const [r, g, b] = chroma(color)
+    .rgb(false)
+    .map(channel => channel / 255)
+    .map(channel => (channel <= 0.03928 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4));
+  return 0.2126 * r! + 0.7152 * g! + 0.0722 * b!;
+}
+
 /** WCAG's contrast ratio, from 1 to 21. */
-export const contrastOf = (color: string, background: string) => chroma.contrast(color, background);
+export function contrastOf(color: string, background: string) {
+  const [darker, lighter] = [luminanceOf(color), luminanceOf(background)].sort((a, b) => a - b);
+  return (lighter! + 0.05) / (darker! + 0.05);
+}
 
 /** WCAG's level AA. */
 const isReadable = (color: string, background: string, isLarge: boolean) =>
