@@ -7,7 +7,7 @@ import { getFontStyleForWeight } from '../tokens/fontStyles';
 import { Fonts } from '../tokens/fonts';
 import { ArticleText } from './ArticleText';
 import type { ArticleRun, ParagraphBlock } from './articleBlock';
-import { InlineLink } from './LinkText';
+import { LinkText } from './LinkText';
 import { RunningText } from './RunningText';
 
 type Props = ParagraphBlock & { navigation?: unknown };
@@ -26,7 +26,7 @@ export function ArticleParagraph({ contents, navigation, ...block }: Props) {
 
 function drawRun(run: ArticleRun, navigation: unknown) {
   if (run.type === 'text') return <ArticleText {...run} />;
-  return run.type === 'link' ? <InlineLink {...run} navigation={navigation} /> : null;
+  return run.type === 'link' ? <LinkText {...run} navigation={navigation} /> : null;
 }
 
 const createStyles = ({ themeColors }: Theme) =>

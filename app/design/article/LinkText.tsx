@@ -17,13 +17,7 @@ interface Props<Navigation> {
 
 const weight = featureFlags.APP_UI_REFRESH() && ({ fontWeight: 'normal' } as const);
 
-/** A link on its own. It takes touches above and below its line. */
-export const LinkText = <Navigation,>({ textStyle, ...link }: Props<Navigation>) => (
-  <InlineLink {...link} textStyle={[textStyle, styles.touchArea]} />
-);
-
-/** The same inside of a text, where other lines may hold links too. */
-export function InlineLink<Navigation>({
+export function LinkText<Navigation>({
   text = 'Link',
   onPress,
   navigation,
@@ -40,11 +34,12 @@ export function InlineLink<Navigation>({
       role="link"
       aria-disabled={isLinkDisabled}
       onPress={isLinkDisabled ? undefined : () => onPress?.(navigation as Navigation)}
-      style={[textStyle, weight, { color: linkColor, textDecorationLine: 'underline' }]}
+      style={[textStyle, styles.touchArea, weight, { color: linkColor, textDecorationLine: 'underline' }]}
     >
       {text}
     </Text>
   );
 }
 
+/** On its own, a link takes touches above and below its line; inside a text this counts for nothing. */
 const styles = StyleSheet.create({ touchArea: { marginVertical: -14, paddingVertical: 14 } });
