@@ -10,6 +10,11 @@ const phoneFolder = `${tmpdir()}/phone-${process.pid}`;
 const documentsFolder = `${phoneFolder}/documents`;
 const packageFolder = `${phoneFolder}/package`;
 
+/** Made when first used, since most tests import this file and need no disk. */
+function makeFolders() {
+  for (const folder of [documentsFolder, packageFolder]) mkdirSync(folder, { recursive: true });
+}
+
 export const fakeFileSystem = {
   /** Calls that fail from now on, each with its error. */
   failing: {} as { [Call in keyof Disk]?: Error },
@@ -17,12 +22,12 @@ export const fakeFileSystem = {
   reset() {
     fakeFileSystem.failing = {};
     rmSync(phoneFolder, { recursive: true, force: true });
-    mkdirSync(documentsFolder, { recursive: true });
-    mkdirSync(packageFolder);
+    makeFolders();
   },
 };
 
 async function play<Result>(call: keyof Disk, work: () => Promise<Result>): Promise<Result> {
+  makeFolders();
   const error = fakeFileSystem.failing[call];
   if (error) throw error;
   return work();
@@ -75,7 +80,5 @@ const disk: Disk = {
   copyShippedDatabase: (name, path) =>
     play('copyShippedDatabase', () => cp(`${packageFolder}/${name}.sqlite`, path)),
 };
-
-fakeFileSystem.reset();
 
 export const FileSystem = contentFiles(disk);
