@@ -53,7 +53,6 @@ function SheetLayer({
   const window = useWindowDimensions();
   const styles = useThemedStyles(createStyles);
   const layer = useKeptFocus();
-  const shift = { transform: [{ translateY: offset }] };
   return (
     <View
       ref={layer}
@@ -63,16 +62,16 @@ function SheetLayer({
       style={[styles.layer, { width: window.width }]}
       tabIndex={-1}
     >
-      <Animated.View
-        style={[styles.backdrop, { bottom: height, height: window.height, opacity: backdropOpacity }, shift]}
-      >
-        <PressArea label="Close" onPress={onDone} style={styles.fill} />
-      </Animated.View>
-      <Animated.View testID="sheet" style={[styles.sheet, { height }, shift]}>
-        {!noHeader && (title !== '' || onDone) && (
-          <SheetHeader title={title} doneText={doneText} onDone={onDone} color={color} />
-        )}
-        {children}
+      <Animated.View testID="sheet" style={[styles.moving, { transform: [{ translateY: offset }] }]}>
+        <Animated.View style={[styles.backdrop, { height: window.height, opacity: backdropOpacity }]}>
+          <PressArea label="Close" onPress={onDone} style={styles.fill} />
+        </Animated.View>
+        <View style={[styles.sheet, { height }]}>
+          {!noHeader && (title !== '' || onDone) && (
+            <SheetHeader title={title} doneText={doneText} onDone={onDone} color={color} />
+          )}
+          {children}
+        </View>
       </Animated.View>
     </View>
   );
@@ -81,13 +80,9 @@ function SheetLayer({
 const createStyles = ({ themeColors }: Theme) =>
   StyleSheet.create({
     layer: { position: 'absolute', top: 0, bottom: 0, left: 0 },
-    backdrop: { position: 'absolute', left: 0, right: 0, backgroundColor: Colors.BLACK },
+    /** The backdrop stands on the sheet's upper edge and moves with it. */
+    moving: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+    backdrop: { backgroundColor: Colors.BLACK },
     fill: { flex: 1 },
-    sheet: {
-      position: 'absolute',
-      bottom: 0,
-      left: 0,
-      right: 0,
-      backgroundColor: roleOr(themeColors.background.card, Colors.WHITE),
-    },
+    sheet: { backgroundColor: roleOr(themeColors.background.card, Colors.WHITE) },
   });
