@@ -26,7 +26,7 @@ export async function savedStateFigures(browser: SlowBrowser): Promise<Figure[]>
         bound: 0.2,
       },
       {
-        name: 'restoring 1 MB, against parsing its text',
+        name: 'restoring 1 MB, against reading and parsing its text',
         unit: 'ms',
         ...(await inTurn(rounds, run('restore'), run('parse'))),
         bound: 3,

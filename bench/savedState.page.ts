@@ -1,5 +1,6 @@
 // Runs in the browser: a store with one small slice and a megabyte in the others, saved and restored.
 import { configureStore, createAction, createReducer } from '@reduxjs/toolkit';
+import { keyValue } from '../platform/keyValue';
 import { savedState } from '../platform/savedState';
 
 const touch = createAction('TOUCH');
@@ -67,7 +68,5 @@ export const restore = () => {
   return timed(() => next.savedState.restore());
 };
 
-export function parse() {
-  const text = JSON.stringify(store.getState());
-  return timed(() => JSON.parse(text));
-}
+/** The least that a start with this state takes: its text read from the same place, and parsed. */
+export const parse = () => timed(async () => JSON.parse((await keyValue.getItem('bench')) ?? ''));

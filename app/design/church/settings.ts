@@ -1,5 +1,4 @@
 // What a church has set for its app, as typed values. A row that is missing or empty gives way to a built-in one.
-import { DateTime } from 'luxon';
 import { defaultSettings } from './defaults';
 
 /** One row of the settings table in a church's content. */
@@ -75,7 +74,7 @@ export class Settings {
       case 'boolean':
         return yes.includes(text.toLowerCase());
       case 'date':
-        return Math.floor(DateTime.fromISO(text).toSeconds());
+        return Math.floor(Date.parse(text) / 1000);
       default:
         return text;
     }

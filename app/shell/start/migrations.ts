@@ -1,5 +1,4 @@
 // Bring the saved state of an earlier version up to date, one version at a time.
-import { DateTime } from 'luxon';
 import type { Migration, StoredSlices } from '../../../platform/savedState/types';
 
 /** What an earlier version wrote can have any shape: what is no record counts as an empty one. */
@@ -51,7 +50,8 @@ function addCachedImages(slices: StoredSlices): StoredSlices {
   const profile = recordOf(slices.profile);
   const details = recordOf(profile.details);
   const { avatar, wallpaper } = recordOf(details.cachedImages);
-  const noImage = { updatedOn: DateTime.invalid('never updated'), url: '' };
+  // A time that isn't valid is stored as null.
+  const noImage = { updatedOn: null, url: '' };
   const cachedImages = { avatar: avatar ?? noImage, wallpaper: wallpaper ?? noImage };
   return { ...slices, profile: { ...profile, details: { ...details, cachedImages } } };
 }
