@@ -1,7 +1,7 @@
 // Builds the web app into build/web, unless nothing that it is made of has changed since the last time.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 export const root = join(__dirname, '..');
@@ -34,14 +34,24 @@ export const expoEnvironment = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: 
 
 export const expo = (...args: string[]) => [join(root, 'node_modules', 'expo', 'bin', 'cli'), ...args];
 
+const markName = 'sources.sha256';
+
 export async function buildWeb(folder = webBuild): Promise<void> {
-  const mark = join(folder, 'sources.sha256');
+  const mark = join(folder, markName);
   const present = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === present) return;
   console.log('Building the app …');
   const kind = folder === developmentBuild ? ['--dev'] : [];
-  await run(expo('export', '--platform', 'web', '--output-dir', folder, ...kind));
-  writeFileSync(mark, present);
+  // Whoever serves the folder meanwhile never sees half a build.
+  const fresh = `${folder}-${process.pid}`;
+  try {
+    await run(expo('export', '--platform', 'web', '--output-dir', fresh, ...kind));
+    writeFileSync(join(fresh, markName), present);
+    rmSync(folder, { recursive: true, force: true });
+    renameSync(fresh, folder);
+  } finally {
+    rmSync(fresh, { recursive: true, force: true });
+  }
 }
 
 function run(args: string[]): Promise<void> {

@@ -1,7 +1,7 @@
 // `npm run catalogue`: opens every story in all looks, and fails on whatever a person would stumble over.
 // `-- --only "Components|Form"` does one title.
-import { mkdirSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
@@ -23,11 +23,14 @@ const slowestShown = 10;
 async function run(only?: string): Promise<boolean> {
   const begun = performance.now();
   await buildWeb(developmentBuild);
+  // A copy, since somebody may go on working and build anew meanwhile.
+  const app = mkdtempSync(join(tmpdir(), 'catalogue-'));
+  cpSync(developmentBuild, app, { recursive: true });
   rmSync(pictures, { recursive: true, force: true });
   mkdirSync(pictures, { recursive: true });
   const server = await startServer({
     port: 0,
-    web: { page: phonePage({ envFile: '.env', live: false }), app: builtApp(developmentBuild) },
+    web: { page: phonePage({ envFile: '.env', live: false }), app: builtApp(app) },
   });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
@@ -60,6 +63,7 @@ async function run(only?: string): Promise<boolean> {
   } finally {
     await browser.close();
     await server.stop();
+    rmSync(app, { recursive: true });
   }
 }
 

@@ -43,7 +43,9 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   // A development bundle asks for the server that would change it in place.
   await page.routeWebSocket(/\/(hot|message)$/, () => {});
   await page.goto(`${url}/catalogue?${new URLSearchParams(look.address)}`);
-  const frames = await Promise.all(schemes.map(scheme => openFrame(page, scheme)));
+  const frames = await Promise.all(schemes.map(scheme => openFrame(page, scheme))).catch(cause => {
+    throw new Error(`The phones stay empty:\n${[...complaints].join('\n')}`, { cause });
+  });
   const session: JSHandle<Session> = await page.evaluateHandle('window.catalogue');
   await session.evaluate(it => it.close());
   const empty = await drawBoth();
