@@ -1,5 +1,5 @@
 // The illustrations, one by one in the colour of a church, and all of them beside each other.
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import AudioIllustration from '../../app/artwork/illustrations/AudioIllustration';
 import BookmarkIllustration from '../../app/artwork/illustrations/BookmarkIllustration';
@@ -57,17 +57,19 @@ const LocationPermission = () => (
   </ScrollView>
 );
 
+const onPage = (illustration: ReactElement) => () => <View style={styles.page}>{illustration}</View>;
+
 const inGreen = Object.entries(illustrations).map(([name, Illustration]): [string, ComponentType] => [
   name,
-  () => <Illustration appPrimaryColor={green} size={150} />,
+  onPage(<Illustration appPrimaryColor={green} size={150} />),
 ]);
 
 export const illustrationStories: Record<string, ComponentType> = {
   ...Object.fromEntries(inGreen),
-  Audio: () => <AudioIllustration size={300} />,
+  Audio: onPage(<AudioIllustration size={300} />),
   LocationPermission,
-  'ProfileFeatures No Giving': () => <ProfileFeaturesNoGivingIllustration appPrimaryColor={green} />,
-  ProfileFeatures: () => <ProfileFeaturesIllustration appPrimaryColor={green} />,
+  'ProfileFeatures No Giving': onPage(<ProfileFeaturesNoGivingIllustration appPrimaryColor={green} />),
+  ProfileFeatures: onPage(<ProfileFeaturesIllustration appPrimaryColor={green} />),
 };
 
 export function Illustrations() {
@@ -82,6 +84,7 @@ export function Illustrations() {
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   square: { aspectRatio: 1 },
   all: {
     flexDirection: 'row',
