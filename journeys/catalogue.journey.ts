@@ -1,6 +1,8 @@
 // The catalogue, worked as a designer would: on one page, with two phones side by side.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { findFaults } from '../catalogue/run/findFaults';
+import { prepareChecks } from '../catalogue/run/workbench';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
 
@@ -38,4 +40,31 @@ test('in a narrow window the catalogue is as on a phone', async t => {
   await app.getByRole('button', { name: 'Log' }).click();
   await app.getByRole('button', { name: 'SEE CAMPAIGN' }).first().click();
   await expectText(app.getByRole('log'), 'press action button 1');
+});
+
+test('its checks find what somebody would stumble over', async t => {
+  const { page } = await openApp(t);
+  await page.setContent(`<html lang="en"><head><title>Story</title></head><body>
+    <div style="cursor: pointer; width: 60px; height: 60px"></div>
+    <div role="button" tabindex="0" style="cursor: pointer; width: 60px; height: 60px"></div>
+    <button aria-label="Close" style="cursor: pointer; width: 30px; height: 50px"></button>
+    <button style="cursor: pointer; width: 44px; height: 44px">Fine</button>
+    <p>Here is <a href="/" style="cursor: pointer">a link</a> in a sentence.</p>
+    <input aria-label="Name" style="height: 20px"><input>
+  </body></html>`);
+  await prepareChecks(page.mainFrame());
+  const faults = await page.evaluate(findFaults);
+  const expected = [
+    /^Form elements must have labels: <input>/,
+    /name.*: <div role="button"/,
+    /^It can be pressed, but has no role or no name: <div>/,
+    /^It can be pressed, but has no role or no name: <div role="button"/,
+    /^30 × 50 is too small to touch: <button aria-label="Close"/,
+  ];
+  for (const fault of expected)
+    assert(
+      faults.some(it => fault.test(it)),
+      `${fault} is missing in ${faults}`,
+    );
+  assert.equal(faults.length, expected.length, faults.join('\n'));
 });

@@ -14,7 +14,7 @@ import { groupBy } from './groupBy';
 import { drawSheets } from './sheets';
 import { looks, openWorkbench, type Visit } from './workbench';
 
-export const pictures = join(root, 'build', 'catalogue');
+const pictures = join(root, 'build', 'catalogue');
 
 /** Loading the page costs as much as a dozen stories. */
 const storiesAtOnce = 40;
@@ -26,7 +26,7 @@ async function run(only?: string): Promise<boolean> {
   // A copy, since somebody may go on working and build anew meanwhile.
   const app = mkdtempSync(join(tmpdir(), 'catalogue-'));
   cpSync(developmentBuild, app, { recursive: true });
-  rmSync(pictures, { recursive: true, force: true });
+  if (!only) rmSync(pictures, { recursive: true, force: true });
   mkdirSync(pictures, { recursive: true });
   const server = await startServer({
     port: 0,
@@ -58,7 +58,11 @@ async function run(only?: string): Promise<boolean> {
       }
     };
     await Promise.all(Array.from({ length: Math.min(batches.length, availableParallelism()) }, work));
-    await drawSheets(browser, pictures, stories);
+    await drawSheets(
+      browser,
+      pictures,
+      groupBy(stories, ({ title }) => only ?? title.split('|')[0]!),
+    );
     return report(visits, begun);
   } finally {
     await browser.close();

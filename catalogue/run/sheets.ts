@@ -1,21 +1,24 @@
-// For each root of titles and each look, one sheet with all stories: light beside dark.
+// Sheets of small pictures, one for each look: light beside dark.
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Browser } from 'playwright-core';
 import type { StoryContext } from '../engine/session';
-import { groupBy } from './groupBy';
-import { looks, pictureFile } from './workbench';
+import { fileName, pictureFile } from './files';
+import { looks } from './workbench';
 
-export async function drawSheets(browser: Browser, folder: string, stories: StoryContext[]): Promise<void> {
-  const roots = groupBy(stories, ({ title }) => title.split('|')[0]!);
+export async function drawSheets(
+  browser: Browser,
+  folder: string,
+  sheets: Map<string, StoryContext[]>,
+): Promise<void> {
   const page = await browser.newPage({ viewport: { width: 1800, height: 1000 } });
   for (const { name: look } of looks) {
-    for (const [root, ofRoot] of roots) {
-      const sheet = join(folder, `${root}, ${look}`);
+    for (const [name, stories] of sheets) {
+      const sheet = join(folder, fileName(`${name}, ${look}`));
       writeFileSync(
         `${sheet}.html`,
-        sheetOf(ofRoot, (story, scheme) => pictureFile(folder, look, story, scheme)),
+        sheetOf(stories, (story, scheme) => pictureFile(folder, look, story, scheme)),
       );
       await page.goto(pathToFileURL(`${sheet}.html`).href);
       await page.screenshot({ path: `${sheet}.png`, fullPage: true });

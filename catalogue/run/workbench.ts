@@ -1,9 +1,10 @@
 // One page of the catalogue in a browser, in one look, and a visit to each of its stories.
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname } from 'node:path';
 import axe from 'axe-core';
 import type { Browser, Frame, JSHandle, Page } from 'playwright-core';
 import type { Session, StoryContext } from '../engine/session';
+import { pictureFile } from './files';
 import { findFaults } from './findFaults';
 
 export interface Look {
@@ -91,9 +92,6 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   };
 }
 
-export const pictureFile = (folder: string, look: string, { title, story }: StoryContext, scheme: string) =>
-  join(folder, look, `${title} · ${story}, ${scheme}.png`.replace(/[/\\|:*?"<>]/g, '-'));
-
 /** Collects whatever the page complains about. */
 function listen(page: Page): Set<string> {
   const complaints = new Set<string>();
@@ -112,10 +110,12 @@ async function openFrame(page: Page, title: string) {
   const element = page.locator(`iframe[title="${title}"]`);
   const frame: Frame = (await (await element.elementHandle())!.contentFrame())!;
   await frame.waitForSelector('#root *', { state: 'attached' });
-  // Functions sent to the page call this helper of the compiler.
-  await frame.evaluate(`window.__name = it => it; ${axe.source}`);
+  await prepareChecks(frame);
   return { frame, clip: (await element.boundingBox())! };
 }
+
+/** Functions that are sent to the page call a helper of the compiler, `__name`. */
+export const prepareChecks = (frame: Frame) => frame.evaluate(`window.__name = it => it; ${axe.source}`);
 
 async function waitForPictures() {
   await document.fonts.ready;

@@ -1,0 +1,8 @@
+// Where the run leaves its pictures.
+import { join } from 'node:path';
+import type { StoryContext } from '../engine/session';
+
+export const fileName = (text: string) => text.replace(/[/\\|:*?"<>]/g, '-');
+
+export const pictureFile = (folder: string, look: string, { title, story }: StoryContext, scheme: string) =>
+  join(folder, look, fileName(`${title} · ${story}, ${scheme}.png`));
