@@ -1,0 +1,96 @@
+// Tests have real databases, in the folder that `platform/files` gives them.
+import Database from 'better-sqlite3';
+import { FileSystem } from '../files';
+import { type Connection, openFiles } from './openFiles';
+import type { Sqlite } from './types';
+
+const connections = new Set<Database.Database>();
+let stopsAfter = Number.POSITIVE_INFINITY;
+let onStopped = () => {};
+
+export const fakeSqlite = {
+  /** Calls that fail from now on, each with its error. */
+  failing: {} as { open?: Error; run?: Error; close?: Error },
+  /** The statements that ran since the last `restart`; a batch has two more, "BEGIN" and "COMMIT". */
+  ran: [] as string[],
+  /**
+   * Plays that the app is killed right after so many more statements: what wasn't committed is gone, and no call is
+   * answered any more. Resolves when that has happened; `restart` comes next.
+   */
+  stopAfter(statements: number): Promise<void> {
+    stopsAfter = fakeSqlite.ran.length + statements;
+    return new Promise(resolve => {
+      onStopped = resolve;
+    });
+  },
+  /** A new start of the app: no file is open, and all stay as they are. */
+  restart() {
+    for (const connection of connections) connection.close();
+    connections.clear();
+    stopsAfter = Number.POSITIVE_INFINITY;
+    fakeSqlite.failing = {};
+    fakeSqlite.ran = [];
+    files = openFiles(connect);
+  },
+};
+
+let files = openFiles(connect);
+
+export const sqlite: Sqlite = { open: (name, options) => files.open(name, options) };
+
+const never = new Promise<never>(() => {});
+
+async function connect(name: string, { readOnly = false }): Promise<Connection> {
+  if (hasStopped()) return never;
+  if (fakeSqlite.failing.open) throw fakeSqlite.failing.open;
+  const exists = await FileSystem.exists(FileSystem.documentsFolder);
+  if (!exists) await FileSystem.makeFolder(FileSystem.documentsFolder);
+  const database = new Database(`${FileSystem.documentsFolder}/${name}`, { fileMustExist: readOnly });
+  connections.add(database);
+  if (readOnly) database.pragma('query_only = 1');
+
+  const totalChanges = database.prepare('SELECT total_changes()').pluck();
+  const lastChanges = database.prepare('SELECT changes()').pluck();
+
+  async function play<Result>(sql: string, work: () => Result): Promise<Result> {
+    if (hasStopped()) return never;
+    if (fakeSqlite.failing.run) throw fakeSqlite.failing.run;
+    const result = work();
+    fakeSqlite.ran.push(sql);
+    if (!hasStopped()) return result;
+    for (const connection of connections) connection.close();
+    connections.clear();
+    onStopped();
+    return never;
+  }
+
+  return {
+    async prepare(sql) {
+      if (hasStopped()) return never;
+      const statement = database.prepare(sql);
+      return {
+        run: values =>
+          play(sql, () => {
+            // A number would be stored as one with a decimal point.
+            const bound = values.map(value =>
+              Number.isSafeInteger(value) ? BigInt(value as number) : value,
+            );
+            const before = totalChanges.get();
+            const rows = statement.reader ? (statement.all(bound) as Record<string, unknown>[]) : [];
+            if (!statement.reader) statement.run(bound);
+            return { rows, changed: totalChanges.get() === before ? 0 : (lastChanges.get() as number) };
+          }),
+        release: async () => {},
+      };
+    },
+    execute: sql => play(sql, () => void database.exec(sql)),
+    async close() {
+      if (hasStopped()) return never;
+      if (fakeSqlite.failing.close) throw fakeSqlite.failing.close;
+      database.close();
+      connections.delete(database);
+    },
+  };
+}
+
+const hasStopped = () => fakeSqlite.ran.length >= stopsAfter;

@@ -1,0 +1,13 @@
+// The phone's own engine, on files in the app's documents.
+import { openDatabaseAsync } from 'expo-sqlite';
+import { FileSystem } from '../files';
+import { connectionTo } from './expoConnection';
+import { openFiles } from './openFiles';
+
+export const sqlite = openFiles(async (name, { readOnly }) => {
+  const folder = FileSystem.documentsFolder;
+  // The engine makes what is missing, and can't be told not to write.
+  if (readOnly && !(await FileSystem.exists(`${folder}/${name}`)))
+    throw new Error(`There is no file ${name}`);
+  return connectionTo(await openDatabaseAsync(name, { useNewConnection: true }, folder), readOnly);
+});

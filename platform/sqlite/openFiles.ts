@@ -1,0 +1,98 @@
+// The files that are open, and the order in which things happen to each; the same in all three places.
+import { serializePromise } from '../serializePromise';
+import type { BatchEntry, OpenOptions, Result, Sqlite, SqliteFile, Value } from './types';
+
+/** What each place brings. Its calls come one at a time. */
+export interface Connection {
+  prepare(sql: string): Promise<Statement>;
+  /** For statements without values and rows. */
+  execute(sql: string): Promise<void>;
+  close(): Promise<void>;
+}
+
+export interface Statement {
+  run(values: BoundValue[]): Promise<Result>;
+  release(): Promise<void>;
+}
+
+export type BoundValue = string | number | null;
+
+const bind = (value: Value): BoundValue => (typeof value === 'boolean' ? Number(value) : (value ?? null));
+
+interface Opened {
+  file: Promise<SqliteFile>;
+  closing?: Promise<void>;
+}
+
+export function openFiles(connect: (name: string, options: OpenOptions) => Promise<Connection>): Sqlite {
+  const files = new Map<string, Opened>();
+
+  async function openFile(name: string, options: OpenOptions): Promise<SqliteFile> {
+    const connection = await connect(name, options);
+    let isClosed = false;
+    const inOrder = serializePromise(async <Done>(work: () => Promise<Done>) => {
+      if (isClosed) throw new Error(`The database ${name} is closed`);
+      return work();
+    });
+    const close = async () => {
+      await connection.close();
+      isClosed = true;
+      files.delete(name);
+    };
+    return {
+      run: (sql, params) => inOrder(() => runOne(connection, sql, params)),
+      batch: list => inOrder(() => runAll(connection, list)),
+      close() {
+        const closing = inOrder(close);
+        const opened = files.get(name);
+        if (opened) {
+          opened.closing = closing;
+          // A file that can't be closed goes on being open.
+          closing.catch(() => delete opened.closing);
+        }
+        return closing;
+      },
+    };
+  }
+
+  return {
+    async open(name, options = {}) {
+      while (files.get(name)?.closing) await files.get(name)?.closing?.catch(() => {});
+      let opened = files.get(name);
+      if (!opened) {
+        opened = { file: openFile(name, options) };
+        files.set(name, opened);
+        opened.file.catch(() => files.delete(name));
+      }
+      return opened.file;
+    },
+  };
+}
+
+async function runOne(connection: Connection, sql: string, params: Value[] = []): Promise<Result> {
+  const statement = await connection.prepare(sql);
+  try {
+    return await statement.run(params.map(bind));
+  } finally {
+    await statement.release();
+  }
+}
+
+async function runAll(connection: Connection, list: BatchEntry[]): Promise<void> {
+  const prepared = new Map<string, Statement>();
+  await connection.execute('BEGIN');
+  try {
+    for (const { statement: sql, params } of list) {
+      const statement = prepared.get(sql) ?? (await connection.prepare(sql));
+      prepared.set(sql, statement);
+      await statement.run(params.map(bind));
+    }
+    await connection.execute('COMMIT');
+  } catch (error) {
+    // Some failures, a full disk for one, have ended the transaction already.
+    await connection.execute('ROLLBACK').catch(() => {});
+    throw error;
+  } finally {
+    for (const statement of prepared.values()) await statement.release();
+  }
+}
