@@ -22,7 +22,7 @@ async function dev() {
   const metro = spawn(process.execPath, expo('start', '--port', String(port)), {
     cwd: root,
     // Metro watches no files where it takes the run for a test machine.
-    env: { ...process.env, ...expoEnvironment, CI: '', EXPO_PUBLIC_ENV_FILE: envFile },
+    env: { ...process.env, ...expoEnvironment, CI: 'false', EXPO_PUBLIC_ENV_FILE: envFile },
     stdio: ['ignore', 'inherit', 'inherit'],
   });
   metro.on('exit', code => process.exit(code ?? 1));
