@@ -11,7 +11,7 @@ import {
 import { action } from '../engine/action';
 import type { StoryFunction } from '../engine/stories';
 
-const inCorner = { top: 10, right: 10 };
+const inCorner = { marginTop: 10, marginRight: 10 };
 
 const cues: [title: string, CueText: ComponentType, style?: CueProps['style']][] = [
   ['Components|Cue/ProfileCue', ProfileCueText, inCorner],

@@ -23,7 +23,7 @@ export const churchLooks = {
   grey: rows({
     'app.dark_mode.enabled': 'true',
     'ui.color.primary': Colors.GREY_DARK_200,
-    'ui.color.primary.dark': Colors.BLUE_GREY_LIGHT_220,
+    'ui.color.primary.dark': Colors.GREY_DARK_100,
     'ui.titlebar.color': Colors.GREY_LIGHT_400,
     'ui.titlebar.font.color': Colors.GREY_DARK_300,
     'ui.titlebar.font.color.dark': Colors.WHITE,

@@ -1,5 +1,7 @@
 // Plays the start of the app as its owner sees it.
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { fakeAppearance } from '../../../platform/appearance/index.fake';
 import { fakeAppState } from '../../../platform/appState/index.fake';
 import { fakeCrash } from '../../../platform/crash/index.fake';
 import { fakeDevice } from '../../../platform/device/index.fake';
@@ -23,6 +25,7 @@ beforeEach(() => {
     fake.reset();
   fakeUserDefaults.reset();
   fakeOrientation.reset();
+  fakeAppearance.reset();
 });
 
 async function startApp() {
@@ -81,6 +84,31 @@ test('what the host reports last is shown with what it carried', async () => {
   act(() => fakeAppState.change('background'));
   act(() => fakeAppState.change('active'));
   expect(screen.getByText('App back on the screen')).toBeVisible();
+});
+
+test.each([
+  ['green', true],
+  ['grey', true],
+  ['nothing set', false],
+  ['unreadable colour', false],
+])('the church look "%s" follows a dark phone: %s', async (look, follows) => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  await startApp();
+  const text = () => StyleSheet.flatten(screen.getByText('Playback speed').props.style).color;
+  await userEvent.press(screen.getByRole('radio', { name: look }));
+  expect(screen.getByRole('radio', { name: look })).toBeChecked();
+  const onLight = text();
+  act(() => fakeAppearance.choose('dark'));
+  expect(text() !== onLight).toBe(follows);
+  warn.mockRestore();
+});
+
+test('an alert lies over the screen until it is closed', async () => {
+  await startApp();
+  await userEvent.press(screen.getByRole('button', { name: 'Alert' }));
+  expect(screen.getByRole('alert')).toBeVisible();
+  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('an iPhone stays upright and learns the versions', async () => {

@@ -11,6 +11,7 @@ import { FirstScreen } from './FirstScreen';
 import { features } from './features';
 import { PromiseGate } from './PromiseGate';
 import { createAppStore } from './store';
+import { ThemedRoot } from './ThemedRoot';
 
 export default function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
   const [store] = useState(() => {
@@ -26,11 +27,13 @@ export default function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
   return (
     <Provider store={store}>
       <PromiseGate promise={store.savedState.restore} activityIndicator={null}>
-        <FirstScreen
-          youtubeApikey={youtubeApikey}
-          noExternalLinks={isSwitchedOn(launchArgs?.noExternalLinks)}
-          capturingScreenshot={isSwitchedOn(launchArgs?.capturingScreenshot)}
-        />
+        <ThemedRoot>
+          <FirstScreen
+            youtubeApikey={youtubeApikey}
+            noExternalLinks={isSwitchedOn(launchArgs?.noExternalLinks)}
+            capturingScreenshot={isSwitchedOn(launchArgs?.capturingScreenshot)}
+          />
+        </ThemedRoot>
       </PromiseGate>
     </Provider>
   );

@@ -1,13 +1,13 @@
 // The app's first screen, connected: it listens to the phone and tells the store.
 import { useEffect, useState } from 'react';
-import { useColorScheme } from '../../../platform/appearance';
 import { appState } from '../../../platform/appState';
 import { DeviceUtil } from '../../../platform/device';
 import { host } from '../../../platform/host';
 import { network } from '../../../platform/network';
 import { ReceivedMessages } from '../../../platform/pendingMessages';
+import { churchLooks } from '../../design/church/looks';
+import { settingsInit } from '../../design/church/settingsSlice';
 import { audioControlSetRate, getRate } from '../../media/audioPlayer';
-import { supportedFeatures } from '../capabilities';
 import { envFile } from '../environment';
 import { featureFlags } from '../flags';
 import {
@@ -16,6 +16,7 @@ import {
   appResumed,
   getNetworkStatus,
   networkStatusChange,
+  openDropDownAlert,
   setCapturingScreenshot,
   setNoExternalLinks,
 } from '../global';
@@ -32,7 +33,7 @@ export interface LaunchFacts {
 
 export function FirstScreen({ youtubeApikey, noExternalLinks, capturingScreenshot }: LaunchFacts) {
   const dispatch = useAppDispatch();
-  const isSystemDark = useColorScheme() === 'dark';
+  const [look, setLook] = useState<keyof typeof churchLooks>('nothing set');
   const [lastReport, setLastReport] = useState<HostReport>();
 
   useEffect(() => {
@@ -66,7 +67,12 @@ export function FirstScreen({ youtubeApikey, noExternalLinks, capturingScreensho
       isDarkModeFlagOn={featureFlags.DARK_MODE()}
       isOnline={useAppSelector(getNetworkStatus)}
       lastReport={lastReport}
-      isDark={isSystemDark && supportedFeatures.DARK_MODE()}
+      look={look}
+      onChooseLook={chosen => {
+        setLook(chosen);
+        dispatch(settingsInit(churchLooks[chosen]));
+      }}
+      onAlert={() => dispatch(openDropDownAlert('This is how the app tells you something.'))}
     />
   );
 }

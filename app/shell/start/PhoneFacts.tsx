@@ -1,13 +1,21 @@
-// What the first screen shows: how fast recordings play, and which phone the app runs on.
-import type { ReactNode } from 'react';
+// What the first screen shows: how fast recordings play, how a church dresses the app, and which phone it runs on.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Device } from '../../../platform/device/types';
+import { useSafeArea } from '../../../platform/safeArea';
 import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { type Colors, colorsFor } from './colors';
+import { ActionButton } from '../../design/buttons/ActionButton';
+import { churchLooks } from '../../design/church/looks';
+import type { Theme } from '../../design/theme/theme';
+import { useThemedStyles } from '../../design/theme/useTheme';
+import { Fonts } from '../../design/tokens/fonts';
+import { Choices } from './Choices';
 import type { HostReport } from './hostReports';
+import { Fact, Hint, Section } from './Section';
 
 const rates = [0.5, 1, 1.5, 2];
+
+type ChurchLook = keyof typeof churchLooks;
+const looks = Object.keys(churchLooks) as ChurchLook[];
 
 const buildNames: Record<string, string | undefined> = {
   '.env': 'Development',
@@ -19,6 +27,9 @@ const buildNames: Record<string, string | undefined> = {
 interface Props {
   rate: number;
   onChooseRate(rate: number): void;
+  look: ChurchLook;
+  onChooseLook(look: ChurchLook): void;
+  onAlert(): void;
   phone: Pick<Device, 'os' | 'systemVersion'>;
   envFile: string;
   isDarkModeFlagOn: boolean;
@@ -26,160 +37,87 @@ interface Props {
   isOnline?: boolean;
   /** Absent until the host has reported something. */
   lastReport?: HostReport;
-  isDark: boolean;
 }
 
 export function PhoneFacts(props: Props) {
-  const { rate, onChooseRate, phone, envFile, isDarkModeFlagOn, isOnline, lastReport, isDark } = props;
-  const colors = colorsFor(isDark);
+  const { rate, onChooseRate, look, onChooseLook, onAlert } = props;
+  const { phone, envFile, isDarkModeFlagOn, isOnline, lastReport } = props;
+  const styles = useThemedStyles(createStyles);
+  const { top, bottom } = useSafeArea();
   const connection = isOnline === undefined ? 'Checking…' : isOnline ? 'Online' : 'Offline';
 
   return (
-    <ScrollView style={{ backgroundColor: colors.page }} contentContainerStyle={styles.page}>
-      <Text role="heading" aria-level={1} style={[styles.title, { color: colors.text }]}>
-        Welcome
-      </Text>
-
-      <Section title="Playback speed" colors={colors}>
-        <View
-          role="radiogroup"
-          aria-label="Playback speed"
-          style={[styles.rates, { backgroundColor: colors.page }]}
-        >
-          {rates.map(choice => (
-            <RateChoice
-              key={choice}
-              rate={choice}
-              isChosen={choice === rate}
-              onChoose={() => onChooseRate(choice)}
-              colors={colors}
-            />
-          ))}
-        </View>
-        <Text style={[styles.hint, styles.note, { color: colors.quiet }]}>
-          Stays as you leave it, also after a restart.
+    <View style={styles.screen}>
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <Text role="heading" aria-level={1} style={styles.title}>
+          Welcome
         </Text>
-      </Section>
+      </View>
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: 24 + bottom }]}>
+        <Section title="Playback speed">
+          <Choices
+            title="Playback speed"
+            choices={rates}
+            chosen={rate}
+            perLine={4}
+            nameOf={choice => `${choice}×`}
+            onChoose={onChooseRate}
+          />
+          <Hint text="Stays as you leave it, also after a restart." />
+        </Section>
 
-      <Section title="This phone" colors={colors}>
-        <Fact
-          name="System"
-          value={`${phone.os === 'ios' ? 'iOS' : 'Android'} ${phone.systemVersion}`}
-          colors={colors}
-        />
-        <Fact name="Build" value={buildNames[envFile] ?? envFile} colors={colors} />
-        <Fact name="DARK_MODE" value={isDarkModeFlagOn ? 'On' : 'Off'} colors={colors} />
-        <Fact name="Network" value={connection} colors={colors} isLive />
-        {isOnline === false && (
-          <Text style={[styles.hint, styles.note, { color: colors.quiet }]}>
-            You can go on: what you change here is kept on this phone.
-          </Text>
-        )}
-      </Section>
+        <Section title="Church">
+          <Choices title="Church" choices={looks} chosen={look} perLine={2} onChoose={onChooseLook} />
+          <ActionButton label="Alert" onPress={onAlert} containerStyle={styles.button} />
+        </Section>
 
-      <Section title="Last report" colors={colors}>
-        <View aria-live="polite">
-          {lastReport ? (
-            <>
-              <Text style={[styles.report, { color: colors.text }]}>{lastReport.title}</Text>
-              {lastReport.details.map(([name, value]) => (
-                <Fact key={name} name={name} value={value} colors={colors} />
-              ))}
-            </>
-          ) : (
-            <Text style={[styles.hint, { color: colors.quiet }]}>
-              Nothing yet. Links, notifications and messages show up here when they arrive.
-            </Text>
-          )}
-        </View>
-      </Section>
-    </ScrollView>
-  );
-}
+        <Section title="This phone">
+          <Fact name="System" value={`${phone.os === 'ios' ? 'iOS' : 'Android'} ${phone.systemVersion}`} />
+          <Fact name="Build" value={buildNames[envFile] ?? envFile} />
+          <Fact name="DARK_MODE" value={isDarkModeFlagOn ? 'On' : 'Off'} />
+          <Fact name="Network" value={connection} isLive />
+          {isOnline === false && <Hint text="You can go on: what you change here is kept on this phone." />}
+        </Section>
 
-function Section({ title, colors, children }: { title: string; colors: Colors; children: ReactNode }) {
-  return (
-    <View role="region" aria-label={title} style={[styles.section, { backgroundColor: colors.card }]}>
-      <Text role="heading" aria-level={2} style={[styles.sectionTitle, { color: colors.text }]}>
-        {title}
-      </Text>
-      {children}
+        <Section title="Last report">
+          <View aria-live="polite" style={styles.report}>
+            {lastReport ? (
+              <>
+                <Text style={styles.reportTitle}>{lastReport.title}</Text>
+                {lastReport.details.map(([name, value]) => (
+                  <Fact key={name} name={name} value={value} />
+                ))}
+              </>
+            ) : (
+              <Hint text="Nothing yet. Links, notifications and messages show up here when they arrive." />
+            )}
+          </View>
+        </Section>
+      </ScrollView>
     </View>
   );
 }
 
-interface FactProps {
-  name: string;
-  value: string;
-  colors: Colors;
-  /** Read aloud when it changes. */
-  isLive?: boolean;
-}
-
-function Fact({ name, value, colors, isLive }: FactProps) {
-  return (
-    <View aria-live={isLive ? 'polite' : undefined} style={[styles.fact, { borderTopColor: colors.line }]}>
-      <Text style={[styles.factName, { color: colors.quiet }]}>{name}</Text>
-      <Text style={[styles.factValue, { color: colors.text }]}>{value}</Text>
-    </View>
-  );
-}
-
-interface RateChoiceProps {
-  rate: number;
-  isChosen: boolean;
-  onChoose(): void;
-  colors: Colors;
-}
-
-function RateChoice({ rate, isChosen, onChoose, colors }: RateChoiceProps) {
-  return (
-    <TouchableOpacity
-      accessibilityRole="radio"
-      aria-checked={isChosen}
-      aria-label={`${rate}×`}
-      onPress={onChoose}
-      style={[styles.rate, isChosen && { backgroundColor: colors.accent }]}
-    >
-      <Text style={[styles.rateText, { color: isChosen ? colors.onAccent : colors.text }]}>{rate}×</Text>
-    </TouchableOpacity>
-  );
-}
-
-const styles = StyleSheet.create({
-  page: {
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    paddingHorizontal: 16,
-    paddingTop: 56,
-    paddingBottom: 40,
-    gap: 16,
-  },
-  title: { fontSize: 32, fontWeight: '700', paddingHorizontal: 4 },
-  section: { borderRadius: 16, padding: 16 },
-  sectionTitle: { fontSize: 18, fontWeight: '600', marginBottom: 12 },
-  rates: { flexDirection: 'row', borderRadius: 12, padding: 4, gap: 4 },
-  rate: {
-    flex: 1,
-    minHeight: 44,
-    minWidth: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 9,
-  },
-  rateText: { fontSize: 16, fontWeight: '600' },
-  hint: { fontSize: 14, lineHeight: 20 },
-  note: { marginTop: 10 },
-  report: { fontSize: 16, fontWeight: '600', marginBottom: 12 },
-  fact: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    columnGap: 16,
-    paddingVertical: 11,
-    borderTopWidth: StyleSheet.hairlineWidth,
-  },
-  factName: { fontSize: 16 },
-  factValue: { fontSize: 16, flexShrink: 1 },
-});
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: background.default },
+    bar: { backgroundColor: background.navigationBar },
+    title: {
+      paddingVertical: 12,
+      textAlign: 'center',
+      fontSize: Fonts.size.largePlus,
+      fontWeight: Fonts.weight.semibold,
+      color: text.navigationBar,
+    },
+    page: {
+      width: '100%',
+      maxWidth: 560,
+      alignSelf: 'center',
+      gap: 16,
+      paddingTop: 16,
+      paddingHorizontal: 16,
+    },
+    button: { marginTop: 4 },
+    report: { gap: 12 },
+    reportTitle: { fontSize: Fonts.size.normal, fontWeight: Fonts.weight.semibold, color: text.primary },
+  });
