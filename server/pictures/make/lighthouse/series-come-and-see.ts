@@ -1,0 +1,55 @@
+import { imprint, ink, paper } from '../kit/print';
+import { circle, type Drawing, rectangle, shape } from '../kit/sheet';
+import { sturdy, title } from '../kit/type';
+
+/** The words stand in the light that falls through the door, larger the nearer they come. */
+export const draw: Drawing = sheet => {
+  sheet.wash(ink.deep);
+  const isWide = sheet.proportion > 1.5;
+  const { height } = sheet;
+  const sill = height * (isWide ? 0.33 : 0.36);
+  const door = { width: isWide ? 190 : 180, top: isWide ? 40 : 50 };
+  const reach = isWide ? sheet.width * 0.47 : sheet.width * 0.56;
+  sheet.draw(
+    shape(
+      [
+        { x: -door.width / 2, y: sill },
+        { x: door.width / 2, y: sill },
+        { x: reach, y: height },
+        { x: -reach, y: height },
+      ],
+      ink.lamp,
+    ),
+    rectangle(-door.width / 2, door.top, door.width, sill - door.top, ink.white),
+    shape(
+      [
+        { x: -door.width / 2, y: door.top },
+        { x: -door.width / 2 - 92, y: door.top + 26 },
+        { x: -door.width / 2 - 92, y: sill + 44 },
+        { x: -door.width / 2, y: sill },
+      ],
+      ink.brick,
+    ),
+    circle(-door.width / 2 - 76, (door.top + sill) / 2 + 40, 7, ink.white),
+  );
+  const litAt = (y: number) => door.width + ((y - sill) / (height - sill)) * (reach * 2 - door.width);
+  let y = sill + height * 0.05;
+  for (const [word, tall] of [
+    ['Come', 0.12],
+    ['and', 0.1],
+    ['see', 0.26],
+  ] as const) {
+    const width = litAt(y) - 90;
+    const [set] = title(
+      sheet,
+      [word],
+      sturdy,
+      ink.night,
+      { x: -width / 2, y, width, height: height * tall },
+      { align: 'middle' },
+    );
+    y += set!.height + height * 0.035;
+  }
+  imprint(sheet, 'John 1–6', isWide ? ink.white : ink.night, 'left', height - 36);
+  paper(sheet);
+};
