@@ -1,4 +1,5 @@
 // A browser's files. Its package is the web build, which holds no loose files.
+import { phone } from '../playedPhone/phone';
 import { browserFolders } from './browserFolders';
 import { contentFiles, type Disk, Refused } from './contentFiles';
 import { memoryFolders } from './memoryFolders';
@@ -30,7 +31,7 @@ const disk: Disk = {
   },
   copyShippedDatabase: (_, path) => {
     const church = process.env.EXPO_PUBLIC_SHIPPED_CHURCH ?? 'lighthouse';
-    return disk.download(`/content/${church}/1`, path, () => {});
+    return disk.download(`/content/${church}/${phone.state.shippedContent}`, path, () => {});
   },
 };
 

@@ -4,7 +4,10 @@ import type { PhoneState } from '../playedPhone/state';
 import type { PlayedPhone } from '../playedPhone/types';
 
 /** Facts that the app reads once, when it starts. */
-type Facts = Pick<PhoneState, 'os' | 'build' | 'capability' | 'isMultiTenant' | 'launchArgs'> & {
+type Facts = Pick<
+  PhoneState,
+  'os' | 'build' | 'capability' | 'isMultiTenant' | 'shippedContent' | 'launchArgs'
+> & {
   /** The testers' overrides; a production build ignores them. */
   flags: Record<string, boolean>;
 };

@@ -8,6 +8,8 @@ export interface PhoneState {
   build: string;
   capability: string;
   isMultiTenant: boolean;
+  /** Which of the church's content files came with the app. */
+  shippedContent: string;
   launchArgs: Record<string, string>;
 
   /** How much larger than usual its owner wants texts. */
@@ -44,6 +46,7 @@ export const initialState: PhoneState = {
   build: process.env.EXPO_PUBLIC_ENV_FILE ?? '.env.production',
   capability: '21',
   isMultiTenant: true,
+  shippedContent: '1',
   launchArgs: {},
   textSize: 1,
   isOnline: true,

@@ -5,28 +5,45 @@ import { church as lighthouse } from '../churches/lighthouse/church';
 import { church as meadow } from '../churches/meadow/church';
 import { church as northgate } from '../churches/northgate/church';
 import { type ContentFileOptions, contentFile } from './contentFile';
+import { oddContentFile } from './oddContentFile';
 import type { Church } from './source';
 
 export const demoChurches: Church[] = [lighthouse, meadow, grace, gracehill, northgate];
 
-/** What sets a published file apart from what the source says today. */
-const versions: Record<string, Pick<ContentFileOptions, 'without' | 'change'>> = { 1: {} };
+type Files = Record<string, typeof contentFile>;
+
+const usual: Files = { 1: contentFile };
+
+/** Lighthouse also has files that are hard to read. */
+const lighthouses: Files = {
+  ...usual,
+  /** As churches published them years ago. */
+  old: (church, options) =>
+    contentFile(church, {
+      ...options,
+      without: ['containers.giving_link', 'containers.images', 'items.last_touched', 'items.feed_guid'],
+    }),
+  odd: oddContentFile,
+  /** What a hotel's network answers until one has signed in. */
+  none: () => Buffer.from('<!doctype html>\n<title>Welcome</title>\n<p>Sign in to use this network.</p>\n'),
+};
 
 /** Files are written when first asked for and go with the world whose present they were written in. */
 const written = new WeakMap<Date, Map<string, Buffer>>();
 
-/** A content file by church and version, or nothing when there is none. */
+/** A content file by church and name, or nothing when there is none. */
 export function publishedFile(
   keyword: string,
-  version: string,
+  name: string,
   { now, origin }: Pick<ContentFileOptions, 'now' | 'origin'>,
 ): Buffer | undefined {
   const church = demoChurches.find(it => it.keyword === keyword);
-  if (!church || !Object.hasOwn(versions, version)) return undefined;
-  const files = written.get(now) ?? new Map<string, Buffer>();
-  written.set(now, files);
-  const key = [keyword, version, origin].join('\n');
-  const file = files.get(key) ?? contentFile(church, { now, origin, version, ...versions[version] });
-  files.set(key, file);
+  const files = church === lighthouse ? lighthouses : usual;
+  if (!church || !Object.hasOwn(files, name)) return undefined;
+  const known = written.get(now) ?? new Map<string, Buffer>();
+  written.set(now, known);
+  const key = [keyword, name, origin].join('\n');
+  const file = known.get(key) ?? files[name]!(church, { now, origin, version: name });
+  known.set(key, file);
   return file;
 }

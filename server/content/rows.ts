@@ -33,7 +33,7 @@ function make(church: Church, options: MakingOptions): Rows {
       giving_link: campus.givingPage ?? church.givingPage ?? null,
     });
   });
-  church.notifications?.forEach((name, position) => {
+  Object.keys(church.notifications ?? {}).forEach((name, position) => {
     rows.push_category.push({ uuid: making.newId('notification', name, {}), name, position });
   });
 

@@ -46,8 +46,8 @@ export interface Church {
   colourInDark?: string;
   givingPage?: string;
   campuses?: Campus[];
-  /** What people can be notified about, the first ones first. */
-  notifications?: string[];
+  /** What people can be notified about, the first ones first, and who gets it: everybody, or only who asks for it. */
+  notifications?: Labelled<'for everybody' | 'on request'>;
   has?: (keyof typeof entitlements)[];
   /** Members can have a profile; yes unless it says false. */
   profile?: boolean;

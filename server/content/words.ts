@@ -29,7 +29,7 @@ export const pageTops = {
   'whole web page': 'detail-webview',
 } as const;
 
-/** Screens that the app brings along; a church only says where they belong. */
+/** Screens that the app brings along; a church only says where they belong. The last is one for a later app. */
 export const screens = {
   'choose your campus': 'select_campus',
   'choose your notifications': 'push_category',
@@ -43,6 +43,7 @@ export const screens = {
   'group events': 'hmt_events',
   serving: 'hmt_serving',
   needs: 'hmt_public_needs',
+  'prayer wall': 'prayer_wall',
 } as const;
 
 /** What the corner of a list offers. */

@@ -16,6 +16,14 @@ const capabilities = [
   ['16', '16, the oldest'],
 ] as const;
 
+/** Files of Lighthouse; the other churches have only the first. */
+const contents = [
+  ['1', '1, as it should be'],
+  ['old', 'old, lacks some columns'],
+  ['odd', 'odd, some rows are damaged'],
+  ['none', 'none, a web page in its place'],
+] as const;
+
 /** The switches that the host can start the app with, each a JSON text. */
 const launchSwitches = [
   ['noExternalLinks', 'Started without external links'],
@@ -50,6 +58,12 @@ export function PhoneSection() {
         value={state.capability}
         options={capabilities}
         onChange={capability => phone.set({ capability })}
+      />
+      <Pick
+        label="Content file"
+        value={state.shippedContent}
+        options={contents}
+        onChange={shippedContent => phone.set({ shippedContent })}
       />
       {launchSwitches.map(([name, label]) => (
         <Switch

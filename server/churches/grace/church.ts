@@ -13,7 +13,7 @@ export const church: Church = {
   colour: '#8A2F3B',
   colourInDark: '#E59AA4',
   givingPage: 'https://grace.example/give',
-  notifications: ['Everybody', 'Parents'],
+  notifications: { Everybody: 'for everybody', Parents: 'on request' },
   has: ['notifications', 'my list'],
   tabs: [
     list('Sundays', { icon: 'custom-pulpit', rows: 'words', corner: 'search', more: 'More Sundays' }, [

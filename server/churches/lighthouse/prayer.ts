@@ -1,5 +1,5 @@
 // Prayer: whom to ask, words for hard moments, and Priya's recordings for the night.
-import { list, page, talk } from '../../content/source';
+import { list, page, screen, talk } from '../../content/source';
 
 const words = list(
   'Words for when you have none',
@@ -93,4 +93,5 @@ export const prayer = list('Prayer', { icon: 'custom-prayer', rows: 'icons', pic
   }),
   words,
   nightWatch,
+  screen('Prayer wall', 'prayer wall', { icon: 'candle' }),
 ]);

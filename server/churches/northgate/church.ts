@@ -129,7 +129,12 @@ export const church: Church = {
   colour: '#4B3F8F',
   colourInDark: '#B3A8F0',
   givingPage: 'https://northgate.example/give',
-  notifications: ['Everybody', 'Volunteers', 'Parents', 'Youth'],
+  notifications: {
+    Everybody: 'for everybody',
+    Volunteers: 'on request',
+    Parents: 'on request',
+    Youth: 'on request',
+  },
   has: ['notifications', 'my list', 'my giving'],
   tabs: [
     list('Talks', { icon: 'headphone', corner: 'search', more: 'More talks' }, archive),
