@@ -17,6 +17,8 @@ export interface PageState {
   /** Counts the starts of the app. */
   run: number;
   flags: Record<string, boolean>;
+  /** Permissions that the app has asked for in this run. */
+  wanted: string[];
   problem?: string;
 }
 
@@ -34,7 +36,7 @@ const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolv
 export function createPhone(): PagePhone {
   let chosen: Partial<PhoneState> = {};
   let state = initialState;
-  let page: PageState = { app: 'away', run: 0, flags: {} };
+  let page: PageState = { app: 'away', run: 0, flags: {}, wanted: [] };
   let asked: AskedCall[] = [];
 
   const watchers = new Set<() => void>();
@@ -78,7 +80,7 @@ export function createPhone(): PagePhone {
       show({ app: 'ending', problem: undefined });
       change({ isInForeground: false });
       await pause(timeToSave);
-      show({ app: 'away' });
+      show({ app: 'away', wanted: [] });
       news.forget();
       await pause(0);
       try {
@@ -120,6 +122,20 @@ export function createPhone(): PagePhone {
       if (state.refused.includes(service)) throw new Error(`The phone refuses ${service}`);
     },
 
+    requestPermission(name) {
+      show({ wanted: [...new Set([...page.wanted, name])] });
+      return new Promise(resolve => {
+        const answer = () => {
+          const isAllowed = state.permissions[name];
+          if (isAllowed === undefined) return;
+          watchers.delete(answer);
+          resolve(isAllowed);
+        };
+        watchers.add(answer);
+        answer();
+      });
+    },
+
     set({ flags, ...facts }) {
       change(facts);
       if (!flags) return restart();
@@ -130,7 +146,7 @@ export function createPhone(): PagePhone {
     erase: () =>
       restart(async () => {
         await eraseStoredData();
-        change({ left: initialState.left });
+        change({ left: initialState.left, permissions: {} });
       }),
 
     network(isOnline) {

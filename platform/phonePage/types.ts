@@ -41,7 +41,11 @@ export interface Phone extends PlayedPhone {
   /** Starts or ends a session with a cast receiver. */
   cast(isOn: boolean): void;
   /** How the phone's services answer from now on. */
-  answer(how: Partial<Pick<PhoneState, 'refused' | 'knowsPendingMessages' | 'attribution'>>): void;
+  answer(
+    how: Partial<
+      Pick<PhoneState, 'refused' | 'permissions' | 'place' | 'knowsPendingMessages' | 'attribution'>
+    >,
+  ): void;
 
   /** What the app wanted of its phone, the newest last. */
   readonly asked: readonly AskedCall[];

@@ -36,5 +36,6 @@ export const phone: PlayedPhone = {
     fakePhone.asked.push(call);
     if (fakePhone.state.refused.includes(call[0])) throw new Error('refused');
   },
+  requestPermission: async name => fakePhone.state.permissions[name] ?? true,
   restart: () => {},
 };

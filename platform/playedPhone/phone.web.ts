@@ -39,6 +39,7 @@ function forThisRun(page: PlayedPhone): PlayedPhone {
       untilLeft(page.listen(service, (name, payload) => deliver(name, structuredClone(payload)))),
     leave: page.leave,
     ask: page.ask,
+    requestPermission: page.requestPermission,
     restart: page.restart,
     catalogue: page.catalogue,
   };

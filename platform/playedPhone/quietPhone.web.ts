@@ -25,6 +25,10 @@ export function createQuietPhone(restart: () => void, facts: Partial<PhoneState>
     listen: () => () => {},
     leave: part => change({ left: { ...state.left, ...part } }),
     ask: () => {},
+    async requestPermission(name) {
+      change({ permissions: { ...state.permissions, [name]: true } });
+      return true;
+    },
     restart,
   };
 }

@@ -23,6 +23,10 @@ export interface PhoneState {
 
   /** Folder names of the services that the phone refuses to the app. */
   refused: string[];
+  /** What its owner has answered when the app asked for a permission; absent: not asked yet. */
+  permissions: Record<string, boolean>;
+  /** Where it is; absent: where this computer is. */
+  place?: { latitude: number; longitude: number };
   /** An older shell knows nothing of pending messages. */
   knowsPendingMessages: boolean;
   attribution: Attribution;
@@ -41,6 +45,8 @@ export interface PhoneState {
   };
 }
 
+export const locationPermission = 'android.permission.ACCESS_FINE_LOCATION';
+
 export const initialState: PhoneState = {
   os: 'android',
   build: process.env.EXPO_PUBLIC_ENV_FILE ?? '.env.production',
@@ -53,6 +59,7 @@ export const initialState: PhoneState = {
   isInForeground: true,
   isCasting: false,
   refused: [],
+  permissions: {},
   knowsPendingMessages: true,
   attribution: { reason: 'NoMatch' },
   left: { badge: 0, icon: null, isKeptAwake: false, userDefaults: {}, pending: [] },

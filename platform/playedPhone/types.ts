@@ -10,6 +10,8 @@ export interface PlayedPhone {
   leave(part: Partial<PhoneState['left']>): void;
   /** Notes what the app wants of its phone, and throws when the panel refuses that service. */
   ask(service: string, call: string, ...args: unknown[]): void;
+  /** Asks its owner, unless there is an answer already. */
+  requestPermission(name: string): Promise<boolean>;
   /** Receives what the phone tells one service ("host", "cast"). */
   listen(service: string, deliver: (name: string, payload: unknown) => void): () => void;
   restart(): void;

@@ -8,8 +8,11 @@ import { LinksSection } from './LinksSection';
 import { MessagesSection } from './MessagesSection';
 import { NowSection } from './NowSection';
 import { OwnerSection } from './OwnerSection';
+import { PermissionQuestions } from './PermissionQuestions';
 import { PhoneSection } from './PhoneSection';
+import { PlaceSection } from './PlaceSection';
 import { ServicesSection } from './ServicesSection';
+import { TroubleSection } from './TroubleSection';
 
 export function Panel() {
   const { page } = usePhone();
@@ -20,8 +23,10 @@ export function Panel() {
       </p>
       <div className="sections">
         <div>
+          <PermissionQuestions />
           <NowSection />
           <OwnerSection />
+          <PlaceSection />
           <LinksSection />
           <MessagesSection />
           <ChurchesSection />
@@ -30,6 +35,7 @@ export function Panel() {
           <PhoneSection />
           <FlagsSection />
           <ServicesSection />
+          <TroubleSection />
           <AskedSection />
         </div>
       </div>

@@ -1,0 +1,43 @@
+import type { Http, HttpReply, HttpRequest } from './types';
+
+interface Answer {
+  status?: number;
+  /** A text is sent as it is, anything else as JSON. */
+  body?: unknown;
+}
+
+type Asked = Omit<HttpRequest, 'signal'> & { url: string };
+
+const nothing = (): Answer | Promise<Answer> => ({});
+
+export const fakeHttp = {
+  /** The requests in the order in which they were sent. */
+  asked: [] as Asked[],
+  /** Answers each request: at once, later, never or with a failure. */
+  answer: nothing as (request: Asked) => Answer | Promise<Answer>,
+  /** How many requests were given up before their answer came. */
+  aborted: 0,
+  reset() {
+    fakeHttp.asked = [];
+    fakeHttp.answer = nothing;
+    fakeHttp.aborted = 0;
+  },
+};
+
+const toReply = ({ status = 200, body = {} }: Answer): HttpReply => {
+  const text = typeof body === 'string' ? body : JSON.stringify(body);
+  return { status, text: async () => text, json: async () => JSON.parse(text) };
+};
+
+export const http: Http = (url, { signal, ...request }) =>
+  new Promise((resolve, reject) => {
+    signal?.addEventListener('abort', () => {
+      fakeHttp.aborted += 1;
+      reject(new Error('Aborted'));
+    });
+    const asked = { url, ...request };
+    fakeHttp.asked.push(asked);
+    Promise.resolve(asked)
+      .then(asked => fakeHttp.answer(asked))
+      .then(answer => resolve(toReply(answer)), reject);
+  });

@@ -1,0 +1,18 @@
+export interface HttpRequest {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  headers: Record<string, string>;
+  body?: string;
+  /** Ends the request, which then rejects. */
+  signal?: AbortSignal;
+}
+
+/** A whole reply, whatever its status. */
+export interface HttpReply {
+  status: number;
+  text(): Promise<string>;
+  /** Rejects when the body is no JSON. */
+  json(): Promise<unknown>;
+}
+
+/** Resolves when all of the reply has come; rejects when none comes. */
+export type Http = (url: string, request: HttpRequest) => Promise<HttpReply>;

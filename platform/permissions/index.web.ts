@@ -1,0 +1,8 @@
+// In a browser: the panel asks, and remembers the answer.
+import { phone } from '../playedPhone/phone';
+import type { RuntimePermissions } from './types';
+
+export const permissions: RuntimePermissions = {
+  check: async name => phone.state.permissions[name] ?? false,
+  request: name => phone.requestPermission(name),
+};

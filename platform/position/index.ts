@@ -1,0 +1,27 @@
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
+} from 'expo-location';
+import { withTimeout } from '../withTimeout';
+import type { Position, PositionFinder, PositionOptions } from './types';
+
+async function find({ enableHighAccuracy, maximumAge }: PositionOptions): Promise<Position> {
+  const known = await getLastKnownPositionAsync({ maxAge: maximumAge });
+  if (known) return known;
+  return getCurrentPositionAsync({
+    accuracy: enableHighAccuracy ? Accuracy.High : Accuracy.Balanced,
+    mayShowUserSettingsDialog: false,
+  });
+}
+
+export const position: PositionFinder = {
+  permission: async () => (await getForegroundPermissionsAsync()).status,
+  current(onSuccess, onError, options) {
+    withTimeout(find(options), options.timeout, 'The position was not found in time').then(
+      onSuccess,
+      onError,
+    );
+  },
+};

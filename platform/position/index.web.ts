@@ -1,0 +1,28 @@
+// In a browser: where the computer is, or the place that the panel has chosen. The panel holds the permission.
+import { phone } from '../playedPhone/phone';
+import { locationPermission } from '../playedPhone/state';
+import type { PositionFinder } from './types';
+
+export const position: PositionFinder = {
+  async permission() {
+    const isAllowed = phone.state.permissions[locationPermission];
+    if (isAllowed === undefined) return 'undetermined';
+    return isAllowed ? 'granted' : 'denied';
+  },
+  current(onSuccess, onError, options) {
+    const { place } = phone.state;
+    if (place) {
+      setTimeout(onSuccess, 0, { coords: { ...place, accuracy: 10 }, timestamp: Date.now() });
+      return;
+    }
+    const found = ({ coords, timestamp }: GeolocationPosition) => {
+      // The browser's own object can't be copied or kept.
+      const { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed } = coords;
+      onSuccess({
+        coords: { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed },
+        timestamp,
+      });
+    };
+    navigator.geolocation.getCurrentPosition(found, onError, options);
+  },
+};
