@@ -1,0 +1,20 @@
+// What everything that reads the church's content is made of. Older files lack some of the columns.
+import { SqlExecutor } from './SqlExecutor';
+import { tableSchemaCache } from './tableSchemaCache';
+
+export class PlatformDao extends SqlExecutor {
+  constructor(dbName = 'platform.sqlite') {
+    super(dbName);
+  }
+
+  /** The name goes into the statement as it is, so it must never come from outside. */
+  async setTableSchema(table: string): Promise<void> {
+    const columns = await this.executeSQL(`PRAGMA table_info(${table})`);
+    if (Array.isArray(columns)) tableSchemaCache.addTableSchema(table, columns);
+  }
+
+  async checkColumnExistence(table: string, column: string): Promise<boolean> {
+    if (!tableSchemaCache.getTableSchema(table)) await this.setTableSchema(table);
+    return tableSchemaCache.hasColumn(table, column);
+  }
+}

@@ -1,0 +1,15 @@
+// Where new content takes the place of the old: right before a statement, when nobody reads.
+
+/**
+ * Runs before each statement on the church's content, so it must be quick when there is nothing to do. Only
+ * `platform/sqlite` may be used inside: an executor would wait for itself. True when another file is in place.
+ */
+export type BeforeContentOpens = () => Promise<boolean>;
+
+let hook: BeforeContentOpens | undefined;
+
+export function setBeforeContentOpens(next: BeforeContentOpens | undefined): void {
+  hook = next;
+}
+
+export const beforeContentOpens = async (): Promise<boolean> => (await hook?.()) ?? false;
