@@ -7,12 +7,19 @@ import type { AppStore, RootState } from './state';
 /** A process that waits for actions and acts on them for as long as the app runs. */
 export type Workflow = (services: Services) => SagaGenerator<unknown>;
 
+export interface ErrorModalParams {
+  /** Absent: the modal's own. */
+  message?: string;
+}
+
 /** What a feature adds to the app. */
 export interface Feature {
   slices?: { [Name in keyof RootState]?: Reducer<RootState[Name]> };
   /** Which slices outlive a restart, and how. */
   saved?: { [Name in keyof RootState]?: SavedSlice };
   workflows?: Workflow[];
+  /** Failures that open the error modal, by the type of their action. Each gives what the modal is to say. */
+  errorModals?: Record<string, (failure: unknown) => ErrorModalParams | undefined>;
   /** Subscriptions that are never given up. */
   onStart?(store: AppStore, services: Services): void;
 }
