@@ -1,0 +1,33 @@
+// Brings the user's database up to date at each start, before anybody reads it.
+import { SqlExecutor } from '../sqlite/SqlExecutor';
+import { migrations } from './migrations';
+
+export class MigrationRunner extends SqlExecutor {
+  /** After a failure, which has been reported, the rest waits for the next start. */
+  async migrate(): Promise<true> {
+    await this.initMigrationTable();
+    const executed = await this.getExecutedMigrations();
+    if (!Array.isArray(executed)) return true;
+    const numbers = new Set(executed.map(row => Number(row.migration_number)));
+    for (const { timestamp, up } of migrations) {
+      if (numbers.has(timestamp)) continue;
+      const isDone = (await up(this)) && (await this.saveMigration(timestamp));
+      if (!isDone) break;
+    }
+    return true;
+  }
+
+  initMigrationTable() {
+    return this.executeSQL('CREATE TABLE IF NOT EXISTS migrations_scheme (migration_number text UNIQUE)');
+  }
+
+  getExecutedMigrations() {
+    return this.executeSQL('SELECT migration_number FROM migrations_scheme ORDER BY migration_number');
+  }
+
+  saveMigration(number: number) {
+    return this.executeSQL('INSERT OR REPLACE INTO migrations_scheme (migration_number) VALUES (?)', [
+      String(number),
+    ]);
+  }
+}

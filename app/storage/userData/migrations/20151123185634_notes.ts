@@ -1,0 +1,7 @@
+import { migration } from '../migration';
+
+export const notes = migration(20151123185634, [
+  `CREATE TABLE IF NOT EXISTS sermon_note_user (
+    id INTEGER PRIMARY KEY UNIQUE NOT NULL, uuid TEXT, note TEXT, created_at datetime, updated_at datetime
+  )`,
+]);

@@ -1,0 +1,6 @@
+import { migration, renameBlankOwner } from '../migration';
+
+export const blanksOfProperties = migration(
+  20160125163615,
+  renameBlankOwner('note_id', 'property_uuid', 'blankify_item_orig'),
+);

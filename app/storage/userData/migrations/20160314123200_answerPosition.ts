@@ -1,0 +1,3 @@
+import { addColumns, migration } from '../migration';
+
+export const answerPosition = migration(20160314123200, addColumns('answers', { position: 'integer' }));

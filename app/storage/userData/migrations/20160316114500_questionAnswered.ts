@@ -1,0 +1,6 @@
+import { addColumns, migration } from '../migration';
+
+export const questionAnswered = migration(
+  20160316114500,
+  addColumns('questions', { answered: 'integer default 0' }),
+);

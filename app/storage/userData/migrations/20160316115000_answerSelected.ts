@@ -1,0 +1,6 @@
+import { addColumns, migration } from '../migration';
+
+export const answerSelected = migration(
+  20160316115000,
+  addColumns('answers', { selected: 'integer default 0' }),
+);

@@ -1,0 +1,6 @@
+import { migration } from '../migration';
+
+export const fetchMessagesAnew = migration(
+  20160327135616,
+  ['messages', 'channels', 'actions'].map(table => `DELETE FROM ${table}`),
+);

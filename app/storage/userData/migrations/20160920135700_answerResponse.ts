@@ -1,0 +1,3 @@
+import { addColumns, migration } from '../migration';
+
+export const answerResponse = migration(20160920135700, addColumns('answers', { response: 'text' }));

@@ -1,0 +1,6 @@
+import { addColumns, migration } from '../migration';
+
+export const messageSubtitle = migration(
+  20190219000000,
+  addColumns('messages', { subtitle: 'text', image_url: 'text' }),
+);
