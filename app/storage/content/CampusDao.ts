@@ -1,0 +1,8 @@
+import { PlatformDao } from '../sqlite/PlatformDao';
+import { type Campus, readableRows } from './rows';
+
+export class CampusDao extends PlatformDao {
+  async getAll() {
+    return readableRows<Campus>('campus', await this.executeSQL('SELECT * FROM campus ORDER BY position'));
+  }
+}

@@ -1,0 +1,51 @@
+import { featureFlags } from '../../shell/flags';
+import { PlatformDao } from '../sqlite/PlatformDao';
+import type { StatementResult } from '../sqlite/SqliteDriver';
+import { type ContentEvent, type EventTimes, readableRows } from './rows';
+
+const aDay = 24 * 60 * 60;
+
+/** Rejects when the events can't be read. */
+export class EventDao extends PlatformDao {
+  /** What is on at `from`, in Unix seconds, or comes later; the soonest first. */
+  async getAllNextEvents(parents: string[], from: number, limit = 100): Promise<ContentEvent[]> {
+    const keepsToday = featureFlags.FIX_SEARCH_DATE_FOR_ALL_DAY_EVENTS();
+    const result = await this.executeSQL(
+      `SELECT item.uuid, event.start_time, event.end_time, event.all_day, event.parent, 'item' AS type,
+          item.name, item.icon, item.template, item.images, item.subtitle
+        FROM events event LEFT JOIN items item ON item.uuid = event.uuid
+        WHERE event.parent IN (${parents.map(() => '?').join(', ')}) AND (
+          event.start_time >= ? OR event.end_time >= ?
+          ${keepsToday ? 'OR event.all_day = 1 AND event.start_time >= ?' : ''})
+        ORDER BY event.start_time, item.name DESC LIMIT ?`,
+      [...parents, from, from, ...(keepsToday ? [from - (from % aDay)] : []), limit],
+    );
+    return readableEvents<ContentEvent>(result);
+  }
+
+  /** A list with the event, or an empty one. */
+  async getEvent(uuid: string): Promise<EventTimes[]> {
+    return readableEvents(await this.executeSQL('SELECT * FROM events WHERE uuid = ? LIMIT 1', [uuid]));
+  }
+}
+
+function readableEvents<Event extends EventTimes>(result: StatementResult): Event[] {
+  const events = readableRows<Event>('events', result);
+  if (!events) throw new Error("The events can't be read");
+  return events.map(event => (event.all_day ? onItsDate(event) : event));
+}
+
+/** What lasts all day belongs to a date, wherever one is. It is stored as midnight UTC. */
+const onItsDate = <Event extends EventTimes>(event: Event): Event => ({
+  ...event,
+  start_time: asLocalTime(event.start_time),
+  end_time: event.end_time === null ? null : asLocalTime(event.end_time),
+});
+
+/** The moment at which clocks here show what clocks in UTC show at the given one. */
+function asLocalTime(seconds: number): number {
+  const utc = new Date(seconds * 1000);
+  const [year, month, day] = [utc.getUTCFullYear(), utc.getUTCMonth(), utc.getUTCDate()];
+  const local = new Date(year, month, day, utc.getUTCHours(), utc.getUTCMinutes(), utc.getUTCSeconds());
+  return local.getTime() / 1000;
+}

@@ -1,0 +1,25 @@
+import type { Value } from '../../../platform/sqlite/types';
+import { PlatformDao } from '../sqlite/PlatformDao';
+import { type ItemProperty, readableRows } from './rows';
+
+export class ItemPropertiesDao extends PlatformDao {
+  getProperties(itemUuid: string) {
+    return this.select('ORDER BY position', itemUuid);
+  }
+
+  /** With its data parsed. Rejects when that is no JSON. */
+  async getFirstPropertyByType(itemUuid: string, type: string) {
+    const [property] = (await this.select('AND type = ? ORDER BY position LIMIT 1', itemUuid, type)) ?? [];
+    return property ? { ...property, bos: JSON.parse(property.bos ?? 'null') as unknown } : null;
+  }
+
+  /** What a press reaches at the top of the item's page. */
+  getActionBarProperties(itemUuid: string) {
+    return this.select('AND action_bar <> 0 ORDER BY action_bar LIMIT 4', itemUuid);
+  }
+
+  private async select(which: string, ...params: Value[]) {
+    const result = await this.executeSQL(`SELECT * FROM item_properties WHERE item = ? ${which}`, params);
+    return readableRows<ItemProperty>('item_properties', result);
+  }
+}

@@ -1,0 +1,15 @@
+// For tests: a phone on which a church's content has arrived.
+import { writeFileSync } from 'node:fs';
+import { fakeCrash } from '../../../platform/crash/index.fake';
+import { FileSystem } from '../../../platform/files';
+import { fakeFileSystem } from '../../../platform/files/index.fake';
+import { fakeSqlite } from '../../../platform/sqlite/index.fake';
+import { tableSchemaCache } from '../sqlite/tableSchemaCache';
+
+export function startWithContent(file: Buffer): void {
+  fakeSqlite.restart();
+  fakeFileSystem.reset();
+  fakeCrash.reset();
+  tableSchemaCache.resetSchema();
+  writeFileSync(`${FileSystem.documentsFolder}/platform.sqlite`, file);
+}
