@@ -1,0 +1,5 @@
+import type { StatementResult } from '../sqlite/SqliteDriver';
+
+/** What a query has found, by the columns that this file's own tables have; nothing after a failure. */
+export const rowsOf = <Row>(result: StatementResult): Row[] | undefined =>
+  Array.isArray(result) ? (result as Row[]) : undefined;
