@@ -2,10 +2,8 @@ import { ChainedError, getErrorInfo, getFullStack } from './chainedError';
 
 const refused = new ChainedError({ info: { statusCode: 401, reasons: ['EXPIRED'] } }, 'Refused');
 const notLoaded = new ChainedError(refused, 'The list is not loaded');
-const boundary = new ChainedError(
-  { info: { module: 'groups', statusCode: 500 }, cause: notLoaded },
-  'Broken',
-);
+const info = { module: 'groups', statusCode: 500, reasons: undefined };
+const boundary = new ChainedError({ info, cause: notLoaded }, 'Broken');
 
 test.each([
   ['an error without facts', new Error('plain'), {}],

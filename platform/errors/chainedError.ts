@@ -16,7 +16,8 @@ export class ChainedError extends Error {
       ? causeOrContext
       : { cause: causeOrContext };
     super(message, cause === undefined ? undefined : { cause });
-    this.info = info;
+    // A fact without a value must not hide that of a cause.
+    this.info = Object.fromEntries(Object.entries(info).filter(([, value]) => value !== undefined));
   }
 
   /** Written out in each class, since a minifier may rename them; and no member, so that the stack begins with it. */
