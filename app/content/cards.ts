@@ -1,0 +1,63 @@
+// The cards of the home screen, by uuid. What their items say about them is added as it is read.
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { VideoProperties } from '../media/kinds';
+import type { ContentCard } from '../storage/content/CardsDao';
+
+export interface CardTimeframe {
+  all_day: boolean;
+  /** Both in milliseconds. */
+  start_time: number;
+  end_time: number | null;
+}
+
+export interface Card extends ContentCard {
+  /** Set once the item has been read; an event has a timeframe instead. */
+  itemPropertiesUpdated?: boolean;
+  eventLocation?: string;
+  /** Whose texts are shared. */
+  sharingProperties?: string[];
+  mediaType?: string;
+  videoProperty?: VideoProperties;
+  videoUpdated?: boolean;
+  audioProperty?: { url: string; uuid?: string };
+  itemLength?: string;
+  keyMetrics?: unknown;
+  showBookmark?: boolean;
+  eventUpdated?: boolean;
+  timeframe?: CardTimeframe;
+}
+
+export type Cards = Record<string, Card>;
+
+export interface DhsState {
+  cards: Cards;
+}
+
+declare module '../shell/state' {
+  interface RootState {
+    dhs: DhsState;
+  }
+}
+
+export const dhsInitialState: DhsState = { cards: {} };
+
+export const updateCards = createAction('dhs/SET_CARDS', (cards: Cards) => ({ payload: { cards } }));
+
+export const updateCard = createAction('dhs/UPDATE_CARD', (uuid: string, newProperties: Partial<Card>) => ({
+  payload: { uuid, newProperties },
+}));
+
+/** Asks for new content; the workflow that takes it reloads the church. */
+export const pullToRefresh = createAction('dhs/PULL_TO_REFRESH');
+
+export const dhsReducer = createReducer(dhsInitialState, on =>
+  on
+    .addCase(updateCards, (state, { payload }) => ({ ...state, cards: payload.cards }))
+    .addCase(updateCard, (state, { payload: { uuid, newProperties } }) => {
+      const card = state.cards[uuid];
+      if (card) Object.assign(card, newProperties);
+    }),
+);
+
+export const convertArrayCardToObject = (cards: Card[]): Cards =>
+  Object.fromEntries(cards.map(card => [card.uuid, card]));

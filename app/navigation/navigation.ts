@@ -1,0 +1,240 @@
+// The tabs, and where in the app the user is.
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { createSelector } from 'reselect';
+import { themeNavigationSettings } from '../design/church/bars';
+import { getTheme, getUnThemedNavigationSettings } from '../design/theme/themeSlice';
+import { deepLinkActionTypes, pushCategoryActionTypes } from '../shell/actionTypes';
+import { featureFlags } from '../shell/flags';
+import { getIsMultiTenant } from '../shell/global';
+import type { RootState } from '../shell/state';
+import { getShowCampusSelector, selectCampusWithTenant } from '../tenant/campus';
+import { shouldShowHMTModules } from '../tenant/entitlements';
+import { clearTenant } from '../tenant/tenant';
+import { DeepLinkFetchStatus, HMTContainers, HMTPhase2Containers } from './names';
+import { init } from './roots';
+import { getInitialTabRoute, makeNavigationRoutes, type NavigationRoute, routesToPush } from './tabs';
+
+/** Parameters of a root route; the video screen reads `uuid` and `propertyUuid`. */
+export interface ModalParams {
+  uuid?: string;
+  propertyUuid?: string;
+  [name: string]: unknown;
+}
+
+export interface NavigationSlice {
+  routes: NavigationRoute[];
+  isLoaded: boolean;
+  /** Grows whenever the tree of screens has to be built anew. */
+  edition: number;
+  /** The name of the screen that has the focus. */
+  activeRoute: string;
+  activeTabRoute: string;
+  /** The container that the selected tab shows. */
+  activeTabDeepRoute: string;
+  /** The message that the selected tab shows; new content waits for as long. */
+  activeTabDeepRouteMessageId: string | null;
+  /** A root route that was asked for and isn't open yet. */
+  activeModalRoute: string;
+  modalParams: ModalParams | undefined;
+  /** What was open in the selected tab before the tabs were made anew. */
+  pendingTabRoutes: NavigationRoute[] | null;
+  deepLinkContainerId: string;
+  deepLinkItemId: string;
+  deepLinkRouteStatus: DeepLinkFetchStatus | '';
+  deepLinkErrorMsg: string;
+  /** A screen without a tab bar is open in a tab. */
+  isTabHidden: boolean;
+}
+
+declare module '../shell/state' {
+  interface RootState {
+    navigation: NavigationSlice;
+  }
+}
+
+const noDeepLink = {
+  deepLinkContainerId: '',
+  deepLinkItemId: '',
+  deepLinkRouteStatus: '',
+  deepLinkErrorMsg: '',
+} as const;
+
+const initialState: NavigationSlice = {
+  routes: [],
+  isLoaded: false,
+  edition: 0,
+  activeRoute: '',
+  activeTabRoute: '',
+  activeTabDeepRoute: '',
+  activeTabDeepRouteMessageId: null,
+  activeModalRoute: '',
+  modalParams: { uuid: '' },
+  pendingTabRoutes: null,
+  ...noDeepLink,
+  isTabHidden: false,
+};
+
+export const changeRoute = createAction<string>('CHANGE_ROUTE');
+export const changeTabRoute = createAction<string>('CHANGE_TAB_ROUTE');
+export const changeTabDeepRoute = createAction<string>('CHANGE_TAB_DEEP_ROUTE');
+export const changeTabDeepRouteMessageId = createAction<string | null>('CHANGE_TAB_DEEP_ROUTE_MESSAGE_ID');
+export const changeTabDeepRouteAndMessageId = createAction(
+  'CHANGE_TAB_DEEP_ROUTE_AND_MESSAGE_ID',
+  (id: string, messageId: string | null) => ({ payload: { id, messageId } }),
+);
+
+/** Asks for a root route; it opens as soon as there are tabs. */
+export const showModalRoute = createAction(
+  'SHOW_MODAL_ROUTE',
+  (routeName: string, modalParams?: ModalParams) => ({ payload: { routeName, modalParams } }),
+);
+export const clearModalRoute = createAction('CLEAR_MODAL_ROUTE');
+export const clearModalParams = createAction('CLEAR_MODAL_PARAMS');
+export const setPendingTabRoutes = createAction<NavigationRoute[] | null>('SET_PENDING_TAB_ROUTES');
+export const hideMiniPlayerTab = createAction('HIDE_MINI_PLAYER_TAB');
+export const showMiniPlayerTab = createAction('SHOW_MINI_PLAYER_TAB');
+
+export const navigateToDeepLink = createAction(
+  deepLinkActionTypes.NAVIGATE_TO_DEEP_LINK,
+  (selectedCampus: string, containerId: string, itemId: string) => ({
+    payload: { selectedCampus, containerId, itemId },
+  }),
+);
+export const fetchDeepLinkRoutes = createAction(
+  deepLinkActionTypes.FETCHING_ROUTES,
+  (containerId: string, itemId: string) => ({ payload: { containerId, itemId } }),
+);
+export const resetDeepLink = createAction(deepLinkActionTypes.CLEAR_ROUTES);
+export const deepLinkRouteNotFoundError = createAction<string>(deepLinkActionTypes.ROUTE_NOT_FOUND_ERROR);
+/** The status stays until the link is reset. */
+export const clearDeepLinkError = createAction(deepLinkActionTypes.CLEAR_ERROR);
+
+/** Other content is due, and with it the first tab. */
+const forgetPlace = (state: NavigationSlice) => {
+  state.activeTabRoute = '';
+  state.activeTabDeepRoute = '';
+};
+
+export const navigationReducer = createReducer(initialState, on =>
+  on
+    .addCase(init, (state, { payload: { roots, cards, settings, ...formerPlace } }) => {
+      const routes = makeNavigationRoutes(roots, cards, settings);
+      const activeTabRoute = getInitialTabRoute(routes, formerPlace);
+      const tab = routes.find(({ routeName }) => routeName === activeTabRoute);
+      return {
+        ...state,
+        isLoaded: true,
+        edition: state.edition + 1,
+        routes,
+        activeTabRoute,
+        pendingTabRoutes: routesToPush(formerPlace.navigationStack, tab),
+      };
+    })
+    .addCase(clearTenant, state => ({ ...initialState, edition: state.edition + 1 }))
+    .addCase(selectCampusWithTenant, forgetPlace)
+    .addCase(pushCategoryActionTypes.SELECT_PUSH_CATEGORIES, forgetPlace)
+    .addCase(changeRoute, (state, { payload }) => {
+      state.activeRoute = payload;
+    })
+    .addCase(changeTabRoute, (state, { payload }) => {
+      state.activeTabRoute = payload;
+    })
+    .addCase(changeTabDeepRoute, (state, { payload }) => {
+      state.activeTabDeepRoute = payload;
+    })
+    .addCase(changeTabDeepRouteMessageId, (state, { payload }) => {
+      state.activeTabDeepRouteMessageId = payload;
+    })
+    .addCase(changeTabDeepRouteAndMessageId, (state, { payload }) => {
+      state.activeTabDeepRoute = payload.id;
+      state.activeTabDeepRouteMessageId = payload.messageId;
+    })
+    .addCase(showModalRoute, (state, { payload }) => {
+      state.activeModalRoute = payload.routeName;
+      state.modalParams = payload.modalParams;
+    })
+    .addCase(clearModalRoute, state => {
+      state.activeModalRoute = '';
+    })
+    .addCase(clearModalParams, state => {
+      state.modalParams = initialState.modalParams;
+    })
+    .addCase(setPendingTabRoutes, (state, { payload }) => ({ ...state, pendingTabRoutes: payload }))
+    .addCase(fetchDeepLinkRoutes, (state, { payload }) => {
+      state.deepLinkContainerId = payload.containerId;
+      state.deepLinkItemId = payload.itemId;
+      state.deepLinkRouteStatus = DeepLinkFetchStatus.FETCHING;
+    })
+    .addCase(resetDeepLink, state => ({ ...state, ...noDeepLink }))
+    .addCase(deepLinkRouteNotFoundError, (state, { payload }) => {
+      state.deepLinkRouteStatus = DeepLinkFetchStatus.ERROR;
+      state.deepLinkErrorMsg = payload;
+    })
+    .addCase(clearDeepLinkError, state => {
+      state.deepLinkErrorMsg = '';
+    })
+    .addCase(hideMiniPlayerTab, state => {
+      state.isTabHidden = true;
+    })
+    .addCase(showMiniPlayerTab, state => {
+      state.isTabHidden = false;
+    }),
+);
+
+export const getNavigation = (state: RootState) => state.navigation;
+export const getIsNavigationLoaded = (state: RootState) => getNavigation(state).isLoaded;
+export const getNavigationEdition = (state: RootState) => getNavigation(state).edition;
+/** All tabs, also those that the church has not booked. */
+export const getRoutes = (state: RootState) => getNavigation(state).routes;
+export const getActiveRoute = (state: RootState) => getNavigation(state).activeRoute;
+export const getActiveTabRoute = (state: RootState) => getNavigation(state).activeTabRoute;
+export const getActiveTabDeepRoute = (state: RootState) => getNavigation(state).activeTabDeepRoute;
+export const getActiveTabDeepRouteMessageId = (state: RootState) =>
+  getNavigation(state).activeTabDeepRouteMessageId;
+export const getPendingTabRoutes = (state: RootState) => getNavigation(state).pendingTabRoutes;
+export const getActiveModalRoute = (state: RootState) => getNavigation(state).activeModalRoute;
+export const getModalParams = (state: RootState) => getNavigation(state).modalParams;
+export const getVideoModalUuid = (state: RootState) => getModalParams(state)?.uuid ?? '';
+export const getVideoModalPropertyUuid = (state: RootState) => getModalParams(state)?.propertyUuid ?? '';
+export const getDeepLinkContainerId = (state: RootState) => getNavigation(state).deepLinkContainerId;
+export const getDeepLinkItemId = (state: RootState) => getNavigation(state).deepLinkItemId;
+export const getDeepLinkRouteStatus = (state: RootState) => getNavigation(state).deepLinkRouteStatus;
+export const getDeepLinkRouteErrorMsg = (state: RootState) => getNavigation(state).deepLinkErrorMsg;
+export const getIsDeepLinkInProgress = (state: RootState) => getDeepLinkContainerId(state) !== '';
+export const getIsOnSplashScreen = (state: RootState) => getActiveRoute(state) === 'SplashScreen';
+export const getIsTabHidden = (state: RootState) =>
+  featureFlags.VIDEO_PLAYER() && getNavigation(state).isTabHidden;
+
+/** Whether the church may show a container of this type; all but those of a module that it has to book may. */
+export const getIsTypeShown = createSelector(shouldShowHMTModules, hasModule => {
+  const hidden: readonly string[] = !hasModule
+    ? HMTContainers
+    : featureFlags.HMT_DRAGGABLES_PHASE_2()
+      ? []
+      : HMTPhase2Containers;
+  return (type: string) => !hidden.includes(type);
+});
+
+export const getNavigationRoutes = createSelector(getRoutes, getIsTypeShown, (routes, isShown) =>
+  routes.filter(({ container }) => isShown(container.type)),
+);
+
+export const getNavigationSettings = createSelector(
+  getUnThemedNavigationSettings,
+  getTheme,
+  themeNavigationSettings,
+);
+
+/** A content screen has the focus: those of a tab all carry the tab's name. */
+export const getIsOnTabs = (state: RootState) =>
+  getNavigationRoutes(state).some(({ key }) => key === getActiveRoute(state));
+
+/** The first tab shows its own screen. */
+export const getIsRootTab = (state: RootState) => {
+  const [first] = getNavigationRoutes(state);
+  const tab = getActiveTabRoute(state);
+  return first?.key === tab && ['', tab].includes(getActiveTabDeepRoute(state));
+};
+
+export const getShowChurchSettings = (state: RootState) =>
+  getIsMultiTenant(state) || getShowCampusSelector(state);

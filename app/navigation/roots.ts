@@ -1,0 +1,66 @@
+// The church's root containers, and whether they could be read.
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { Card } from '../content/cards';
+import type { Settings } from '../design/church/settings';
+import { rootsActionTypes as types } from '../shell/actionTypes';
+import type { RootState } from '../shell/state';
+import type { ContainerChild } from '../storage/content/rows';
+import { clearTenant } from '../tenant/tenant';
+import type { FormerPlace } from './tabs';
+
+export interface RootsState {
+  collection: ContainerChild[];
+  isFetching: boolean;
+  initialized: boolean;
+  /** The last attempt to read them failed. */
+  hasFailed: boolean;
+}
+
+declare module '../shell/state' {
+  interface RootState {
+    roots: RootsState;
+  }
+}
+
+const initialState: RootsState = { collection: [], isFetching: false, initialized: false, hasFailed: false };
+
+export const request = createAction(types.ROOTS_REQUEST);
+
+export const init = createAction(
+  types.ROOTS_INIT,
+  (
+    roots: ContainerChild[],
+    cards: Card[],
+    settings: Settings,
+    initialTabRoute: string,
+    initialTabDeepRoute: string,
+    navigationStack: ContainerChild[],
+  ) => {
+    const place: FormerPlace = { initialTabRoute, initialTabDeepRoute, navigationStack };
+    return { payload: { roots, cards, settings, ...place } };
+  },
+);
+
+export const error = createAction<unknown>(types.ROOTS_ERROR);
+
+export const rootsReducer = createReducer(initialState, on =>
+  on
+    .addCase(request, state => {
+      state.isFetching = true;
+    })
+    .addCase(init, (_, { payload }) => ({
+      collection: payload.roots,
+      isFetching: false,
+      initialized: true,
+      hasFailed: false,
+    }))
+    .addCase(error, state => {
+      state.isFetching = false;
+      state.hasFailed = true;
+    })
+    .addCase(clearTenant, state => {
+      state.hasFailed = false;
+    }),
+);
+
+export const getHaveRootsFailed = (state: RootState) => state.roots.hasFailed;

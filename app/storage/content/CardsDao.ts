@@ -1,0 +1,98 @@
+// The cards of the home screen, as a church has written them.
+import type { Row } from '../../../platform/sqlite/types';
+import { PlatformDao } from '../sqlite/PlatformDao';
+import { readJson, readRecord } from './readJson';
+import { readableRows } from './rows';
+
+type Text = string | null;
+
+export interface ContentCard {
+  uuid: string;
+  title: Text;
+  /** "default", "timeframe", "intro", "special", "impact", "video" or "audio". */
+  preferredCardType: Text;
+  /** In Unix seconds. */
+  publishedTime: number | null;
+  subtitle: Text;
+  summaryText: Text;
+  itemUuid: string;
+  featured: number | null;
+  featuredLabel?: string;
+  /** Addresses from the church's feed. */
+  videoUrl: Text;
+  audioUrl: Text;
+  tabName: Text;
+  callToActionText: Text;
+  itemName: Text;
+  itemSubtitle: Text;
+  /** JSON, as it is stored. */
+  itemImages: Text;
+  itemFeedGuid: Text;
+  position: number;
+  containerUuid: string;
+  /** Parts of the card that are switched off are false. */
+  showProperties: Record<string, unknown>;
+  imageUrl: Text;
+  containerImageUrl: Text;
+}
+
+/** For people who have chosen no campus. */
+const ALL_CAMPUSES = 'all';
+
+export class CardsDao extends PlatformDao {
+  /** In their order; none when they can't be read, which is reported. */
+  async getCards(campusUuid?: string | null): Promise<ContentCard[]> {
+    const campus = campusUuid || ALL_CAMPUSES;
+    const result = await this.executeSQL(
+      `SELECT cards.*, containers.images AS containerImages, containers.uuid AS containerUuid,
+          items.name AS itemName, items.images AS itemImages, items.feed_guid AS itemFeedGuid,
+          items.subtitle AS itemSubtitle, cards_by_campus.position AS position
+        FROM cards
+          JOIN cards_by_campus ON cards_by_campus.card_uuid = cards.uuid
+          JOIN items ON items.uuid = cards.item
+          JOIN container_children ON container_children.child = cards.uuid
+          JOIN containers ON containers.uuid = container_children.parent
+            AND (containers.campus = ? OR containers.campus IS NULL)
+        WHERE cards_by_campus.campus_uuid = ?
+        GROUP BY cards.uuid
+        ORDER BY cards_by_campus.position`,
+      [campus, campus],
+    );
+    return (readableRows<Row>('cards', result) ?? []).map(toCard);
+  }
+}
+
+function toCard(row: Row): ContentCard {
+  const text = (column: string) => (row[column] ?? null) as Text;
+  const containerImage = firstImage(row.containerImages);
+  return {
+    uuid: String(row.uuid),
+    title: text('title'),
+    preferredCardType: text('preferred_card_type'),
+    publishedTime: row.published_time as number | null,
+    subtitle: text('subtitle'),
+    summaryText: text('summary'),
+    itemUuid: String(row.item),
+    featured: row.featured as number | null,
+    featuredLabel: text('featured_label')?.toUpperCase() || undefined,
+    videoUrl: text('video_url'),
+    audioUrl: text('audio_url'),
+    tabName: text('tab_name'),
+    callToActionText: text('call_to_action_text'),
+    itemName: text('itemName'),
+    itemSubtitle: text('itemSubtitle'),
+    itemImages: text('itemImages'),
+    itemFeedGuid: text('itemFeedGuid'),
+    position: row.position as number,
+    containerUuid: String(row.containerUuid),
+    showProperties: readRecord(row.show_properties),
+    imageUrl: firstImage(row.itemImages).dhs || null,
+    containerImageUrl: containerImage.dhs || containerImage.lmw || null,
+  };
+}
+
+/** The renditions of a list's first picture. */
+function firstImage(images: unknown): { dhs?: string; lmw?: string } {
+  const list = readJson(images);
+  return (Array.isArray(list) && list[0]) || {};
+}

@@ -1,0 +1,15 @@
+// Churches write JSON into their content, and some of it can't be read. It then counts as not being there.
+export function readJson(text: unknown): unknown {
+  if (typeof text !== 'string' || !text) return undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The members of a record; there are none in anything else. */
+export function readRecord(text: unknown): Record<string, unknown> {
+  const value = readJson(text);
+  return typeof value === 'object' && value !== null && !Array.isArray(value) ? { ...value } : {};
+}

@@ -1,0 +1,27 @@
+// Reads what the church has set for its app, when the church is loaded.
+import { type ContentSetting, getSetting, Settings } from '../design/church/settings';
+import { settingsInit } from '../design/church/settingsSlice';
+import { Analytics } from '../shell/analytics';
+import type { Thunk } from '../shell/state';
+import { SettingsDao } from '../storage/content/SettingsDao';
+import { onboardingAnalytics } from './onboardingAnalytics';
+
+/** Without an identity key, events keep the one they have. */
+export function initializeAnalyticsFromSettings(
+  rows: ContentSetting[],
+  identityKey = Analytics.getSavedConfig()?.identity_key,
+): void {
+  const settings = new Settings(new Map(rows.map(row => [row.id, row])));
+  onboardingAnalytics.init(
+    getSetting(settings, 'aws.app.id', ''),
+    getSetting(settings, 'app.application.uuid', ''),
+    identityKey,
+  );
+}
+
+/** Settings that can't be read count as none: those of another church must not stay. */
+export const initSettings = (): Thunk<Promise<void>> => async dispatch => {
+  const rows = (await new SettingsDao().getAll()) ?? [];
+  initializeAnalyticsFromSettings(rows);
+  dispatch(settingsInit(rows));
+};
