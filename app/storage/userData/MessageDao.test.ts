@@ -1,13 +1,11 @@
 import { fakeCrash } from '../../../platform/crash/index.fake';
-import { fakeFileSystem } from '../../../platform/files/index.fake';
 import { sqlite } from '../../../platform/sqlite';
 import { fakeSqlite } from '../../../platform/sqlite/index.fake';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageDao } from './MessageDao';
-import { MigrationRunner } from './MigrationRunner';
 import type { ServerMessage } from './message';
 import { QuestionDao } from './QuestionDao';
-import { userDataName } from './UserDataDatabase';
+import { startWithoutUserData } from './userData.fake';
 
 const dao = new MessageDao();
 
@@ -42,11 +40,8 @@ const inbox = async (excluded: string[] = [], campus: string | null = null) =>
   uuids(await dao.getMessagesByType('push', excluded, campus));
 
 beforeEach(async () => {
-  fakeFileSystem.reset();
-  fakeSqlite.restart();
-  fakeCrash.reset();
   day = 0;
-  await new MigrationRunner(userDataName()).migrate();
+  await startWithoutUserData();
   await openChurch([]);
 });
 afterAll(() => fakeSqlite.restart());
