@@ -1,4 +1,7 @@
 // Unit tests run in Node.js: the app's with the toolkit's test doubles, the server's and the scripts' without.
+// Where most people live it isn't UTC: a mistake with time zones must show everywhere.
+process.env.TZ = 'America/Halifax';
+
 const packagesToTransform = [
   '(jest-)?react-native(-[^/]+)?',
   '@react-native(-community)?',

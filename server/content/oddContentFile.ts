@@ -12,7 +12,7 @@ const oddNames = [
 
 const roundabout = list('Back to the start', {}, []);
 
-const oddities = list('Odd things', { icon: 'question-mark' }, [
+const oddities = list('Odd things', { icon: 'question-mark', corner: 'search' }, [
   ...oddNames.map(name => page(name, { text: name })),
   page('Garbled', { picture: 'harbour-fog', text: 'Nothing of this is JSON.', share: true }),
   events('Odd dates', {}, [

@@ -41,18 +41,23 @@ const parentImages =
 const linksAbove = (columns: string, join = '') => `
   WITH RECURSIVE above(uuid) AS (
     SELECT ? UNION SELECT link.parent FROM above JOIN container_children link ON link.child = above.uuid)
-  SELECT ${columns} FROM above JOIN container_children link ON link.child = above.uuid ${join}
-  WHERE link.parent <> '*'`;
+  SELECT ${columns} FROM container_children link ${join}
+  WHERE link.child IN (SELECT uuid FROM above) AND link.parent <> '*'`;
 
 export class ContainerChildrenDao extends PlatformDao {
   async getChildren(parent: string, campus?: Campus) {
-    const hasGivingLink = await this.checkColumnExistence('containers', 'giving_link');
-    const columns = [
-      ...(hasGivingLink ? ['container.giving_link'] : []),
-      ...((await this.hasImages()) ? [parentImages] : []),
-    ];
+    const columns = await this.columnsOfChildren();
     const rest = 'ORDER BY link.position';
     return this.withMessageFilter(await this.selectChildren({ parent, campus, columns, rest }));
+  }
+
+  /** A list with the one child, or an empty one. */
+  async getChild(parent: string, uuid: string, campus?: Campus) {
+    const columns = await this.columnsOfChildren();
+    const rest = 'AND link.child = ? LIMIT 1';
+    return this.withMessageFilter(
+      await this.selectChildren({ parent, campus, columns, rest, params: [uuid] }),
+    );
   }
 
   /** A page of the children: those at the position and after. */
@@ -154,6 +159,14 @@ export class ContainerChildrenDao extends PlatformDao {
     const tabs = root && (await this.getChildren(root.uuid, campus));
     if (!tabs) throw new Error("The church's tabs can't be read");
     return tabs;
+  }
+
+  private async columnsOfChildren() {
+    const hasGivingLink = await this.checkColumnExistence('containers', 'giving_link');
+    return [
+      ...(hasGivingLink ? ['container.giving_link'] : []),
+      ...((await this.hasImages()) ? [parentImages] : []),
+    ];
   }
 
   private hasImages() {
