@@ -1,7 +1,8 @@
 // The strip that springs down over the screen, tells one thing and leaves after five seconds.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { DeviceUtil } from '../../../platform/device';
+import { SpringIn } from '../../../platform/springIn';
 import { Text } from '../../../platform/text';
 import { TouchableOpacity } from '../../../platform/touch';
 import { featureFlags } from '../../shell/flags';
@@ -42,7 +43,15 @@ export function DropdownAlert({
   onClose,
 }: Props) {
   const styles = useThemedStyles(createStyles);
-  const [offset] = useState(() => new Animated.Value(withHeader ? 0 : -shownAt.belowHeader));
+  const [way, setWay] = useState(() => {
+    const start = withHeader ? 0 : -shownAt.belowHeader;
+    return { isVisible, from: start, to: start };
+  });
+  // It starts from where the last one stood.
+  if (isVisible !== way.isVisible) {
+    const to = withHeader ? shownAt.belowHeader : shownAt.alone;
+    setWay({ isVisible, from: way.to, to: isVisible ? to : way.to });
+  }
   const wasVisible = useRef(isVisible);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -54,14 +63,8 @@ export function DropdownAlert({
   };
   const closeInTime = useEffectEvent(close);
 
-  const springDown = useEffectEvent(() => {
-    const toValue = withHeader ? shownAt.belowHeader : shownAt.alone;
-    Animated.spring(offset, { toValue, useNativeDriver: false }).start();
-    timer.current ??= setTimeout(() => closeInTime(), staysFor);
-  });
-
   useEffect(() => {
-    if (isVisible && !wasVisible.current) springDown();
+    if (isVisible && !wasVisible.current) timer.current ??= setTimeout(() => closeInTime(), staysFor);
     wasVisible.current = isVisible;
   }, [isVisible]);
 
@@ -74,10 +77,12 @@ export function DropdownAlert({
   if (!isVisible) return null;
   const background = !!bgColor && { backgroundColor: bgColor };
   return (
-    <Animated.View
+    <SpringIn
+      from={way.from}
+      to={way.to}
       style={[
         styles.layoutContainer,
-        { paddingTop: topSafeAreaInset, transform: [{ translateY: offset }] },
+        { paddingTop: topSafeAreaInset },
         isCurrent && !withHeader && background,
       ]}
     >
@@ -102,7 +107,7 @@ export function DropdownAlert({
           </Text>
         </View>
       </View>
-    </Animated.View>
+    </SpringIn>
   );
 }
 
