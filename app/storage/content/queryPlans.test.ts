@@ -19,6 +19,7 @@ const coords = { latitude: 44, longitude: -64 };
 
 const reads: Record<string, () => Promise<unknown>> = {
   getChildren: () => tree.getChildren('any', 'any'),
+  getChild: () => tree.getChild('any', 'any', 'any'),
   getChildrenByPositionWithLimit: () => tree.getChildrenByPositionWithLimit('any', 'any', 0, 30),
   getFilterContainers: () => tree.getFilterContainers('any', 'any'),
   getChildrenItems: () => tree.getChildrenItems('any'),

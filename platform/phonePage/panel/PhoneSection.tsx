@@ -18,10 +18,10 @@ const capabilities = [
 
 /** Files of Lighthouse; the other churches have only the first. */
 const contents = [
-  ['1', '1, as it should be'],
-  ['old', 'old, lacks some columns'],
-  ['odd', 'odd, some rows are damaged'],
-  ['none', 'none, a web page in its place'],
+  ['1', '1, the usual one'],
+  ['old', 'old, fewer columns'],
+  ['odd', 'odd, damaged rows'],
+  ['none', 'none, a web page'],
 ] as const;
 
 /** The switches that the host can start the app with, each a JSON text. */
