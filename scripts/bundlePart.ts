@@ -14,7 +14,7 @@ export async function bundlePart(file: string, name?: string): Promise<{ script:
     globalName: name,
     target: 'es2022',
     jsx: 'automatic',
-    resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
+    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
     alias: { 'react-native': 'react-native-web' },
     loader: { '.png': 'dataurl', '.ttf': 'dataurl', '.woff2': 'dataurl' },
     define: {
@@ -28,4 +28,17 @@ export async function bundlePart(file: string, name?: string): Promise<{ script:
   });
   const ending = (end: string) => outputFiles.find(({ path }) => path.endsWith(end))?.text ?? '';
   return { script: ending('.js'), style: ending('.css') };
+}
+
+/** The worker that holds the browser's database engine; a page looks for it at `./worker`. */
+export async function bundleDatabaseWorker(): Promise<string> {
+  const { outputFiles } = await build({
+    entryPoints: [join(root, 'node_modules/expo-sqlite/web/worker.ts')],
+    bundle: true,
+    write: false,
+    format: 'iife',
+    platform: 'browser',
+    loader: { '.wasm': 'dataurl' },
+  });
+  return outputFiles[0]!.text;
 }

@@ -1,8 +1,9 @@
 // Files and folders in the part of the disk that a browser gives to each origin.
 import type { Folders } from './types';
 
-/** Folders that take a file's content as well. */
+/** Folders that give and take a file's content as well. */
 export interface WritableFolders extends Omit<Folders, 'documentsFolder' | 'packageFolder'> {
+  read(path: string): Promise<Uint8Array<ArrayBuffer>>;
   write(path: string, content: ReadableStream<Uint8Array<ArrayBuffer>>): Promise<void>;
 }
 
@@ -55,6 +56,11 @@ export const browserFolders: WritableFolders = {
   async remove(path) {
     const found = await find(path);
     await found?.folder?.removeEntry(found.entry.name, { recursive: true });
+  },
+  async read(path) {
+    const entry = (await find(path))?.entry;
+    if (entry?.kind !== 'file') throw new Error(`There is no file at ${path}`);
+    return new Uint8Array(await (await entry.getFile()).arrayBuffer());
   },
   async write(path, content) {
     const names = namesIn(path);

@@ -1,15 +1,10 @@
 // A browser's files. Its package is the web build, which holds no loose files.
 import { phone } from '../playedPhone/phone';
-import { browserFolders } from './browserFolders';
 import { contentFiles, type Disk, Refused } from './contentFiles';
-import { memoryFolders } from './memoryFolders';
+import { folders } from './folders';
 
 const documentsFolder = '/documents';
 const packageFolder = '/package';
-
-// Over plain http from another machine there is no disk for the page.
-const folders =
-  'storage' in navigator && 'getDirectory' in navigator.storage ? browserFolders : memoryFolders();
 
 const disk: Disk = {
   ...folders,

@@ -28,6 +28,11 @@ export function memoryFolders(): WritableFolders {
     async remove(path) {
       for (const entry of withContents(path)) entries.delete(entry);
     },
+    async read(path) {
+      const entry = entries.get(path);
+      if (!(entry instanceof Blob)) throw new Error(`There is no file at ${path}`);
+      return new Uint8Array(await entry.arrayBuffer());
+    },
     async write(path, content) {
       entries.set(path, await new Response(content).blob());
     },

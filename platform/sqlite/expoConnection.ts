@@ -1,7 +1,7 @@
 // The engine of the phone and of the browser.
 import type { SQLiteDatabase } from 'expo-sqlite';
-import { isChange } from './isChange';
 import type { Connection } from './openFiles';
+import { isChange } from './sqlText';
 import type { Row } from './types';
 
 export async function connectionTo(database: SQLiteDatabase, readOnly = false): Promise<Connection> {
@@ -12,13 +12,23 @@ export async function connectionTo(database: SQLiteDatabase, readOnly = false): 
       return {
         async run(values) {
           const result = await statement.executeAsync<Row>(values);
+          const rows = await result.getAllAsync();
+          rows.forEach(withoutBigInts);
           // The engine tells the changes of the last statement that made some.
-          return { rows: await result.getAllAsync(), changed: isChange(sql) ? result.changes : 0 };
+          return { rows, changed: isChange(sql) ? result.changes : 0 };
         },
-        release: () => statement.finalizeAsync(),
+        // A statement that has failed fails here once more.
+        release: () => statement.finalizeAsync().catch(() => {}),
       };
     },
     execute: sql => database.execAsync(sql),
     close: () => database.closeAsync(),
   };
+}
+
+/** In a browser very large numbers come as a type that can't be written as JSON. */
+function withoutBigInts(row: Row) {
+  for (const column in row) {
+    if (typeof row[column] === 'bigint') row[column] = Number(row[column]);
+  }
 }

@@ -2,6 +2,7 @@
 import Database from 'better-sqlite3';
 import { FileSystem } from '../files';
 import { type Connection, openFiles } from './openFiles';
+import { withWholeNumbers } from './sqlText';
 import type { Sqlite } from './types';
 
 const connections = new Set<Database.Database>();
@@ -65,19 +66,16 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
   }
 
   return {
+    phrase: withWholeNumbers,
     async prepare(sql) {
       if (hasStopped()) return never;
       const statement = database.prepare(sql);
       return {
         run: values =>
           play(sql, () => {
-            // A number would be stored as one with a decimal point.
-            const bound = values.map(value =>
-              Number.isSafeInteger(value) ? BigInt(value as number) : value,
-            );
             const before = totalChanges.get();
-            const rows = statement.reader ? (statement.all(bound) as Record<string, unknown>[]) : [];
-            if (!statement.reader) statement.run(bound);
+            const rows = statement.reader ? (statement.all(values) as Record<string, unknown>[]) : [];
+            if (!statement.reader) statement.run(values);
             return { rows, changed: totalChanges.get() === before ? 0 : (lastChanges.get() as number) };
           }),
         release: async () => {},

@@ -3,11 +3,14 @@ import { openDatabaseAsync } from 'expo-sqlite';
 import { FileSystem } from '../files';
 import { connectionTo } from './expoConnection';
 import { openFiles } from './openFiles';
+import { withWholeNumbers } from './sqlText';
 
 export const sqlite = openFiles(async (name, { readOnly }) => {
   const folder = FileSystem.documentsFolder;
   // The engine makes what is missing, and can't be told not to write.
   if (readOnly && !(await FileSystem.exists(`${folder}/${name}`)))
     throw new Error(`There is no file ${name}`);
-  return connectionTo(await openDatabaseAsync(name, { useNewConnection: true }, folder), readOnly);
+  const database = await openDatabaseAsync(name, { useNewConnection: true }, folder);
+  // An iPhone binds every number with a decimal point.
+  return { phrase: withWholeNumbers, ...(await connectionTo(database, readOnly)) };
 });

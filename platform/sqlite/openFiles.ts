@@ -4,6 +4,8 @@ import type { BatchEntry, OpenOptions, Result, Sqlite, SqliteFile, Value } from 
 
 /** What each place brings. Its calls come one at a time. */
 export interface Connection {
+  /** Words a statement for its values, where the engine doesn't bind them well. */
+  phrase?(sql: string, values: BoundValue[]): string;
   prepare(sql: string): Promise<Statement>;
   /** For statements without values and rows. */
   execute(sql: string): Promise<void>;
@@ -70,9 +72,10 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
 }
 
 async function runOne(connection: Connection, sql: string, params: Value[] = []): Promise<Result> {
-  const statement = await connection.prepare(sql);
+  const values = params.map(bind);
+  const statement = await connection.prepare(connection.phrase?.(sql, values) ?? sql);
   try {
-    return await statement.run(params.map(bind));
+    return await statement.run(values);
   } finally {
     await statement.release();
   }
@@ -82,10 +85,12 @@ async function runAll(connection: Connection, list: BatchEntry[]): Promise<void>
   const prepared = new Map<string, Statement>();
   await connection.execute('BEGIN');
   try {
-    for (const { statement: sql, params } of list) {
-      const statement = prepared.get(sql) ?? (await connection.prepare(sql));
-      prepared.set(sql, statement);
-      await statement.run(params.map(bind));
+    for (const { statement, params } of list) {
+      const values = params.map(bind);
+      const sql = connection.phrase?.(statement, values) ?? statement;
+      const ready = prepared.get(sql) ?? (await connection.prepare(sql));
+      prepared.set(sql, ready);
+      await ready.run(values);
     }
     await connection.execute('COMMIT');
   } catch (error) {

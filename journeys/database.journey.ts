@@ -1,0 +1,115 @@
+// The browser's databases: the same cases as in Node.js, and what only a browser can do to them.
+import assert from 'node:assert/strict';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { after, before, test } from 'node:test';
+import Database from 'better-sqlite3';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { contract } from '../platform/sqlite/contract';
+import { bundleDatabaseWorker, bundlePart } from '../scripts/bundlePart';
+import { findBrowser } from '../scripts/findBrowser';
+
+type Databases = typeof import('./support/databasePage');
+declare const databases: Databases;
+
+const answers = new Map<string, string | Buffer>([
+  ['/', '<script src="/page.js"></script>'],
+  ['/webPage', '<!doctype html><title>Sign in to this network</title>'.repeat(100)],
+]);
+const server = createServer(({ url = '' }, response) => {
+  response.setHeader('content-type', url === '/' ? 'text/html' : 'text/javascript').end(answers.get(url));
+});
+let browser: Browser;
+let address: string;
+
+/** A database that says it has a log beside it. */
+function contentWithLog(): Buffer {
+  const database = new Database(':memory:');
+  database.exec("CREATE TABLE items (name TEXT); INSERT INTO items VALUES ('Sunday')");
+  return database.serialize().fill(2, 18, 20);
+}
+
+before(async () => {
+  answers.set('/page.js', (await bundlePart('journeys/support/databasePage.ts', 'databases')).script);
+  answers.set('/worker', await bundleDatabaseWorker());
+  answers.set('/withLog', contentWithLog());
+  await new Promise<void>(resolve => void server.listen(0, resolve));
+  address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  browser = await chromium.launch({ executablePath: findBrowser() });
+});
+
+after(async () => {
+  await browser.close();
+  server.closeAllConnections();
+  server.close();
+});
+
+async function openPage(): Promise<Page> {
+  const page = await (await browser.newContext()).newPage();
+  await page.goto(address);
+  return page;
+}
+
+const run = (page: Page, sql: string) =>
+  page.evaluate(async statement => (await (await databases.sqlite.open('notes')).run(statement)).rows, sql);
+
+test('the engine does what it does in Node.js', async t => {
+  const page = await openPage();
+  for (const [index, { name, gives }] of contract.entries()) {
+    await t.test(name, async () => {
+      const given = await page.evaluate(at => databases.contract[at]!.play(databases.sqlite), index);
+      assert.deepEqual(given, gives);
+    });
+  }
+  await page.context().close();
+});
+
+test('content is read from its file, whatever that holds', async () => {
+  const page = await openPage();
+  const read = (url: string) =>
+    page.evaluate(async from => {
+      const { FileSystem, sqlite } = databases;
+      await FileSystem.loadDatabaseFromURL(from);
+      await FileSystem.makeTemporaryDatabaseActive();
+      const file = await sqlite.open('platform.sqlite');
+      const rows = await file.run('SELECT name FROM items').then(
+        result => result.rows,
+        error => error.message,
+      );
+      await file.close();
+      return rows;
+    }, url);
+  assert.deepEqual(await read('/withLog'), [{ name: 'Sunday' }]);
+  assert.match(await read('/webPage'), /not a database/);
+  assert.match(await read('/empty'), /no such table/);
+  assert.deepEqual(await read('/withLog'), [{ name: 'Sunday' }]);
+  await page.context().close();
+});
+
+test('a page that is left in the midst of its work leaves the next one able to work', async () => {
+  const page = await openPage();
+  await run(page, 'CREATE TABLE notes (text)');
+  await run(page, "INSERT INTO notes VALUES ('kept')");
+  const long =
+    'WITH RECURSIVE n (i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 2e7) SELECT max(i) FROM n';
+  run(page, long).catch(() => {});
+  await page.waitForTimeout(100);
+  await page.reload();
+  assert.deepEqual(await run(page, 'SELECT text FROM notes'), [{ text: 'kept' }]);
+  await page.context().close();
+});
+
+test('a full disk costs nothing that is stored', async () => {
+  const page = await openPage();
+  await run(page, 'CREATE TABLE notes (text)');
+  await run(page, "INSERT INTO notes VALUES ('kept')");
+  const devTools = await page.context().newCDPSession(page);
+  const usage = await page.evaluate(async () => (await navigator.storage.estimate()).usage ?? 0);
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin: address, quotaSize: usage + 100_000 });
+  await assert.rejects(run(page, 'INSERT INTO notes VALUES (zeroblob(1000000))'));
+  assert.deepEqual(await run(page, 'SELECT text FROM notes'), [{ text: 'kept' }]);
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin: address });
+  await run(page, 'INSERT INTO notes VALUES (zeroblob(1000000))');
+  assert.deepEqual(await run(page, 'PRAGMA integrity_check'), [{ integrity_check: 'ok' }]);
+  await page.context().close();
+});

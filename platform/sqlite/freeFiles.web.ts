@@ -1,0 +1,27 @@
+// The engine takes all files of its folder when it starts, and is of no use to this page when it can't. A page that
+// was left while its databases were busy holds them a little longer.
+
+const patience = 10_000;
+const pause = () => new Promise(resolve => setTimeout(resolve, 50));
+
+async function isFree(file: FileSystemFileHandle): Promise<boolean> {
+  try {
+    await (await file.createWritable()).abort();
+    return true;
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'NoModificationAllowedError') return false;
+    throw error;
+  }
+}
+
+/** Resolves when nobody holds the engine's files any more, or when waiting for that makes no sense. */
+export async function waitForFreeFiles(): Promise<void> {
+  if (!navigator.storage) return;
+  const end = Date.now() + patience;
+  const folder = await navigator.storage
+    .getDirectory()
+    .then(top => top.getDirectoryHandle('expo-sqlite', { create: true }));
+  for await (const file of folder.values()) {
+    while (file.kind === 'file' && !(await isFree(file)) && Date.now() < end) await pause();
+  }
+}
