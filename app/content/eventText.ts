@@ -1,0 +1,12 @@
+// When an event takes place, in the line below its name.
+import { getTimeframeObject, type Timeframe } from '../design/labels/timeframe';
+
+/** "Sunday 9:05 AM", or "Sunday, All day event". */
+export function formatEventSubtitle(
+  startTime: Timeframe['start_time'],
+  isAllDay?: Timeframe['all_day'],
+): string | null {
+  const { start } = getTimeframeObject({ start_time: startTime, all_day: isAllDay });
+  const format = isAllDay ? "cccc', All day event'" : 'cccc h:mm a';
+  return start?.toFormat(format, { locale: 'en-US' }) ?? null;
+}

@@ -1,0 +1,81 @@
+// Which picture stands for an item, and what stands in for one that is missing or still on its way.
+import type { PictureSource } from '../../platform/picture/types';
+import { Metrics } from '../design/tokens/metrics';
+import { Images } from '../images/images';
+import { Templates } from '../navigation/names';
+import { readJson } from '../storage/content/readJson';
+
+/** wide, square, as it was taken, for links from elsewhere, for home cards */
+export type ImageFormat = 'lmw' | 'sqr' | 'nat' | 'og' | 'dhs';
+
+/** The addresses of one picture's renditions. */
+export type ImageSet = Partial<Record<ImageFormat, string | null>>;
+
+/** The pictures of an item or container from the JSON that its row has; unreadable ones count as none. */
+export function readImages(images: unknown): ImageSet[] {
+  const list = readJson(images);
+  return Array.isArray(list) ? list.filter(set => typeof set === 'object' && set !== null) : [];
+}
+
+interface ItemImages {
+  images?: ImageSet[] | null;
+  parentImages?: ImageSet[] | null;
+  isAudio?: boolean;
+  videoThumbUrl?: string | null;
+  /** The church's own. */
+  placeholderImageUrl?: string | null;
+}
+
+/** The square picture of an item. */
+export function getImageSource({
+  images,
+  parentImages,
+  isAudio,
+  videoThumbUrl,
+  placeholderImageUrl,
+}: ItemImages): PictureSource {
+  const own = images?.[0]?.sqr;
+  const uri = isAudio ? own : own || videoThumbUrl || parentImages?.[0]?.sqr || placeholderImageUrl;
+  if (uri) return { uri };
+  return isAudio ? Images.audioCardDefaultTrans : Images.placeholder_sqr;
+}
+
+const isEmpty = (value: unknown) =>
+  !value || (typeof value === 'object' && Object.keys(value as object).length === 0);
+
+/** As a bookmark keeps them. */
+export const stringifyItemImages = (images?: string | ImageSet | ImageSet[] | null): string | null => {
+  if (typeof images === 'string') return images;
+  return isEmpty(images) ? null : JSON.stringify(images);
+};
+
+/** The first picture of what a row has: JSON, or the renditions themselves. */
+export function getImagesForItem(images: unknown): ImageSet | null {
+  if (typeof images === 'string') return readImages(images)[0] ?? null;
+  return typeof images === 'object' && !isEmpty(images) ? (images as ImageSet) : null;
+}
+
+/** The wide rendition of the first picture in a row's JSON. */
+export const getImageUrl = (images: unknown): string | undefined => readImages(images)[0]?.lmw || undefined;
+
+/** Photo rows show the picture themselves. */
+export const shouldShowTopImage = ({ images, template }: { images?: unknown; template?: string | null }) =>
+  Boolean(images) && !template?.startsWith('list-132dp');
+
+const defaultImagesFromApp: Record<ImageFormat, PictureSource> = {
+  lmw: Images.placeholder_lmw,
+  sqr: Images.placeholder_sqr,
+  nat: Images.placeholder_nat,
+  og: Images.placeholder_sqr,
+  dhs: Images.placeholder_sqr,
+};
+
+/** What stands in for a picture of this height. */
+function getImageDefaultSourceFromApp(rowHeight: number, template?: string | null): PictureSource {
+  const { md, lg } = Metrics.listItemRowHeight;
+  if (template === Templates.THUMB_WIDE) return defaultImagesFromApp.lmw;
+  if (rowHeight >= lg) return defaultImagesFromApp.nat;
+  return rowHeight >= md ? defaultImagesFromApp.lmw : defaultImagesFromApp.sqr;
+}
+
+export const placeholderImages = { defaultImagesFromApp, getImageDefaultSourceFromApp };

@@ -1,0 +1,43 @@
+// What is offered below an item: of which kind it is, and which of its events are still to come.
+import { getTimeframeObject } from '../design/labels/timeframe';
+import { getEventTimeframe, isItemAudioOnly, isItemEvent, type PropertyData } from '../media/properties';
+
+export const RelatedContentTypes = { DEFAULT: 'DEFAULT', AUDIO: 'AUDIO', EVENT: 'EVENT' } as const;
+export type RelatedContentType = (typeof RelatedContentTypes)[keyof typeof RelatedContentTypes];
+
+interface WithProperties {
+  properties?: PropertyData[];
+}
+
+export function getRelatedItemsType(
+  parentContainer: { type: string },
+  relatedItems: WithProperties[],
+): RelatedContentType {
+  const areAll = (test: (properties: PropertyData[]) => boolean) =>
+    relatedItems.every(({ properties = [] }) => test(properties));
+  if (parentContainer.type === 'events' || areAll(isItemEvent)) return RelatedContentTypes.EVENT;
+  return areAll(isItemAudioOnly) ? RelatedContentTypes.AUDIO : RelatedContentTypes.DEFAULT;
+}
+
+/** ISO text. */
+export function getStartTimeFromEventItem({ properties = [] }: WithProperties): string | null {
+  const start = getEventTimeframe(properties)?.start_time;
+  return typeof start === 'string' && start ? start : null;
+}
+
+/** In milliseconds; events without a time that can be read come after all others. */
+const startOf = (item: WithProperties) =>
+  getTimeframeObject({ start_time: getStartTimeFromEventItem(item) }).start?.toMillis() ?? Infinity;
+
+/** `now` in milliseconds. */
+export const getFutureRelatedEvents = <Item extends WithProperties>(items: Item[], now = Date.now()) =>
+  items.filter(item => Number.isFinite(startOf(item)) && startOf(item) >= now);
+
+export const sortRelatedEvents = <Item extends WithProperties>(items: Item[]): Item[] =>
+  items
+    .map(item => ({ item, start: startOf(item) }))
+    .sort((one, other) => (one.start === other.start ? 0 : one.start - other.start))
+    .map(({ item }) => item);
+
+export const getSortedFutureEvents = <Item extends WithProperties>(items: Item[], now = Date.now()) =>
+  sortRelatedEvents(getFutureRelatedEvents(items, now));

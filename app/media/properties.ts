@@ -1,0 +1,73 @@
+// What an item's properties say about it. Data that can't be read counts as not being there.
+import type { TextStyle } from 'react-native';
+import type { Settings } from '../design/church/settings';
+import type { Theme } from '../design/theme/theme';
+import { Colors } from '../design/tokens/colors';
+import { getCustomFontStyle } from '../design/tokens/fontStyles';
+import { Fonts } from '../design/tokens/fonts';
+import { featureFlags } from '../shell/flags';
+import { readRecord } from '../storage/content/readJson';
+import type { ItemProperty } from '../storage/content/rows';
+import { ItemType } from './kinds';
+
+/** Only the type and the data are looked at. */
+export type PropertyData = Pick<ItemProperty, 'type' | 'bos'>;
+
+const has = (type: ItemType) => (properties: PropertyData[]) =>
+  properties.some(property => property.type === type);
+
+export const isItemAudio = has(ItemType.AUDIO);
+export const isItemVideo = has(ItemType.VIDEO);
+export const isItemEvent = has(ItemType.TIMEFRAME);
+export const isItemAudioOnly = (properties: PropertyData[]) =>
+  isItemAudio(properties) && !isItemVideo(properties);
+export const isBookmarkable = (properties: PropertyData[]) =>
+  !isItemEvent(properties) && (isItemAudio(properties) || isItemVideo(properties));
+
+/** The data of the first property of the type; nothing when there is none. */
+export function dataOfFirst(properties: PropertyData[], type: ItemType) {
+  const property = properties.find(it => it.type === type);
+  return property && readRecord(property.bos);
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+/** The item leads to something outside the app. */
+export const hasExternalProperty = (properties: PropertyData[] = []) =>
+  properties.some(({ type, bos }) => type === ItemType.GIVE || Boolean(readRecord(bos).is_external));
+
+export const getGivingLinkUrl = (properties: PropertyData[]): string | undefined =>
+  textOf(dataOfFirst(properties, ItemType.GIVE)?.giving_link);
+
+export const getEventTimeframe = (properties: PropertyData[]) =>
+  dataOfFirst(properties, ItemType.TIMEFRAME) ?? null;
+
+interface KeyMetric {
+  value?: unknown;
+  title?: unknown;
+}
+
+export interface KeyMetrics {
+  /** How many columns are shown; all three when it is missing or 0. */
+  metricsCount?: number;
+  metrics?: Partial<Record<'col1' | 'col2' | 'col3', KeyMetric>>;
+}
+
+export function hasKeyMetricsData(data?: KeyMetrics | null): boolean {
+  const columns = (['col1', 'col2', 'col3'] as const).slice(0, data?.metricsCount || 3);
+  return columns.some(column => data?.metrics?.[column]?.value || data?.metrics?.[column]?.title);
+}
+
+const refreshedText = (theme: Theme): TextStyle => ({
+  fontWeight: Fonts.weight.bold,
+  fontSize: Fonts.size.normal,
+  color: featureFlags.DARK_MODE() ? theme.themeColors.text.secondary : Colors.GREY_DARK_200,
+});
+
+const plainText: TextStyle = { fontSize: 17, color: Colors.BLACK };
+
+/** For the text of a property, in the church's own font. */
+export const getPropertyTextStyles = (settings: Settings, isReskinEnabled: boolean, theme: Theme) => [
+  isReskinEnabled ? refreshedText(theme) : plainText,
+  getCustomFontStyle(settings),
+];
