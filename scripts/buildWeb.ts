@@ -30,7 +30,13 @@ function fingerprint(): string {
   return hash.digest('hex');
 }
 
-export const expoEnvironment = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+export const expoEnvironment = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  // Expo would write its own settings into tsconfig.json.
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
+  CI: '1',
+};
 
 export const expo = (...args: string[]) => [join(root, 'node_modules', 'expo', 'bin', 'cli'), ...args];
 

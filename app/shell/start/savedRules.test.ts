@@ -181,7 +181,7 @@ test('from version 3 on, flags go and missing pictures are filled in', () => {
   expect(migrated).toEqual({
     profile: {
       onboarding: 1,
-      details: { cachedImages: { avatar, wallpaper: { updatedOn: expect.any(DateTime), url: '' } } },
+      details: { cachedImages: { avatar, wallpaper: { updatedOn: null, url: '' } } },
     },
   });
 });
