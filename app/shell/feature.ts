@@ -1,4 +1,5 @@
 import type { Reducer } from '@reduxjs/toolkit';
+import type { ComponentType } from 'react';
 import type { SagaGenerator } from 'typed-redux-saga';
 import type { SavedSlice } from '../../platform/savedState/types';
 import type { Services } from './services';
@@ -7,9 +8,14 @@ import type { AppStore, RootState } from './state';
 /** A process that waits for actions and acts on them for as long as the app runs. */
 export type Workflow = (services: Services) => SagaGenerator<unknown>;
 
-export interface ErrorModalParams {
-  /** Absent: the modal's own. */
+/** What is absent, the modal says in its own words. */
+export type ErrorModalParams = {
+  header?: string;
   message?: string;
+};
+
+export interface ModalProps {
+  navigation: { goBack(): void };
 }
 
 /** What a feature adds to the app. */
@@ -20,6 +26,8 @@ export interface Feature {
   workflows?: Workflow[];
   /** Failures that open the error modal, by the type of their action. Each gives what the modal is to say. */
   errorModals?: Record<string, (failure: unknown) => ErrorModalParams | undefined>;
+  /** Screens that lie over the whole app, by the names of their routes. */
+  modals?: Record<string, ComponentType<ModalProps>>;
   /** Subscriptions that are never given up. */
   onStart?(store: AppStore, services: Services): void;
 }

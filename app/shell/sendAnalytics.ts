@@ -1,6 +1,6 @@
 // A workflow's step that reports one event, made from what the workflow has achieved.
 import type { SagaGenerator } from 'typed-redux-saga';
-import { analytics } from '../../platform/analytics';
+import { Analytics } from './analytics';
 
 /** A value, or a function that makes it from the result. */
 type FromResult<Value, Result> = Value | ((result: Result) => Value | undefined);
@@ -22,9 +22,11 @@ export function* sendAnalytics<Result>(options: Options<Result>): SagaGenerator<
   const { analyticsEvent, analyticsAttributes, analyticsMetrics, result } = options;
   const event = resolve(analyticsEvent, result);
   if (!event) return;
-  const attributes = resolve(analyticsAttributes, result);
-  const metrics = resolve(analyticsMetrics, result);
-  analytics.saveEvent({ event, ...(attributes && { attributes }), ...(metrics && { metrics }) });
+  Analytics.saveEvent({
+    event,
+    attributes: resolve(analyticsAttributes, result),
+    metrics: resolve(analyticsMetrics, result),
+  });
 }
 
 const resolve = <Value extends string | object, Result>(

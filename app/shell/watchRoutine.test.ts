@@ -161,7 +161,7 @@ test('a success is reported with what came out of it', async () => {
   await jest.advanceTimersByTimeAsync(100);
   dispatch(loadProfile(undefined));
   await jest.advanceTimersByTimeAsync(100);
-  expect(fakeAnalytics.events).toEqual([{ event: 'LogInSuccess', attributes: { Name: 'Anna' } }]);
+  expect(fakeAnalytics.events).toMatchObject([{ event: 'LogInSuccess', attributes: { Name: 'Anna' } }]);
 });
 
 describe('a workflow that needs data', () => {

@@ -1,7 +1,17 @@
-// On the phone: the console stands in until a service is configured.
-import { crashReport } from './report';
-import type { Crash } from './types';
+import { File, Paths } from 'expo-file-system';
+import { createCrash } from './createCrash';
 
-export const crash: Crash = {
-  send: (error, details) => console.error('Crash report', crashReport(error, details)),
-};
+const waiting = new File(Paths.document, 'crashReports');
+
+export const crashApiKey = process.env.EXPO_PUBLIC_CRASH_KEY;
+
+export const crash = createCrash({
+  address: process.env.EXPO_PUBLIC_CRASH_URL ?? 'http://localhost:8420/recorder/crashes',
+  file: {
+    read: async () => (waiting.exists ? waiting.text() : ''),
+    async write(text) {
+      waiting.create({ overwrite: true });
+      waiting.write(text);
+    },
+  },
+});

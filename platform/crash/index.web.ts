@@ -1,11 +1,16 @@
-// In a browser: the server's recorder keeps the reports, and the console shows them to developers.
-import { record } from '../recorder';
-import { crashReport } from './report';
-import type { Crash } from './types';
+// In a browser the server's recorder stands in for the crash service.
+import { folders } from '../files/folders';
+import { createCrash } from './createCrash';
 
-export const crash: Crash = {
-  send(error, details) {
-    console.error('Crash report', details?.tags ?? [], error);
-    record('crashes', crashReport(error, details));
+const waiting = '/documents/crashReports';
+
+export const crashApiKey = process.env.EXPO_PUBLIC_CRASH_KEY ?? 'recorder';
+
+export const crash = createCrash({
+  address: process.env.EXPO_PUBLIC_CRASH_URL ?? '/recorder/crashes',
+  file: {
+    read: async () =>
+      (await folders.exists(waiting)) ? new TextDecoder().decode(await folders.read(waiting)) : '',
+    write: text => folders.write(waiting, new Blob([text]).stream()),
   },
-};
+});

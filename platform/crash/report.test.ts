@@ -1,21 +1,11 @@
-import { crashReport } from './report';
+import { readStack } from './report';
 
-class DownloadError extends Error {}
-
-test('a report names the classes of an error and of all its causes', () => {
-  const cause: Error = new TypeError('no network');
-  const error = new DownloadError('The talk is missing', { cause });
-  cause.cause = error; // a ring ends the report, not the app
-
-  const { errors, tags } = crashReport(error, { tags: ['SAGA'] });
-  expect(errors.map(it => [it.className, it.message])).toEqual([
-    ['DownloadError', 'The talk is missing'],
-    ['TypeError', 'no network'],
-  ]);
-  expect(tags).toEqual(['SAGA']);
-});
-
-test('whatever was thrown can be reported', () => {
-  expect(crashReport('just a text').errors).toEqual([{ className: 'string', message: 'just a text' }]);
-  expect(crashReport(undefined).errors).toEqual([{ className: 'undefined', message: 'undefined' }]);
+test.each([
+  ['    at save (app/notes.ts:12:5)', 'save', 'app/notes.ts', 12, 5],
+  ['    at http://localhost:4260/index.js:1:20', '<anonymous>', 'http://localhost:4260/index.js', 1, 20],
+  ['    at save (address at index.android.bundle:1:400)', 'save', 'index.android.bundle', 1, 400],
+  ['save@file:///main.jsbundle:3:9', 'save', 'file:///main.jsbundle', 3, 9],
+])('"%s" is a place in the script', (line, MethodName, FileName, LineNumber, ColumnNumber) => {
+  const stack = `Error: Nobody came at 10:30:00\n${line}\ncaused by: gone`;
+  expect(readStack(stack)).toEqual([{ MethodName, FileName, LineNumber, ColumnNumber }]);
 });

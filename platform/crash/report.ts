@@ -1,30 +1,36 @@
-import type { CrashDetails } from './types';
+import { getFullStack } from '../errors/chainedError';
+import type { Breadcrumb, CrashDetails, CrashReport, StackFrame } from './types';
 
-interface ReportedError {
-  /** The class, since few errors set a name of their own. */
-  className: string;
-  message: string;
-  stack?: string;
+/** A line of a stack as the engines write it: `at save (file.js:1:20)` or `save@file.js:1:20`. */
+const place = /^(?:\s*at (?:(.+) \()?|([^@]*)@)(?:address at )?(.+?):(\d+):(\d+)\)?$/;
+
+export function readStack(stack: string): StackFrame[] {
+  return stack.split('\n').flatMap(line => {
+    const [, called, calledBefore, file = '', row, column] = place.exec(line) ?? [];
+    if (!file) return [];
+    const MethodName = called || calledBefore || '<anonymous>';
+    return { MethodName, FileName: file, LineNumber: Number(row), ColumnNumber: Number(column) };
+  });
 }
 
-export interface CrashReport extends CrashDetails {
-  /** The error that was reported, then what caused it. */
-  errors: ReportedError[];
-}
-
-const describe = (error: unknown): ReportedError =>
-  error instanceof Error
-    ? { className: error.constructor.name, message: error.message, stack: error.stack }
-    : { className: typeof error, message: String(error) };
-
-export function crashReport(error: unknown, details: CrashDetails = {}): CrashReport {
-  const errors = [describe(error)];
-  const seen = new Set([error]);
-  let cause = error instanceof Error ? error.cause : undefined;
-  while (cause !== undefined && !seen.has(cause)) {
-    seen.add(cause);
-    errors.push(describe(cause));
-    cause = cause instanceof Error ? cause.cause : undefined;
-  }
-  return { errors, ...details };
+export function makeReport(
+  error: unknown,
+  { customData = {}, tags = [] }: CrashDetails,
+  breadcrumbs: (Breadcrumb & { timestamp: number })[],
+): CrashReport {
+  const FullStack = getFullStack(error);
+  return {
+    OccurredOn: new Date().toISOString(),
+    Details: {
+      Error: {
+        ClassName: error instanceof Error ? error.name : typeof error,
+        Message: error instanceof Error ? error.message : String(error),
+        StackTrace: readStack(FullStack),
+        FullStack,
+      },
+      Tags: tags,
+      CustomData: customData,
+      Breadcrumbs: breadcrumbs,
+    },
+  };
 }
