@@ -1,0 +1,26 @@
+// Where the phone is, for whoever may know. It never asks for the permission.
+import { position } from '../../../platform/position';
+import type { LocationPermission, Position, PositionOptions } from '../../../platform/position/types';
+import { featureFlags } from '../../shell/flags';
+
+const defaults: PositionOptions = { enableHighAccuracy: false, timeout: 20000, maximumAge: 10000 };
+
+const mayLook = (permission: LocationPermission) =>
+  featureFlags.ANDROID_12_UPGRADE() ? permission === 'granted' : permission !== 'undetermined';
+
+export const locationService = {
+  /** Calls neither function without the permission. */
+  async getCurrentPosition(
+    onSuccess: (position: Position) => void,
+    onError: (error: unknown) => void = () => {},
+    options: Partial<PositionOptions> = {},
+  ): Promise<void> {
+    try {
+      if (!mayLook(await position.permission())) return;
+    } catch (error) {
+      console.warn('Nobody knows whether the app may know the position', error);
+      return;
+    }
+    position.current(onSuccess, onError, { ...defaults, ...options });
+  },
+};
