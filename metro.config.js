@@ -11,10 +11,11 @@ config.transformer.minifierConfig = {
   mangle: { ...config.transformer.minifierConfig?.mangle, keep_classnames: true, keep_fnames: true },
 };
 
-// A phone's bundle is one piece, so its production build must not even find the catalogue.
+// Only developers' builds hold the catalogue. On a phone it would lie in the one bundle, and in a browser all that
+// it shares with late parts of the app would be loaded at the start.
 const isForDevelopers = ['.env', '.env.cat'].includes(process.env.EXPO_PUBLIC_ENV_FILE);
 config.resolver.resolveRequest = (context, name, platform) =>
-  platform !== 'web' && !isForDevelopers && name.endsWith('/catalogue/ComponentCatalogue')
+  !isForDevelopers && name.endsWith('/catalogue/ComponentCatalogue')
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 

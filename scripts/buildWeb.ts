@@ -7,7 +7,7 @@ import { join } from 'node:path';
 export const root = join(__dirname, '..');
 export const webBuild = join(root, 'build', 'web');
 
-/** The same code with React's own warnings. */
+/** The same code with React's own warnings, and with the catalogue. */
 export const developmentBuild = join(root, 'build', 'webDevelopment');
 
 const sources = ['index.ts', 'app', 'catalogue', 'hmt', 'platform', 'public'];
@@ -47,11 +47,14 @@ export async function buildWeb(folder = webBuild): Promise<void> {
   const present = fingerprint();
   if (existsSync(mark) && readFileSync(mark, 'utf8') === present) return;
   console.log('Building the app …');
-  const kind = folder === developmentBuild ? ['--dev'] : [];
+  const isForDevelopers = folder === developmentBuild;
   // Whoever serves the folder meanwhile never sees half a build.
   const fresh = `${folder}-${process.pid}`;
   try {
-    await run(expo('export', '--platform', 'web', '--output-dir', fresh, ...kind));
+    await run(
+      expo('export', '--platform', 'web', '--output-dir', fresh, ...(isForDevelopers ? ['--dev'] : [])),
+      isForDevelopers ? { EXPO_PUBLIC_ENV_FILE: '.env' } : {},
+    );
     writeFileSync(join(fresh, markName), present);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);
@@ -60,11 +63,11 @@ export async function buildWeb(folder = webBuild): Promise<void> {
   }
 }
 
-function run(args: string[]): Promise<void> {
+function run(args: string[], env: Record<string, string>): Promise<void> {
   return new Promise((resolve, reject) => {
     const building = spawn(process.execPath, args, {
       cwd: root,
-      env: { ...process.env, ...expoEnvironment },
+      env: { ...process.env, ...expoEnvironment, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     let said = '';

@@ -2,14 +2,17 @@
 
 import { builtApp } from '../server/web/files';
 import { phonePage } from '../server/web/phonePage';
-import { buildWeb, webBuild } from './buildWeb';
+import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { serveOnFixedPort } from './serve';
 
 async function start() {
   await buildWeb();
   await serveOnFixedPort({
     page: phonePage({ envFile: '.env.production', live: false }),
-    app: builtApp(webBuild),
+    app: builtApp(webBuild, async () => {
+      await buildWeb(developmentBuild);
+      return developmentBuild;
+    }),
   });
 }
 

@@ -1,7 +1,7 @@
 // `npm test`: everything that proves the app works. The last line adds up all tests.
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildWeb, expo, expoEnvironment, root } from './buildWeb';
+import { buildWeb, developmentBuild, expo, expoEnvironment, root } from './buildWeb';
 import { findBrowser } from './findBrowser';
 import { check, program, runSteps, type Step } from './steps';
 
@@ -29,16 +29,18 @@ const unitTests: Step = {
 };
 
 const webBuild: Step = {
-  name: 'web build',
+  name: 'web builds',
   async run() {
+    // Not both at once: each takes all of the machine.
     await buildWeb();
-    return { passed: 1, failed: 0 };
+    await buildWeb(developmentBuild);
+    return { passed: 2, failed: 0 };
   },
 };
 
 const journeys: Step = {
   name: 'journeys',
-  after: ['web build'],
+  after: ['web builds'],
   async run() {
     const files = readdirSync(join(root, 'journeys')).filter(name => name.endsWith('.journey.ts'));
     const runner = ['--import', 'tsx', '--test', '--test-reporter=tap'];
@@ -54,8 +56,7 @@ const journeys: Step = {
 
 const catalogue: Step = {
   name: 'catalogue',
-  // Not both builds at once: each takes all of the machine.
-  after: ['web build'],
+  after: ['web builds'],
   async run() {
     const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts'], {
       CHROME_PATH: findBrowser(),

@@ -30,7 +30,7 @@ async function run(only?: string): Promise<boolean> {
   mkdirSync(pictures, { recursive: true });
   const server = await startServer({
     port: 0,
-    web: { page: phonePage({ envFile: '.env', live: false }), app: builtApp(app) },
+    web: { page: phonePage({ envFile: '.env', live: false }), app: builtApp(app, async () => app) },
   });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import type { TestContext } from 'node:test';
 import { type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright-core';
 import type { Phone } from '../../platform/phonePage/types';
-import { webBuild } from '../../scripts/buildWeb';
+import { developmentBuild, webBuild } from '../../scripts/buildWeb';
 import { findBrowser } from '../../scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '../../server/startServer';
 import { builtApp } from '../../server/web/files';
@@ -31,7 +31,10 @@ export async function openApp(
   test: TestContext,
   { viewport = wide, ...options }: Partial<ServerOptions> & { viewport?: typeof wide } = {},
 ): Promise<Opened> {
-  const web = { page: phonePage({ envFile: '.env.production', live: false }), app: builtApp(webBuild) };
+  const web = {
+    page: phonePage({ envFile: '.env.production', live: false }),
+    app: builtApp(webBuild, async () => developmentBuild),
+  };
   const server = await startServer({ port: 0, web, ...options });
   test.after(() => server.stop());
 

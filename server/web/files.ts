@@ -2,7 +2,7 @@
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
 import { Readable } from 'node:stream';
-import type { WebApp } from './routes';
+import { catalogueFrame, type WebApp } from './routes';
 
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -35,8 +35,20 @@ export function fileAnswer(folder: string, path: string, keep = false): Response
 /** Names with a hash in them never change their content, so a browser may keep those files. */
 const isHashed = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
 
-export const builtApp =
-  (folder: string): WebApp['app'] =>
-  c =>
-    fileAnswer(folder, c.req.path === '/app' ? 'index.html' : c.req.path, isHashed(c.req.path)) ??
-    c.notFound();
+/**
+ * Serves a finished build. The catalogue has one of its own: `catalogue` gives its folder, and may take its time
+ * to build it first.
+ */
+export function builtApp(folder: string, catalogue?: () => Promise<string>): WebApp['app'] {
+  const folders = [folder];
+  return async c => {
+    const { path } = c.req;
+    if (path === catalogueFrame && catalogue) {
+      folders[1] = await catalogue();
+      return fileAnswer(folders[1], 'index.html') ?? c.notFound();
+    }
+    const name = path === '/app' ? 'index.html' : path;
+    const answers = folders.map(it => fileAnswer(it, name, isHashed(name)));
+    return answers.find(answer => answer) ?? c.notFound();
+  };
+}

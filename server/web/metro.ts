@@ -1,7 +1,7 @@
 // Passes what the services don't know on to Metro, which changes the running app in place. So the app
 // stays on one origin with its services while somebody works on it.
 import { type IncomingMessage, request } from 'node:http';
-import type { WebApp } from './routes';
+import { catalogueFrame, type WebApp } from './routes';
 
 export function metroApp(metroUrl: string): Pick<WebApp, 'app' | 'attach'> {
   const metro = new URL(metroUrl);
@@ -10,7 +10,8 @@ export function metroApp(metroUrl: string): Pick<WebApp, 'app' | 'attach'> {
       const { pathname, search } = new URL(c.req.url);
       const { method, headers, body } = c.req.raw;
       const options = { method, headers, body, duplex: 'half' } as RequestInit;
-      const answer = await fetch(new URL((pathname === '/app' ? '/' : pathname) + search, metro), options);
+      const path = ['/app', catalogueFrame].includes(pathname) ? '/' : pathname;
+      const answer = await fetch(new URL(path + search, metro), options);
       const passedOn = new Headers(answer.headers);
       // The answer has been unpacked on the way.
       passedOn.delete('content-encoding');

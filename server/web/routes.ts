@@ -11,6 +11,9 @@ export interface WebApp {
   attach?(server: Server): void;
 }
 
+/** Where the catalogue's page finds the app that it shows in its frames. */
+export const catalogueFrame = '/catalogue/app';
+
 export function webRoutes(web: WebApp) {
   const routes = new Hono();
   routes.get('/', async c => c.html(await web.page.html('page')));

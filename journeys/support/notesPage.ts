@@ -1,0 +1,44 @@
+// A page that starts as the app does, and then writes one note after the other.
+import { MigrationRunner } from '../../app/storage/userData/MigrationRunner';
+import { NotesUserData } from '../../app/storage/userData/NotesUserData';
+import { UserDataDatabase, userDataName } from '../../app/storage/userData/UserDataDatabase';
+import { keyValue } from '../../platform/keyValue';
+import { Storage } from '../../platform/keyValue/keys';
+import type { Row } from '../../platform/sqlite/types';
+
+const database = new UserDataDatabase();
+const notes = new NotesUserData();
+
+/** Gives the phone its name at the first start, and resolves with it when the database's engine is ready. */
+export async function start(): Promise<string> {
+  const deviceId = (await keyValue.getItem(Storage.DEVICE_UUID)) ?? crypto.randomUUID();
+  await keyValue.setItem(Storage.DEVICE_UUID, deviceId);
+  await database.executeSQL('PRAGMA user_version');
+  return deviceId;
+}
+
+export async function migrate(): Promise<number> {
+  const begun = performance.now();
+  await new MigrationRunner(userDataName()).migrate();
+  return performance.now() - begun;
+}
+
+/** Tells of each note whose save has answered. */
+export async function writeNotes(tell: (uuid: string) => unknown): Promise<never> {
+  while (true) {
+    const uuid = crypto.randomUUID();
+    await notes.create({ uuid, text: '' });
+    if (await notes.update({ uuid, text: `About ${uuid}` })) tell(uuid);
+  }
+}
+
+async function read(sql: string): Promise<Row[]> {
+  const rows = await database.executeSQL(sql);
+  if (!Array.isArray(rows)) throw new Error(`No rows from ${sql}`);
+  return rows;
+}
+
+export const readAll = async () => ({
+  migrations: await read('SELECT migration_number FROM migrations_scheme'),
+  stored: await read('SELECT uuid, note FROM sermon_note_user'),
+});
