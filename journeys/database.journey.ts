@@ -70,6 +70,7 @@ test('content is read from its file, whatever that holds', async () => {
     page.evaluate(async from => {
       const { FileSystem, sqlite } = databases;
       await FileSystem.loadDatabaseFromURL(from);
+      await FileSystem.stageDownloadedDatabase();
       await FileSystem.makeTemporaryDatabaseActive();
       const file = await sqlite.open('platform.sqlite');
       const rows = await file.run('SELECT name FROM items').then(

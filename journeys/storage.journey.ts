@@ -131,6 +131,7 @@ test('content arrives whole or not at all', async () => {
   const seen = await kept.evaluate(async ({ FileSystem, listDocuments }) => {
     await FileSystem.installShippedDatabase('platform');
     const { metrics } = await FileSystem.loadDatabaseFromURL('/content/lighthouse/1');
+    await FileSystem.stageDownloadedDatabase();
     const failures: unknown[] = [];
     for (const url of ['/cut', '/nothing']) {
       await FileSystem.loadDatabaseFromURL(url).catch(({ attributes }) => failures.push(attributes));
@@ -179,6 +180,7 @@ test('without a secure connection a sign-in and files last until the page is clo
       store.change({ rate: 2, token: 'token-of-the-owner' });
       await store.save();
       await FileSystem.loadDatabaseFromURL('/content/lighthouse/1');
+      await FileSystem.stageDownloadedDatabase();
       await FileSystem.makeTemporaryDatabaseActive();
       return [await keyValue.getItem('root'), await listDocuments()];
     },

@@ -7,6 +7,11 @@ export interface WritableFolders extends Omit<Folders, 'documentsFolder' | 'pack
   write(path: string, content: ReadableStream<Uint8Array<ArrayBuffer>>): Promise<void>;
 }
 
+/** Browsers can move a file before the compiler knows of it; folders they can't. */
+type MovableHandle = (FileSystemFileHandle | FileSystemDirectoryHandle) & {
+  move?(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
+};
+
 const namesIn = (path: string) => path.split('/').filter(Boolean);
 
 async function openFolder(names: string[], { create = false } = {}): Promise<FileSystemDirectoryHandle> {
@@ -50,6 +55,14 @@ export const browserFolders: WritableFolders = {
     for await (const name of entry.keys()) await browserFolders.copy(`${from}/${name}`, `${to}/${name}`);
   },
   async move(from, to) {
+    const entry = (await find(from))?.entry as MovableHandle | undefined;
+    if (entry?.kind === 'file' && entry.move) {
+      const names = namesIn(to);
+      const name = names.pop() ?? '';
+      // In one step: the target is the old file or the new one, also when the page is closed meanwhile.
+      await entry.move(await openFolder(names), name);
+      return;
+    }
     await browserFolders.copy(from, to);
     await browserFolders.remove(from);
   },

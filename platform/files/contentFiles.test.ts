@@ -37,7 +37,7 @@ beforeEach(() => {
   fakeFileSystem.reset();
 });
 
-test('a download waits in "temp.sqlite" until it is made active', async () => {
+test('a download waits until it is staged, and then until it is made active', async () => {
   write('platform.sqlite', 'yesterday');
   const told: number[] = [];
   const stop = host.on('downloadBytesWritten', bytes => told.push(bytes));
@@ -50,6 +50,9 @@ test('a download waits in "temp.sqlite" until it is made active', async () => {
     metrics: { Duration: expect.any(Number), BytesWritten: 15 },
   });
   expect(told.at(-1)).toBe(15);
+  expect(await FileSystem.list(documents)).toEqual(['platform.sqlite', 'temp.sqlite.part']);
+
+  await FileSystem.stageDownloadedDatabase();
   expect(await FileSystem.list(documents)).toEqual(['platform.sqlite', 'temp.sqlite']);
   expect(read('platform.sqlite')).toBe('yesterday');
 
@@ -81,7 +84,7 @@ test('downloads run one at a time, also after a failure', async () => {
   );
 
   expect(requests).toEqual(['/refused', '/a', '/b'].flatMap(path => [`${path} starts`, `${path} ends`]));
-  expect(read('temp.sqlite')).toBe('content of /b');
+  expect(read('temp.sqlite.part')).toBe('content of /b');
 });
 
 test('without a waiting file the active one stays', async () => {

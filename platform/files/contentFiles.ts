@@ -17,20 +17,30 @@ export class Refused extends Error {
   }
 }
 
+/** Milliseconds between two reports of a download's progress. */
+const reportInterval = 100;
+
 export function contentFiles(disk: Disk): FileSystemBridge {
   const active = `${disk.documentsFolder}/platform.sqlite`;
   const temporary = `${disk.documentsFolder}/temp.sqlite`;
+  const downloaded = `${temporary}.part`;
 
-  /** A file has its name only when it is whole. */
-  async function fill(path: string, write: (part: string) => Promise<void>) {
-    const part = `${path}.part`;
+  /** Writes a file that is there when it is whole, and otherwise not at all. */
+  async function fill(part: string, write: () => Promise<void>) {
     try {
-      await write(part);
-      await disk.move(part, path);
+      await write();
     } catch (error) {
       await disk.remove(part).catch(left => console.warn(`${part} can't be deleted`, left));
       throw error;
     }
+  }
+
+  async function installShippedDatabase(name: string) {
+    const part = `${active}.part`;
+    await fill(part, async () => {
+      await disk.copyShippedDatabase(name, part);
+      await disk.move(part, active);
+    });
   }
 
   async function loadDatabaseFromURL(url: string): Promise<Transfer> {
@@ -40,12 +50,18 @@ export function contentFiles(disk: Disk): FileSystemBridge {
       attributes: status ? { StatusCode: String(status) } : {},
       metrics: { Duration: Date.now() - start, BytesWritten: written },
     });
+    let reported = { bytes: 0, at: 0 };
+    const report = () => {
+      reported = { bytes: written, at: Date.now() };
+      host.emit('downloadBytesWritten', written);
+    };
     const onBytes = (bytes: number) => {
       written = bytes;
-      host.emit('downloadBytesWritten', bytes);
+      if (Date.now() - reported.at >= reportInterval) report();
     };
     try {
-      await fill(temporary, part => disk.download(url, part, onBytes));
+      await fill(downloaded, () => disk.download(url, downloaded, onBytes));
+      if (written > reported.bytes) report();
       return transfer(200);
     } catch (cause) {
       const status = cause instanceof Refused ? cause.status : undefined;
@@ -55,9 +71,9 @@ export function contentFiles(disk: Disk): FileSystemBridge {
 
   return {
     ...disk,
-    installShippedDatabase: name =>
-      fill(active, part => disk.copyShippedDatabase(name, part)).catch(convertError),
+    installShippedDatabase: name => installShippedDatabase(name).catch(convertError),
     loadDatabaseFromURL: serializePromise(loadDatabaseFromURL),
+    stageDownloadedDatabase: () => disk.move(downloaded, temporary).catch(convertError),
     makeTemporaryDatabaseActive: () => disk.move(temporary, active).catch(convertError),
   };
 }

@@ -23,6 +23,9 @@ const disk: Disk = {
       },
     });
     await folders.write(path, response.body.pipeThrough(counting));
+    // Packed on the way, a file is larger than what was announced, never smaller.
+    const announced = Number(response.headers.get('content-length'));
+    if (written < announced) throw new Error(`Of ${announced} bytes only ${written} have arrived`);
   },
   copyShippedDatabase: (_, path) => {
     const church = process.env.EXPO_PUBLIC_SHIPPED_CHURCH ?? 'lighthouse';

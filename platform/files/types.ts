@@ -12,6 +12,7 @@ export interface Folders {
   makeFolder(folder: string): Promise<void>;
   /** A file or folder with all that it holds. What is at the target already is replaced; so with `move`. */
   copy(from: string, to: string): Promise<void>;
+  /** Stopped halfway, a file is still whole at one of the two places. */
   move(from: string, to: string): Promise<void>;
   /** Fine, too, when there is nothing. */
   remove(path: string): Promise<void>;
@@ -27,10 +28,12 @@ export interface FileSystemBridge extends Folders {
   /** Makes the content that came with the app the active one, "platform.sqlite". */
   installShippedDatabase(name: 'platform'): Promise<void>;
   /**
-   * Downloads content to "temp.sqlite", one at a time, and tells the host's listeners "downloadBytesWritten". A
-   * failure is a `Transfer` as well, and leaves an earlier file as it was.
+   * Downloads content to "temp.sqlite.part", one at a time, and tells the host's listeners "downloadBytesWritten", ten
+   * times a second at most. A failure is a `Transfer` as well, and leaves no file.
    */
   loadDatabaseFromURL(url: string): Promise<Transfer>;
+  /** Puts "temp.sqlite.part" in the place of "temp.sqlite". */
+  stageDownloadedDatabase(): Promise<void>;
   /** Puts "temp.sqlite" in the place of "platform.sqlite". */
   makeTemporaryDatabaseActive(): Promise<void>;
 }

@@ -37,7 +37,10 @@ export const fakeSqlite = {
 
 let files = openFiles(connect);
 
-export const sqlite: Sqlite = { open: (name, options) => files.open(name, options) };
+export const sqlite: Sqlite = {
+  open: (name, options) => files.open(name, options),
+  close: name => files.close(name),
+};
 
 const never = new Promise<never>(() => {});
 

@@ -18,7 +18,7 @@ async function startEngine(): Promise<Engine> {
   return loaded;
 }
 
-const isContent = (name: string) => name.endsWith('.sqlite');
+const isContent = (name: string) => /\.sqlite(\.part)?$/.test(name);
 
 const missing = (name: string) => new Error(`There is no file ${name}`);
 
@@ -52,5 +52,6 @@ async function openStored(engine: Engine, name: string, readOnly: boolean) {
 }
 
 export const sqlite = openFiles(async (name, { readOnly = false }) =>
-  connectionTo(await open(name, readOnly), readOnly),
+  // A database that was opened from memory breaks when it is written.
+  connectionTo(await open(name, readOnly), readOnly || isContent(name)),
 );

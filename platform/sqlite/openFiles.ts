@@ -68,6 +68,11 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
       }
       return opened.file;
     },
+    async close(name) {
+      const opened = files.get(name);
+      const file = await opened?.file.catch(() => undefined);
+      await (opened?.closing ?? file?.close());
+    },
   };
 }
 

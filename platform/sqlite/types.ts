@@ -34,4 +34,6 @@ export interface OpenOptions {
 export interface Sqlite {
   /** A file that is open already is given back as it is, whatever the options. */
   open(name: string, options?: OpenOptions): Promise<SqliteFile>;
+  /** Fine, too, when the file isn't open. */
+  close(name: string): Promise<void>;
 }

@@ -1,0 +1,96 @@
+// How the church's content stands: what is being downloaded, what waits to be applied, and whether somebody has
+// pulled the home screen down to hurry it.
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { DateTime } from 'luxon';
+import { campusActionTypes } from '../shell/actionTypes';
+import type { RootState } from '../shell/state';
+
+export interface ContentDbState {
+  /** Newer content is there, and the screens don't show it yet. */
+  isApplyPending: boolean;
+  /** Only a download that shows its progress counts. */
+  isDownloading: boolean;
+  /** The last download has failed. */
+  downloadError: string | null;
+  isPullingToRefresh: boolean;
+  /** When the content was last found current, or last applied. */
+  updatedAt: DateTime | null;
+  pullToRefreshError: string | null;
+}
+
+declare module '../shell/state' {
+  interface RootState {
+    contentDb: ContentDbState;
+  }
+}
+
+const initialState: ContentDbState = {
+  isApplyPending: false,
+  isDownloading: false,
+  downloadError: null,
+  isPullingToRefresh: false,
+  updatedAt: null,
+  pullToRefreshError: null,
+};
+
+export const dbDownloadStarted = createAction('DB_DOWNLOAD_STARTED');
+export const dbDownloadSucceeded = createAction('DB_DOWNLOAD_SUCCEEDED');
+export const dbDownloadFailed = createAction('DB_DOWNLOAD_FAILED', (error: string) => ({
+  payload: { error },
+}));
+export const newDbApplied = createAction('NEW_DB_APPLIED');
+/** All screens have been told of the new content. */
+export const appRefreshed = createAction('APP_REFRESHED');
+/** The user has come to a tab: a good moment for content that waits. */
+export const applyDatabase = createAction('APPLY_DB');
+export const setIsPullingToRefresh = createAction('IS_PULLING_TO_REFRESH', (isRefreshing: boolean) => ({
+  payload: { isRefreshing },
+}));
+export const setUpdatedAt = createAction('SET_UPDATED_AT', (updatedAt: DateTime) => ({
+  payload: { updatedAt },
+}));
+export const setPullToRefreshError = createAction(
+  'SET_PULL_TO_REFRESH_ERROR',
+  (errorMessage: string | null) => ({ payload: { errorMessage } }),
+);
+export const setIsPullingToRefreshAndError = createAction(
+  'IS_PULLING_TO_REFRESH_AND_ERROR',
+  (isRefreshing: boolean, errorMessage: string | null) => ({ payload: { isRefreshing, errorMessage } }),
+);
+
+const becomes = (change: Partial<ContentDbState>) => (state: ContentDbState) => ({ ...state, ...change });
+
+export const contentDbReducer = createReducer(initialState, on =>
+  on
+    .addCase(dbDownloadStarted, becomes({ isApplyPending: false, isDownloading: true, downloadError: null }))
+    .addCase(dbDownloadSucceeded, becomes({ isApplyPending: true, isDownloading: false }))
+    .addCase(dbDownloadFailed, (state, { payload }) => ({
+      ...state,
+      isDownloading: false,
+      downloadError: payload.error,
+    }))
+    .addCase(newDbApplied, becomes({ isApplyPending: false }))
+    .addCase(campusActionTypes.SELECT_CAMPUS, becomes({ isApplyPending: false }))
+    .addCase(setUpdatedAt, (state, { payload }) => ({ ...state, updatedAt: payload.updatedAt }))
+    .addCase(setIsPullingToRefresh, (state, { payload }) => ({
+      ...state,
+      isPullingToRefresh: payload.isRefreshing,
+    }))
+    .addCase(setPullToRefreshError, (state, { payload }) => ({
+      ...state,
+      pullToRefreshError: payload.errorMessage,
+    }))
+    .addCase(setIsPullingToRefreshAndError, (state, { payload }) => ({
+      ...state,
+      isPullingToRefresh: payload.isRefreshing,
+      pullToRefreshError: payload.errorMessage,
+    })),
+);
+
+export const getContentDb = (state: RootState) => state.contentDb;
+export const getIsDbDownloading = (state: RootState) => getContentDb(state).isDownloading;
+export const getIsDbApplyPending = (state: RootState) => getContentDb(state).isApplyPending;
+export const getDbDownloadError = (state: RootState) => getContentDb(state).downloadError;
+export const isPullingToRefresh = (state: RootState) => getContentDb(state).isPullingToRefresh;
+export const updatedAt = (state: RootState) => getContentDb(state).updatedAt;
+export const getPullToRefreshError = (state: RootState) => getContentDb(state).pullToRefreshError;
