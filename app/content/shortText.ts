@@ -1,0 +1,14 @@
+// Texts for the room that there is. Apart from the HTML, whose reader the home screen has no need to load.
+
+/** Cut at the end of a word. A single long word stays whole. */
+export function truncateText(text: string | null | undefined, maxLength: number): string {
+  const trimmed = (text ?? '').trim();
+  if (trimmed.length < maxLength || !trimmed.includes(' ')) return trimmed;
+  const start = trimmed.slice(0, maxLength);
+  return `${start.slice(0, Math.max(0, start.lastIndexOf(' ')))}...`;
+}
+
+export const capitalizeFirstLetterOnly = (text: string) =>
+  text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+export const stripDuplicateSpaceCharacters = (text: string) => text.replace(/ {2,}/g, ' ');
