@@ -52,6 +52,17 @@ test('an erased app starts as if it were new, on the same phone', async t => {
   assert.deepEqual(left, []);
 });
 
+test('the panel asks for permissions, and remembers the answer', async t => {
+  const { page } = await openApp(t);
+  const request = () =>
+    page.evaluate(() => window.phone.requestPermission('android.permission.WRITE_CALENDAR'));
+  const first = request();
+  await expectText(page.getByRole('alert'), 'android.permission.WRITE_CALENDAR');
+  await page.getByRole('button', { name: 'Don’t allow' }).click();
+  assert.deepEqual([await first, await request()], [false, false]);
+  await expectText(page.getByRole('region', { name: 'Where it is' }), 'Not asked');
+});
+
 test('text size and appearance change while the app goes on', async t => {
   const { page, app } = await openApp(t);
   const title = app.getByRole('heading', { name: 'Welcome' });

@@ -4,6 +4,7 @@ import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
 import { fakePermissions } from '../../../platform/permissions/index.fake';
 import { fakePosition } from '../../../platform/position/index.fake';
 import { fakeSecrets } from '../../../platform/secrets/index.fake';
+import { featureFlags } from '../../shell/flags';
 import { thunkServices } from '../../shell/services';
 import { createAppStore } from '../../shell/start/store';
 import { servicesFeature } from '../feature';
@@ -98,6 +99,15 @@ test.each([
     expect(got).toBe(expected);
   },
 );
+
+test('the older way looks for a position as soon as the question was answered', async () => {
+  jest.spyOn(featureFlags, 'ANDROID_12_UPGRADE').mockReturnValue(false);
+  for (const permission of ['undetermined', 'denied'] as const) {
+    fakePosition.permission = permission;
+    await locationService.getCurrentPosition(() => {});
+  }
+  expect(fakePosition.asked).toHaveLength(1);
+});
 
 test('what a caller leaves open gets its default', async () => {
   await locationService.getCurrentPosition(() => {}, undefined, { timeout: 5000 });

@@ -3,13 +3,13 @@ import { DateTime } from 'luxon';
 import { ChainedError } from '../../../platform/errors/chainedError';
 import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
 import { fakeSecrets } from '../../../platform/secrets/index.fake';
-import type { Routine } from '../../shell/routine';
 import { thunkServices } from '../../shell/services';
 import { createAppStore } from '../../shell/start/store';
 import { ApiError } from '../errors';
 import { servicesFeature } from '../feature';
 import * as auth from './auth';
 import * as AuthActions from './authActions';
+import { createFailureStateMapper } from './authFailures';
 import type { Claims } from './types';
 
 async function startApp() {
@@ -28,8 +28,6 @@ beforeEach(async () => {
 
 const read = <Value>(selector: (state: ReturnType<typeof store.getState>) => Value) =>
   selector(store.getState());
-const fail = <Payload, Result>(routine: Routine<Payload, Result>, error: unknown) =>
-  store.dispatch(routine.failure(error));
 
 const number = { countryCode: 'USA', number: '555 0100' };
 const tokens = { accessToken: 'open', refreshToken: 'renew' };
@@ -83,13 +81,23 @@ test.each([
   ['a failure around it', new ChainedError(tooShort, 'Not signed in'), {}, null, null],
 ])('a sign-in that fails for %s', (_, failure, userErrors, error, text) => {
   store.dispatch(AuthActions.signIn(number));
-  fail(AuthActions.signInRoutine, failure);
+  store.dispatch(AuthActions.signInRoutine.failure(failure));
   expect(read(auth.getAuth)?.signIn).toMatchObject({ mobileNumber: number, userErrors, error });
   expect(read(auth.getSignInUserErrors)).toEqual(userErrors);
   expect(read(auth.getSignInUserError)).toBe(text);
 
   store.dispatch(AuthActions.signIn(number));
   expect(read(auth.getSignInUserErrors)).toEqual(unset);
+});
+
+test('a failure changes only what follows from it, however deep it lies', () => {
+  const map = createFailureStateMapper<{ number: string; errors: { text: string; count: number } }>({
+    errors: { text: String },
+  });
+  expect(map({ number: '1', errors: { text: '', count: 2 } }, 'late')).toEqual({
+    number: '1',
+    errors: { text: 'late', count: 2 },
+  });
 });
 
 test('a wrong code is told until the user tries again', () => {
