@@ -4,14 +4,8 @@ import type { DateTime } from 'luxon';
 import { nameMirror } from '../../shell/nameMirror';
 import { createRoutine } from '../../shell/routine';
 import { dispatchSagaThunk, type SagaThunkAction } from '../../shell/sagaThunk';
-import type {
-  ChallengeOutcome,
-  Credentials,
-  MobileNumber,
-  ProfileDetails,
-  SupportedCountry,
-  TandCAcceptanceOutcome,
-} from './types';
+import type { TandCAcceptanceOutcome } from './names';
+import type { ChallengeOutcome, Credentials, MobileNumber, ProfileDetails, SupportedCountry } from './types';
 
 export const AuthActionTypes = nameMirror(
   'ANON_SIGN_IN',

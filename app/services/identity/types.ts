@@ -1,5 +1,7 @@
 // What the identity service and the app tell each other about who uses this phone.
 import type { DateTime } from 'luxon';
+import type { Month } from '../../shell/months';
+import type { IdentityStatus } from './names';
 
 /** Secrets: they never go into a log, a report or an event. */
 export interface Tokens {
@@ -47,20 +49,93 @@ export interface SupportedCountry {
   placeholder: string;
 }
 
-export type TandCAcceptanceOutcome = 'ACCEPTED' | 'SKIPPED';
+/** A picture that the service keeps. */
+export interface ProfileImage {
+  lastProcessSucceeded: boolean;
+  /** Null when there is no valid time, here and below. */
+  lastProcessedOn: DateTime | null;
+  url: Filled;
+}
+
+export interface BirthDate {
+  day: number | null;
+  month: Month | null;
+  year: number | null;
+}
+
+/** What nobody has filled in is empty or null. */
+type Filled = string | null;
+
+export interface MailingAddress {
+  line1: Filled;
+  line2: Filled;
+  postcode: Filled;
+  /** ISO 3166 alpha-3. */
+  country: Filled;
+  state: Filled;
+  city: Filled;
+}
+
+/** An identity, anonymous or known. */
+export interface Profile {
+  uuid: string;
+  firstName: Filled;
+  lastName: Filled;
+  status: IdentityStatus;
+  isAnonymous: boolean;
+  birthDate: BirthDate;
+  address: MailingAddress;
+  mobileNumber: { [Part in keyof MobileNumber]: Filled };
+  emailAddress: Filled;
+  emailAddressVerified: boolean;
+  images: { avatar: ProfileImage; wallpaper: ProfileImage };
+  olsonTimezone?: Filled;
+  timezoneId?: Filled;
+  createdAt: DateTime | null;
+  updatedAt: DateTime | null;
+}
+
+/** From where a request comes. */
+export interface UserContext {
+  app: { appId: string; deviceId: string | null };
+  mobileApp: {
+    operatingSystem: string;
+    operatingSystemVersion: string;
+    deviceManufacturer: string;
+    deviceModel: string;
+    deviceUniqueId: string;
+    appName: string;
+    appVersion: string;
+  };
+  location?: { longitude: number; latitude: number };
+  organization: { key: string };
+  /** An IANA name. */
+  olsonTimezone: string;
+  /** The key of the anonymous identity that the phone holds. */
+  anonymousIdentity?: string;
+}
 
 /** The reply to a step of the sign-in. */
 export interface ChallengeResponse {
+  /** An `AuthStatus`, or one that the app doesn't know. */
   status: string;
-  /** The steps that are still open. */
+  /** Names the attempt to sign in; each later step sends it back. */
+  signInSession?: string;
+  /** The steps that are still open, each an `AuthAction` if the app knows it. */
   availableActions?: string[];
   challengeErrors: { error: string; debugMessage?: string }[];
+  credentials?: Omit<Credentials, 'isNew'>;
+  profile?: Profile;
 }
 
 /** What a workflow has made of the reply. */
 export interface ChallengeOutcome {
-  /** Names the attempt to sign in; each later step sends it back. */
   signInSession?: string;
   /** Codes such as INVALID_MOBILE_CODE. */
   challengeErrors?: string[];
+  hasLoggedIn?: true;
+  /** The route of the next step. */
+  nextChallenge?: string;
+  /** The service no longer knows the attempt. */
+  hasSessionExpired?: true;
 }

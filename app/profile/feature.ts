@@ -1,0 +1,19 @@
+import type { Feature } from '../shell/feature';
+import { profileReducer } from './profile';
+import { userReducer } from './user';
+
+export const profileFeature: Feature = {
+  slices: { profile: profileReducer, user: userReducer },
+  saved: {
+    profile: {
+      keep: ['details.data', 'details.isLoaded', 'onboarding'],
+      dates: [
+        'details.data.updatedAt',
+        'details.data.createdAt',
+        'details.data.images.avatar.lastProcessedOn',
+        'details.data.images.wallpaper.lastProcessedOn',
+      ],
+    },
+    user: { forget: ['createProfileSource', 'bookmarkItem'] },
+  },
+};

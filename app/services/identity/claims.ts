@@ -1,0 +1,37 @@
+// Reads what an access token says about itself. Whether it is genuine, the service judges.
+import { DateTime } from 'luxon';
+import type { Claims } from './types';
+
+/** All engines have it, but the toolkit's types don't say so. */
+declare function atob(encoded: string): string;
+
+interface Payload {
+  aud?: string;
+  iss?: string;
+  sub?: string;
+  /** Both in Unix seconds. */
+  exp?: number;
+  iat?: number;
+}
+
+export function readClaims(accessToken: string): Claims {
+  const { aud, iss, sub, exp, iat } = readPayload(accessToken);
+  if (!aud || !iss || !sub || !exp || !iat) throw new Error('JWT did not have an expected set of claims');
+  return {
+    audience: aud,
+    issuer: iss,
+    subject: sub,
+    expiresAt: DateTime.fromSeconds(exp),
+    issuedAt: DateTime.fromSeconds(iat),
+  };
+}
+
+function readPayload(accessToken: string): Payload {
+  const encoded = accessToken.split('.')[1] ?? '';
+  try {
+    return JSON.parse(atob(encoded.replaceAll('-', '+').replaceAll('_', '/'))) ?? {};
+  } catch {
+    // The error would quote the token.
+    return {};
+  }
+}

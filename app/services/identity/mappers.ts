@@ -1,0 +1,167 @@
+// Turns what the identity service sends into the app's records, and back.
+import { DateTime } from 'luxon';
+import type { HttpReply } from '../../../platform/http/types';
+import type { Month } from '../../shell/months';
+import { ApiError } from '../errors';
+import { readClaims } from './claims';
+import { type IdentityStatus, IdentityStatuses } from './names';
+import type { ChallengeResponse, Profile, ProfileImage, SupportedCountry, UserContext } from './types';
+
+type Text = string | null;
+
+interface ImageRecord {
+  last_processed_on?: Text;
+  last_process_succeeded?: boolean;
+  url?: Text;
+}
+
+export interface IdentityRecord {
+  uuid?: string;
+  first_name?: Text;
+  last_name?: Text;
+  status?: IdentityStatus;
+  is_anonymous?: boolean;
+  birthday?: { day?: number | null; month?: Month | null; year?: number | null } | null;
+  address?: { [Name in 'line_1' | 'line_2' | 'postcode' | 'country' | 'state' | 'city']?: Text } | null;
+  mobile_number?: { country_code?: Text; number?: Text } | null;
+  email_address?: Text;
+  email_address_verified?: boolean;
+  images?: { avatar?: ImageRecord | null; wallpaper?: ImageRecord | null } | null;
+  olson_timezone?: Text;
+  timezone_id?: Text;
+  created_at?: Text;
+  updated_at?: Text;
+}
+
+export interface ChallengeReply {
+  status?: string;
+  sign_in_session?: string;
+  available_actions?: string[];
+  challenge_errors?: { error: string; debug_message?: string }[] | null;
+  tokens?: { access_token: string; refresh_token: string } | null;
+  identity?: IdentityRecord | null;
+}
+
+export interface CountryRecord {
+  name: string;
+  code_alpha2: string;
+  code_alpha3: string;
+  calling_code: string;
+  placeholder: string;
+}
+
+/** Gives the body of a reply, or fails with what it says about the refusal. */
+export async function handleNotOkStatus(reply: HttpReply): Promise<unknown> {
+  const body = await reply.json().catch(() => ({}));
+  if (reply.status !== 200)
+    throw new ApiError(reply.status, body as ConstructorParameters<typeof ApiError>[1]);
+  return body;
+}
+
+/** Fails when the access token in it can't be read. */
+export function mapChallengeResponseDefault(reply: ChallengeReply): ChallengeResponse {
+  const tokens = reply.tokens && {
+    accessToken: reply.tokens.access_token,
+    refreshToken: reply.tokens.refresh_token,
+  };
+  return {
+    status: reply.status ?? '',
+    signInSession: reply.sign_in_session,
+    availableActions: reply.available_actions,
+    challengeErrors: (reply.challenge_errors ?? []).map(({ error, debug_message }) => ({
+      error,
+      debugMessage: debug_message,
+    })),
+    ...(tokens && { credentials: { tokens, claims: readClaims(tokens.accessToken) } }),
+    ...(reply.identity && { profile: mapIdentityToProfile(reply.identity) }),
+  };
+}
+
+export const mapUserContext = ({
+  app,
+  mobileApp,
+  location,
+  organization,
+  olsonTimezone,
+  anonymousIdentity,
+}: UserContext) => ({
+  app: { app_id: app.appId, device_id: app.deviceId },
+  mobile_app: {
+    operating_system: mobileApp.operatingSystem,
+    operating_system_version: mobileApp.operatingSystemVersion,
+    device_manufacturer: mobileApp.deviceManufacturer,
+    device_model: mobileApp.deviceModel,
+    device_unique_id: mobileApp.deviceUniqueId,
+    app_name: mobileApp.appName,
+    app_version: mobileApp.appVersion,
+  },
+  location: { ...location },
+  organization,
+  olson_timezone: olsonTimezone,
+  anonymous_identity: anonymousIdentity,
+});
+
+const toDate = (text: Text | undefined) => {
+  const date = text ? DateTime.fromISO(text) : null;
+  return date?.isValid ? date : null;
+};
+
+const toImage = (image: ImageRecord | null | undefined): ProfileImage => {
+  const { last_processed_on, last_process_succeeded = false, url = '' } = image ?? {};
+  return { lastProcessedOn: toDate(last_processed_on), lastProcessSucceeded: last_process_succeeded, url };
+};
+
+/** A member that is missing gets its default; null stays null. */
+export function mapIdentityToProfile(identity: IdentityRecord): Profile {
+  const { day = null, month = null, year = null } = identity.birthday ?? {};
+  const {
+    line_1 = '',
+    line_2 = '',
+    postcode = '',
+    country = '',
+    state = '',
+    city = '',
+  } = identity.address ?? {};
+  const { country_code = '', number = '' } = identity.mobile_number ?? {};
+  const {
+    uuid = '',
+    first_name = '',
+    last_name = '',
+    status = IdentityStatuses.ACTIVE,
+    is_anonymous = false,
+    email_address = '',
+    email_address_verified = false,
+  } = identity;
+  return {
+    uuid,
+    firstName: first_name,
+    lastName: last_name,
+    status,
+    isAnonymous: is_anonymous,
+    birthDate: { day, month, year },
+    address: { line1: line_1, line2: line_2, postcode, country, state, city },
+    mobileNumber: { countryCode: country_code, number },
+    emailAddress: email_address,
+    emailAddressVerified: email_address_verified,
+    images: { avatar: toImage(identity.images?.avatar), wallpaper: toImage(identity.images?.wallpaper) },
+    olsonTimezone: identity.olson_timezone,
+    timezoneId: identity.timezone_id,
+    createdAt: toDate(identity.created_at),
+    updatedAt: toDate(identity.updated_at),
+  };
+}
+
+/** By alpha-3 code; of two with the same code the later counts. */
+export const mapCountries = (countries: CountryRecord[] | null | undefined) =>
+  Object.fromEntries(
+    (countries ?? []).map((country): [string, SupportedCountry] => [
+      country.code_alpha3,
+      {
+        name: country.name,
+        alpha2: country.code_alpha2,
+        alpha3: country.code_alpha3,
+        callingCode: country.calling_code,
+        placeholder: country.placeholder,
+      },
+    ]),
+  );
