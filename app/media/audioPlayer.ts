@@ -20,6 +20,11 @@ export const audioControlSetRate = createAction(
   (rate: number, source: string) => ({ payload: { rate, source } }),
 );
 
+/** What is played may have changed with the church's content. */
+export const audioContentDatabaseReloaded = createAction(
+  audioPlayerActionTypes.AUDIO_CONTENT_DATABASE_RELOADED,
+);
+
 export const audioPlayerReducer = createReducer<AudioPlayerState>({ rate: 1 }, on => {
   on.addCase(audioControlSetRate, (state, { payload }) => {
     state.rate = payload.rate;

@@ -41,7 +41,11 @@ export const init = createAction(
   },
 );
 
-export const error = createAction<unknown>(types.ROOTS_ERROR);
+/** Marked as a failure, and so reported. */
+export const error = createAction(types.ROOTS_ERROR, (failure: unknown) => ({
+  payload: failure,
+  error: true,
+}));
 
 export const rootsReducer = createReducer(initialState, on =>
   on

@@ -1,20 +1,16 @@
 // Which steps a new member of a church still has to take before the church opens.
 import { getIsProfileEnabled } from '../design/church/settingsSlice';
+import {
+  getCreateProfileInProgress,
+  getUserCompletedProfileOnboarding,
+  isAnonymous,
+} from '../profile/profile';
 import { getIsMultiTenant, getNetworkStatus } from '../shell/global';
 import type { RootState } from '../shell/state';
 import { getCampusNotSelected, getShowCampusSelector } from './campus';
 import { getActiveTenant, getActiveTenantPushCategories, getActiveTenantUuid } from './tenant';
 
-/** What this file reads of other features. */
-interface Others {
-  push_category?: { onboardedTenants: Record<string, boolean> };
-  profile?: {
-    profile: { isAnonymous: boolean };
-    onboarding: { createProfileInProgress: boolean; userCompletedProfileOnboarding: boolean };
-  };
-}
-
-type State = RootState & Others;
+type State = RootState & { push_category?: { onboardedTenants: Record<string, boolean> } };
 
 export const getShowStandaloneCampusSelector = (state: State) =>
   getShowCampusSelector(state) &&
@@ -32,11 +28,11 @@ export const getShowPushCategoriesSelectorOnStartup = (state: State) =>
 export const isUserEligibleForCreateProfilePrompt = (state: State) =>
   getNetworkStatus(state) === true &&
   getIsProfileEnabled(state) &&
-  (state.profile?.profile.isAnonymous ?? true) &&
-  !state.profile?.onboarding.userCompletedProfileOnboarding;
+  isAnonymous(state) &&
+  !getUserCompletedProfileOnboarding(state);
 
 export const displayCreateProfileCtaInOnboarding = (state: State) =>
-  Boolean(state.profile?.onboarding.createProfileInProgress) ||
+  getCreateProfileInProgress(state) ||
   ((getShowCampusSelectorOnStartup(state) || getShowPushCategoriesSelectorOnStartup(state)) &&
     isUserEligibleForCreateProfilePrompt(state));
 

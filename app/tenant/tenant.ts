@@ -166,10 +166,11 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
       hideSearchScreen,
       becomes({ isSearchScreenVisible: false, searchQuery: '', searchResults: [], searchError: null }),
     )
+    // A blank more starts no new search, and ends none.
     .addCase(setSearchQuery, (state, { payload }) => ({
       ...state,
       searchQuery: payload,
-      isSearchInProgress: payload.trim() !== state.searchQuery.trim(),
+      isSearchInProgress: state.isSearchInProgress || payload.trim() !== state.searchQuery.trim(),
     }))
     .addCase(setSearchCoordinates, sets('searchCoordinates'))
     .addCase(searchTenantRequest, becomes({ searchError: null }))
