@@ -3,7 +3,7 @@ import { usePhone } from '../usePhone';
 import { Choice, Pick, Section } from './controls';
 
 const places: Record<string, PhoneState['place']> = {
-  'Where this computer is': undefined,
+  'Your own': undefined,
   'Lighthouse, Harbour': { latitude: 44.1462, longitude: -64.541 },
   'Lighthouse, Hillside': { latitude: 44.1538, longitude: -64.5527 },
   'Far from any church': { latitude: 0, longitude: -30 },
