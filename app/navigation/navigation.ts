@@ -205,15 +205,16 @@ export const getIsOnSplashScreen = (state: RootState) => getActiveRoute(state) =
 export const getIsTabHidden = (state: RootState) =>
   featureFlags.VIDEO_PLAYER() && getNavigation(state).isTabHidden;
 
-/** Whether the church may show a container of this type; all but those of a module that it has to book may. */
-export const getIsTypeShown = createSelector(shouldShowHMTModules, hasModule => {
-  const hidden: readonly string[] = !hasModule
-    ? HMTContainers
-    : featureFlags.HMT_DRAGGABLES_PHASE_2()
-      ? []
-      : HMTPhase2Containers;
-  return (type: string) => !hidden.includes(type);
-});
+function hiddenTypes(hasModule: boolean): readonly string[] {
+  if (!hasModule) return HMTContainers;
+  return featureFlags.HMT_DRAGGABLES_PHASE_2() ? [] : HMTPhase2Containers;
+}
+
+/** Tells of a type of container whether the church may show it: those of a module must be booked. */
+export const getIsTypeShown = createSelector(
+  shouldShowHMTModules,
+  hasModule => (type: string) => !hiddenTypes(hasModule).includes(type),
+);
 
 export const getNavigationRoutes = createSelector(getRoutes, getIsTypeShown, (routes, isShown) =>
   routes.filter(({ container }) => isShown(container.type)),
