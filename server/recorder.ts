@@ -12,7 +12,10 @@ export function recorderRoutes(world: () => World) {
     if (!isRecorded(c.req.param('list'))) return c.notFound();
     return next();
   });
-  routes.get('/:list', c => c.json(world().recorder[c.req.param('list') as Recorded]));
+  routes.get('/:list', c => {
+    const newest = Number(c.req.query('newest') ?? kept);
+    return c.json(world().recorder[c.req.param('list') as Recorded].slice(0, newest));
+  });
   routes.post('/:list', async c => {
     const list = world().recorder[c.req.param('list') as Recorded];
     list.unshift(await c.req.json());

@@ -11,6 +11,7 @@ import { OwnerSection } from './OwnerSection';
 import { PermissionQuestions } from './PermissionQuestions';
 import { PhoneSection } from './PhoneSection';
 import { PlaceSection } from './PlaceSection';
+import { ReportsSection } from './ReportsSection';
 import { ServicesSection } from './ServicesSection';
 import { TroubleSection } from './TroubleSection';
 
@@ -36,6 +37,7 @@ export function Panel() {
           <FlagsSection />
           <ServicesSection />
           <TroubleSection />
+          <ReportsSection />
           <AskedSection />
         </div>
       </div>

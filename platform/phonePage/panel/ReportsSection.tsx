@@ -1,0 +1,88 @@
+import type { AnalyticsEvent } from '../../analytics/types';
+import type { CrashReport } from '../../crash/types';
+import { useRecorded } from '../useRecorded';
+import { Button, Section } from './controls';
+
+/** What every event says. */
+const alwaysThere = [
+  'DeviceUUID',
+  'UserUUID',
+  'DBVersion',
+  'ShellVersion',
+  'BundleVersion',
+  'ShellCapabilityVersion',
+  'ApplicationUUID',
+  'IdentityKey',
+  'CampusUUID',
+];
+
+export function ReportsSection() {
+  const crashes = useRecorded('crashes', 10);
+  const events = useRecorded('events', 30);
+  const isEmpty = !crashes.recorded?.length && !events.recorded?.length;
+  const clear = () => {
+    crashes.clear();
+    events.clear();
+  };
+  return (
+    <Section title="What the app reports" hint="The newest first, as the services get it.">
+      <h3>Failures</h3>
+      <List of={crashes.recorded} label="Failures">
+        {report => <Failure key={report.OccurredOn} {...report} />}
+      </List>
+      <h3>Events</h3>
+      <List of={events.recorded} label="Events">
+        {(event, index) => <Event key={index} {...event} />}
+      </List>
+      {!isEmpty && (
+        <div className="buttons">
+          <Button onPress={clear}>Clear lists</Button>
+        </div>
+      )}
+    </Section>
+  );
+}
+
+interface ListProps<Entry> {
+  of?: Entry[];
+  label: string;
+  children(entry: Entry, index: number): React.ReactNode;
+}
+
+function List<Entry>({ of: entries, label, children }: ListProps<Entry>) {
+  if (!entries?.length) return <p className="hint">{entries ? 'None yet.' : 'The recorder is silent.'}</p>;
+  return (
+    <ol className="reports" aria-label={label}>
+      {entries.map(children)}
+    </ol>
+  );
+}
+
+function Event({ event, attributes = {}, metrics = {} }: AnalyticsEvent) {
+  const { Name, Path = Name, ...others } = attributes;
+  const facts = Object.entries({ ...others, ...metrics }).filter(([name]) => !alwaysThere.includes(name));
+  return (
+    <li>
+      <strong>{event}</strong> {Path}
+      <small>{facts.map(([name, value]) => `${name} ${value}`).join(', ')}</small>
+    </li>
+  );
+}
+
+function Failure({ OccurredOn, Details: { Error: error, Tags, CustomData, Breadcrumbs } }: CrashReport) {
+  return (
+    <li>
+      <details>
+        <summary>
+          <strong>{error.ClassName}</strong> {error.Message}
+          <small>{[new Date(OccurredOn).toLocaleTimeString(), ...Tags].join(', ')}</small>
+        </summary>
+        <pre>{error.FullStack}</pre>
+        <h4>Before it</h4>
+        <pre>{Breadcrumbs.map(({ message }) => message).join('\n') || 'Nothing'}</pre>
+        <h4>Facts</h4>
+        <pre>{JSON.stringify(CustomData, null, 2)}</pre>
+      </details>
+    </li>
+  );
+}

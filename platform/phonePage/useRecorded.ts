@@ -1,0 +1,32 @@
+// What the app has sent to the analytics and crash services, as it has arrived there.
+import { useEffect, useMemo, useState } from 'react';
+import type { AnalyticsConfig, AnalyticsEvent } from '../analytics/types';
+import type { CrashReport } from '../crash/types';
+
+interface Recorded {
+  events: AnalyticsEvent & { config?: AnalyticsConfig };
+  crashes: CrashReport;
+}
+
+const pauseBetweenLooks = 1000;
+
+/** The newest first; absent while the recorder doesn't answer. */
+export function useRecorded<List extends keyof Recorded>(list: List, newest: number) {
+  const [text, setText] = useState<string>();
+  const address = `/recorder/${list}`;
+
+  useEffect(() => {
+    const look = async () => {
+      const answer = await fetch(`${address}?newest=${newest}`).catch(() => undefined);
+      setText(answer?.ok ? await answer.text() : undefined);
+    };
+    look();
+    const looking = setInterval(look, pauseBetweenLooks);
+    return () => clearInterval(looking);
+  }, [address, newest]);
+
+  return {
+    recorded: useMemo<Recorded[List][] | undefined>(() => text && JSON.parse(text), [text]),
+    clear: () => void fetch(address, { method: 'DELETE' }).then(() => setText('[]')),
+  };
+}
