@@ -59,12 +59,12 @@ const bridge: Mark = (ink, accent) =>
 
 /** A hill, the path up, and the sun that has just reached the top. */
 const hill: Mark = (ink, accent) => {
-  const path1 = 'M44 92 C40 80 62 78 57 67 S48 58 50 50 C56 58 68 62 66 72 S56 84 60 92Z';
+  const way = 'M44 92 C40 80 62 78 57 67 S48 58 50 50 C56 58 68 62 66 72 S56 84 60 92Z';
   return (
     path(
       'M25 34 a25 25 0 0 1 50 0 a25 25 0 0 1 -5 15 C65 43 59 38 50 38 S35 43 30 49 a25 25 0 0 1 -5 -15Z',
       accent,
-    ) + path(`M0 92 C22 92 28 44 50 44 S78 92 100 92Z ${path1}`, ink, 'fill-rule="evenodd"')
+    ) + path(`M0 92 C22 92 28 44 50 44 S78 92 100 92Z ${way}`, ink, 'fill-rule="evenodd"')
   );
 };
 

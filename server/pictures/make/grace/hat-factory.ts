@@ -39,9 +39,9 @@ export const draw: Drawing = sheet => {
     const top = river - 30 - storey * 4;
     const factory = sheet.collect(() => {
       const stack = { x: x + width - 150, top: top - 220 };
-      bricks(sheet, { x: stack.x, y: stack.top, width: 64, height: 260 }, '#9a4a3a', 26);
+      bricks(sheet, { x: stack.x, y: stack.top, width: 64, height: 260 }, '#9a4a3a', 32);
       sheet.draw(rectangle(stack.x - 8, stack.top - 12, 80, 22, '#6d352c'));
-      bricks(sheet, { x, y: top, width, height: river - top }, '#a8523f', 30);
+      bricks(sheet, { x, y: top, width, height: river - top }, '#a8523f', 44);
       sheet.draw(
         rectangle(x - 10, top - 16, width + 20, 24, '#d9c4a4'),
         rectangle(x - 10, top + 8, width + 20, 6, '#5a2f28', 'opacity="0.5"'),
@@ -65,8 +65,9 @@ export const draw: Drawing = sheet => {
             ),
           );
           for (const bar of [0.33, 0.66])
-            sheet.draw(rectangle(left + wide * bar - 1.5, foot - 88, 3, 88, '#e3d3b8'));
-          for (const level of [30, 58]) sheet.draw(rectangle(left, foot - level, wide, 3, '#e3d3b8'));
+            sheet.draw(rectangle(left + wide * bar - 1.5, foot - 88, 3, 88, isLit ? '#9a5f3a' : '#e3d3b8'));
+          for (const level of [30, 58])
+            sheet.draw(rectangle(left, foot - level, wide, 3, isLit ? '#9a5f3a' : '#e3d3b8'));
           sheet.draw(rectangle(left - 7, foot, wide + 14, 8, '#d9c4a4'));
         }
       }

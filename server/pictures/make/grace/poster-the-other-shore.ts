@@ -5,10 +5,9 @@ import { slanted, title } from '../kit/type';
 /** Two shores, waves between them, and a boat that has the worst behind it. */
 export const draw: Drawing = sheet => {
   const { left, right, width, height } = sheet;
-  const isWide = sheet.proportion > 1.5;
   sheet.wash('#f3e3d0');
-  const sea = height * (isWide ? 0.56 : 0.58);
-  const wave = isWide ? 150 : 124;
+  const sea = height * (sheet.isWide ? 0.56 : 0.58);
+  const wave = sheet.isWide ? 150 : 124;
   for (let row = 0; row < 5; row++) {
     const y = sea + row * 92;
     const colour = row % 2 ? '#3f7488' : '#8a2f3b';
@@ -22,7 +21,7 @@ export const draw: Drawing = sheet => {
       ),
     );
   }
-  const x = isWide ? right - 520 : right - 330;
+  const x = sheet.isWide ? right - 520 : right - 330;
   sheet.draw(
     path(`M${x - 120} ${sea - 74} H${x + 130} L${x + 84} ${sea + 8} H${x - 78}Z`, '#2b1a20'),
     rectangle(x - 6, sea - 300, 12, 230, '#2b1a20'),
@@ -31,8 +30,8 @@ export const draw: Drawing = sheet => {
   const box = {
     x: left + margin,
     y: margin,
-    width: isWide ? width * 0.6 : width - margin * 2,
-    height: isWide ? 340 : 290,
+    width: sheet.isWide ? width * 0.6 : width - margin * 2,
+    height: sheet.isWide ? 340 : 290,
   };
   title(sheet, ['The Other', 'Shore'], slanted, '#2b1a20', box, { gap: 0.36 });
   imprint(sheet, 'Mark 4', '#f3e3d0', 'left', height - 40);

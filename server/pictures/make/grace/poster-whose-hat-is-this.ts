@@ -4,11 +4,10 @@ import { sturdy, title } from '../kit/type';
 
 export const draw: Drawing = sheet => {
   const { left, right, width, height } = sheet;
-  const isWide = sheet.proportion > 1.5;
   sheet.wash('#e8b9a6');
-  const x = isWide ? right - 470 : 0;
-  const y = isWide ? height * 0.66 : height - 210;
-  const size = isWide ? 1 : 0.94;
+  const x = sheet.isWide ? right - 470 : 0;
+  const y = sheet.isWide ? height * 0.66 : height - 210;
+  const size = sheet.isWide ? 1 : 0.94;
   const crown = 250 * size;
   const tall = 390 * size;
   sheet.draw(
@@ -25,12 +24,19 @@ export const draw: Drawing = sheet => {
   const box = {
     x: left + margin,
     y: margin,
-    width: isWide ? width * 0.44 : width - margin * 2,
-    height: isWide ? height - margin * 2 - 70 : height * 0.38,
+    width: sheet.isWide ? width * 0.44 : width - margin * 2,
+    height: sheet.isWide ? height - margin * 2 - 70 : height * 0.38,
   };
-  title(sheet, isWide ? ['Whose', 'hat is', 'this?'] : ['Whose hat', 'is this?'], sturdy, '#2b1a20', box, {
-    gap: 0.36,
-  });
+  title(
+    sheet,
+    sheet.isWide ? ['Whose', 'hat is', 'this?'] : ['Whose hat', 'is this?'],
+    sturdy,
+    '#2b1a20',
+    box,
+    {
+      gap: 0.36,
+    },
+  );
   imprint(sheet, 'Galatians 6', '#2b1a20', 'left', height - 46);
   paper(sheet);
 };

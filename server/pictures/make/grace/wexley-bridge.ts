@@ -33,9 +33,9 @@ export const draw: Drawing = sheet => {
     });
     const random = chance('river town');
     for (const [up, size] of [
-      [96, 56],
-      [60, 70],
-      [20, 90],
+      [150, 80],
+      [104, 96],
+      [30, 110],
     ] as const) {
       const street = sheet.collect(() =>
         sheet.draw(
@@ -47,8 +47,8 @@ export const draw: Drawing = sheet => {
     const chimney = sheet.between(-270, -460);
     inLight(
       sheet,
-      rectangle(chimney, horizon - 360, 34, 300, '#8f4a3a') +
-        rectangle(chimney - 5, horizon - 366, 44, 12, '#5f3a32'),
+      rectangle(chimney, horizon - 430, 40, 320, '#8f4a3a') +
+        rectangle(chimney - 5, horizon - 438, 50, 14, '#5f3a32'),
       '#f3cdb8',
       light,
       0.3,
@@ -58,18 +58,18 @@ export const draw: Drawing = sheet => {
       from: sheet.left,
       to: sheet.right,
       trees: 30,
-      height: 70,
+      height: 96,
       colour: '#4f5a4a',
       lit: '#e3b878',
       side: 1,
       kind: leafTree,
     });
-    const deck = horizon - 66;
-    const span = sheet.width / (sheet.proportion > 1.2 ? 5 : 3);
+    const deck = horizon - 118;
+    const span = sheet.width / (sheet.hasSides ? 5 : 3);
     const arches: string[] = [];
     for (let x = sheet.left - span / 2; x < sheet.right + span; x += span) {
       arches.push(
-        `M${x + 20} ${horizon + 22} V${horizon + 4} a${span / 2 - 20} 56 0 0 1 ${span - 40} 0 V${horizon + 22}Z`,
+        `M${x + 20} ${horizon + 22} V${horizon - 4} a${span / 2 - 20} 96 0 0 1 ${span - 40} 0 V${horizon + 22}Z`,
       );
     }
     const [start, end] = [sheet.left - 20, sheet.right + 20];

@@ -3,7 +3,7 @@ import { wharf } from '../kit/harbour';
 import { clouds, hills, type Light, land, mist, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';
 import { spruce, wood } from '../kit/plants';
-import { circle, type Drawing, path, rectangle, shape } from '../kit/sheet';
+import { circle, type Drawing, group, path, rectangle, shape } from '../kit/sheet';
 import { water } from '../kit/water';
 
 export const draw: Drawing = sheet => {
@@ -111,18 +111,20 @@ export const draw: Drawing = sheet => {
     warm(330, 0.6),
     warm(700, 0.3),
   );
+  const blur = sheet.filter('<feGaussianBlur stdDeviation="7 2.5"/>');
   const random = chance('lamp on water');
-  for (let row = 0; row < 9; row++)
-    sheet.draw(
-      rectangle(
-        lamp.x - 50 + random(-16, 16),
-        deck + 30 + row * 17,
-        random(50, 110),
-        6,
-        '#ffcf86',
-        `rx="3" opacity="${0.65 - row * 0.06}"`,
-      ),
+  const glints = Array.from({ length: 14 }, (_, row) => {
+    const wide = random(30, 90);
+    return rectangle(
+      end - 74 - wide / 2 + random(-24, 24),
+      deck - 20 + row * 14,
+      wide,
+      6,
+      '#ffcf86',
+      `opacity="${0.7 - row * 0.04}"`,
     );
+  });
+  sheet.draw(group(`filter="${blur}"`, ...glints));
   const near = sheet.collect(() =>
     wood(sheet, 'landing spruce', () => sheet.height + 20, {
       from: sheet.left - 20,

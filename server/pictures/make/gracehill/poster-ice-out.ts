@@ -5,7 +5,6 @@ import { broad, title } from '../kit/type';
 /** The ice has broken, and the dark water is back. */
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;
-  const isWide = sheet.proportion > 1.5;
   sheet.wash('#2e4f7a');
   const at = (across: number, down: number) => ({ x: left + width * across, y: height * down });
   const floes = [
@@ -23,7 +22,7 @@ export const draw: Drawing = sheet => {
     x: left + margin,
     y: margin,
     width: width - margin * 2,
-    height: height * (isWide ? 0.34 : 0.36),
+    height: height * (sheet.isWide ? 0.34 : 0.36),
   });
   imprint(sheet, 'Lamentations 3', '#2e4f7a', 'left', height - 34);
   paper(sheet);

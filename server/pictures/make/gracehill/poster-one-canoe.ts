@@ -5,11 +5,10 @@ import { block, title } from '../kit/type';
 /** One canoe from above, and a paddle at each end that wants to go its own way. */
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;
-  const isWide = sheet.proportion > 1.5;
   sheet.wash('#f0a050');
-  const y = height * (isWide ? 0.7 : 0.74);
+  const y = height * (sheet.isWide ? 0.7 : 0.74);
   const half = width * 0.43;
-  const girth = isWide ? 118 : 104;
+  const girth = sheet.isWide ? 118 : 104;
   const hull = (share: number, fill: string) =>
     path(
       `M${-half * share} ${y} Q0 ${y - girth * 2 * share} ${half * share} ${y} Q0 ${y + girth * 2 * share} ${-half * share} ${y}Z`,
@@ -40,11 +39,18 @@ export const draw: Drawing = sheet => {
     x: left + margin,
     y: margin,
     width: width - margin * 2,
-    height: height * (isWide ? 0.34 : 0.38),
+    height: height * (sheet.isWide ? 0.34 : 0.38),
   };
-  title(sheet, isWide ? ['Two Masters, One Canoe'] : ['Two Masters,', 'One Canoe'], block, '#1c2f4b', box, {
-    gap: 0.16,
-  });
+  title(
+    sheet,
+    sheet.isWide ? ['Two Masters, One Canoe'] : ['Two Masters,', 'One Canoe'],
+    block,
+    '#1c2f4b',
+    box,
+    {
+      gap: 0.16,
+    },
+  );
   imprint(sheet, 'Matthew 6', '#1c2f4b', 'left', height - 40);
   paper(sheet);
 };

@@ -45,7 +45,7 @@ export class Easel {
   async photograph(drawing: Drawing, width: number, height: number): Promise<Buffer> {
     await this.show(drawing, width, height);
     const room = 7500 + width * height * 0.038;
-    let [poor, good] = [46, 86];
+    let [poor, good] = [42, 86];
     let photo = await this.page.screenshot({ type: 'jpeg', quality: poor });
     while (good - poor > 3) {
       const quality = Math.round((poor + good) / 2);

@@ -3,7 +3,7 @@
 import { type Chance, chance, mix } from '../chance';
 import { circle, line, path, rectangle, type Sheet, shape } from './sheet';
 
-export interface House {
+interface House {
   x: number;
   /** Where it stands */
   y: number;
@@ -77,7 +77,7 @@ export function house({ x, y, width, height, wall, roof, window, side }: House):
   return parts.join('');
 }
 
-export interface Row {
+interface Row {
   from: number;
   to: number;
   size: number;
@@ -263,31 +263,40 @@ export function lighthouse(
   ].join('');
 }
 
-export const tall = (
+interface Skyline {
+  from: number;
+  to: number;
+  colours: string[];
+  /** What the sun does to the side that it meets */
+  lit: string;
+  /** The colours of the windows that are lit, and how many are */
+  windows: string[];
+  share: number;
+}
+
+/** A city's towers side by side. */
+export function skyline(
   sheet: Sheet,
   seed: string,
   foot: number,
-  from: number,
-  to: number,
-  colours: string[],
-  lit: string,
-  density: number,
-) => {
+  { from, to, colours, lit, windows, share }: Skyline,
+): void {
   const random = chance(seed);
+  const pick = (all: string[]) => all[Math.floor(random(0, all.length))]!;
   for (let x = sheet.left - 30; x < sheet.right; ) {
     const width = random(52, 120);
     const height = random(from, to);
-    const colour = colours[Math.floor(random(0, colours.length))]!;
+    const colour = pick(colours);
     sheet.draw(
       rectangle(x, foot - height, width, height, colour),
       rectangle(x, foot - height, width * 0.36, height, mix(colour, lit, 0.32)),
     );
     if (random() < 0.3) sheet.draw(rectangle(x + width * 0.4, foot - height - 40, 5, 40, colour));
     for (let y = foot - height + 14; y < foot - 12; y += 17) {
-      for (let at = 8; at < width - 9; at += 13)
-        if (random() < density)
-          sheet.draw(rectangle(x + at, y, 6, 9, random() < 0.5 ? '#ffe0a0' : '#dfe9f2', 'opacity="0.75"'));
+      for (let at = 8; at < width - 9; at += 13) {
+        if (random() < share) sheet.draw(rectangle(x + at, y, 6, 9, pick(windows), 'opacity="0.8"'));
+      }
     }
     x += width * random(0.9, 1.15);
   }
-};
+}

@@ -69,14 +69,14 @@ export function hills(seed: string, middle: number, rise: number, length: number
   return x => middle + wave(x) * rise;
 }
 
-export function trace(sheet: Sheet, outline: Outline, step = 6): string {
+function trace(sheet: Sheet, outline: Outline, step = 6): string {
   const points: string[] = [];
   for (let x = sheet.left - 20; x <= sheet.right + 20; x += step)
     points.push(`${x.toFixed(0)} ${outline(x).toFixed(1)}`);
   return `M${points.join('L')}`;
 }
 
-export interface Ground {
+interface Ground {
   colour: string;
   light: Light;
   /** 0 is here, 1 is lost in the air */
@@ -111,6 +111,8 @@ export function land(sheet: Sheet, outline: Outline, ground: Ground): void {
     const opacity = relief * (1 - distance * 0.75);
     sheet.draw(path(d, '#000', `filter="${filter}" style="mix-blend-mode:soft-light" opacity="${opacity}"`));
   }
+  // Rock and rough grass have no clean edge that could shine.
+  if (relief > 0.8) return;
   const rim = sheet.glow(light.from, sheet.width * 0.55, [
     [light.sun, 0, 0.8],
     [light.sun, 1, 0],

@@ -37,7 +37,7 @@ export function inLight(
 }
 
 /** Grain and a breath of unevenness, so that no surface looks poured. */
-export function grain(sheet: Sheet, strength = 1): void {
+export function grain(sheet: Sheet): void {
   const soft = sheet.filter(
     `<feTurbulence type="fractalNoise" baseFrequency="0.004 0.007" numOctaves="4" seed="21"/>
      <feColorMatrix values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  2.4 0 0 0 -0.95"/>`,
@@ -46,8 +46,8 @@ export function grain(sheet: Sheet, strength = 1): void {
     `<feTurbulence type="fractalNoise" baseFrequency="0.28" numOctaves="2" seed="12"/>
      <feColorMatrix values="1.6 0 0 0 -0.3  1.6 0 0 0 -0.3  1.6 0 0 0 -0.3  0 0 0 0 1"/>`,
   );
-  sheet.wash('#000', `filter="${soft}" style="mix-blend-mode:soft-light" opacity="${0.3 * strength}"`);
-  sheet.wash('#000', `filter="${fine}" style="mix-blend-mode:soft-light" opacity="${0.13 * strength}"`);
+  sheet.wash('#000', `filter="${soft}" style="mix-blend-mode:soft-light" opacity="0.3"`);
+  sheet.wash('#000', `filter="${fine}" style="mix-blend-mode:soft-light" opacity="0.13"`);
 }
 
 /** Light on a surface, with soft edges. Several panes make a window's image on floor or wall. */

@@ -74,7 +74,7 @@ export function leafTree(
   return trunk + dark.join('') + middle.join('') + bright.join('');
 }
 
-export interface Wood {
+interface Wood {
   from: number;
   to: number;
   trees: number;

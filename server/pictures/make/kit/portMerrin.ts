@@ -1,6 +1,6 @@
 // Port Merrin across the water, as the weather shows it.
 
-import { chance } from '../chance';
+import { chance, mix } from '../chance';
 import { traps, wharf } from './harbour';
 import { church, row } from './houses';
 import { hills, type Light, land } from './land';
@@ -77,7 +77,9 @@ export function town(sheet: Sheet, horizon: number, x: number, weather: Weather)
   }
   const quay = sheet.collect(() => {
     sheet.draw(row(random, () => horizon - 5, { from: x + 155, to: sheet.right + 20, size: 56, ...homes }));
-    sheet.draw(church(sheet, x, horizon - 6, 210, side, windows[0]!, '#f3eee2', roofs[0]));
+    sheet.draw(
+      church(sheet, x, horizon - 6, 210, side, windows[0]!, '#f3eee2', mix(roofs[0]!, '#3a4452', 0.5)),
+    );
     sheet.draw(wharf(x + 130, sheet.right + 20, horizon - 4, 9, horizon + 12, '#5c4a40', '#c9a27c'));
   });
   inLight(sheet, quay, lamp, light, 0.14, 2);

@@ -19,17 +19,12 @@ export const ink = {
 /** The margin that every poster keeps. */
 export const margin = 64;
 
-/** Ink never covers evenly: a soft cloudiness over everything, and the tooth of the paper. */
+/** The tooth of the paper, under everything that is printed on it. */
 export function paper(sheet: Sheet): void {
-  const uneven = sheet.filter(
-    `<feTurbulence type="fractalNoise" baseFrequency="0.006 0.009" numOctaves="3" seed="4"/>
-     <feColorMatrix values="0 0 0 0 0.5  0 0 0 0 0.5  0 0 0 0 0.5  1.6 0 0 0 -0.62"/>`,
-  );
   const tooth = sheet.filter(
     `<feTurbulence type="fractalNoise" baseFrequency="0.32" numOctaves="2" seed="9"/>
      <feColorMatrix values="0 0 0 0 0  0 0 0 0 0  0 0 0 0 0  0 1.8 0 0 -0.84"/>`,
   );
-  sheet.wash('#000', `filter="${uneven}" style="mix-blend-mode:soft-light" opacity="0.35"`);
   sheet.wash('#000', `filter="${tooth}" opacity="0.08"`);
 }
 

@@ -7,7 +7,7 @@ import { group, type Point, path, rectangle, type Sheet, shape } from './sheet';
 import type { Box } from './type';
 
 /** Grain of wood, running along or upright, laid over what is drawn below it. */
-export function fibres(sheet: Sheet, along: boolean, strength: number): string {
+function fibres(sheet: Sheet, along: boolean, strength: number): string {
   const fine = along ? '0.0025 0.11' : '0.11 0.0025';
   return sheet.filter(
     `<feTurbulence type="fractalNoise" baseFrequency="${fine}" numOctaves="4" seed="5"/>
@@ -137,7 +137,7 @@ export function bricks(sheet: Sheet, { x, y, width, height }: Box, colour: strin
   sheet.draw(...rows);
 }
 
-export interface Pane extends Box {
+interface Pane extends Box {
   columns: number;
   rows: number;
   frame: string;
@@ -195,37 +195,28 @@ export function seaView(sheet: Sheet, horizon: number, light: Light, deep: strin
   );
 }
 
-export const day: Light = {
-  sky: ['#8fbdd0', '#c6dcdc', '#f3ecd2'],
-  air: '#dfe6da',
-  sun: '#fff6d8',
-  from: { x: 0, y: 60 },
-};
-
 /** A table before a wall, both in the light of a window on the left. */
-export function table(sheet: Sheet, edge: number, wall: string, wood: string, panes = true): void {
+export function table(sheet: Sheet, edge: number, wall: string, wood: string): void {
   const { left, width, height } = sheet;
   plaster(sheet, { x: left, y: 0, width, height: edge }, wall, { x: left, y: edge * 0.3 });
-  if (panes) {
-    const size = sheet.between(170, 210);
-    const x = sheet.between(-250, -240);
-    const falls: { x: number; y: number }[][] = [];
-    for (const column of [0, 1]) {
-      for (const level of [0, 1, 2]) {
-        const from = {
-          x: x + column * (size + 18),
-          y: edge - size * 2.9 + level * (size * 0.92) + column * 46,
-        };
-        falls.push([
-          from,
-          { x: from.x + size, y: from.y + 42 },
-          { x: from.x + size, y: from.y + 42 + size * 0.84 },
-          { x: from.x, y: from.y + size * 0.84 },
-        ]);
-      }
+  const size = sheet.between(170, 210);
+  const x = sheet.between(-250, -240);
+  const falls: { x: number; y: number }[][] = [];
+  for (const column of [0, 1]) {
+    for (const level of [0, 1, 2]) {
+      const from = {
+        x: x + column * (size + 18),
+        y: edge - size * 2.9 + level * (size * 0.92) + column * 46,
+      };
+      falls.push([
+        from,
+        { x: from.x + size, y: from.y + 42 },
+        { x: from.x + size, y: from.y + 42 + size * 0.84 },
+        { x: from.x, y: from.y + size * 0.84 },
+      ]);
     }
-    sunlight(sheet, falls, '#fff3d0', 0.85, 5);
   }
+  sunlight(sheet, falls, '#fff3d0', 0.85, 5);
   boards(sheet, { x: left, y: edge, width, height: height - edge }, wood, 5);
   sheet.draw(
     rectangle(

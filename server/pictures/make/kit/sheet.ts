@@ -54,6 +54,16 @@ export class Sheet {
     this.proportion = pixelWidth / pixelHeight;
   }
 
+  /** A wide header: a poster sets its words beside the shape there, else above it. */
+  get isWide(): boolean {
+    return this.proportion > 1.5;
+  }
+
+  /** Whether there is room beside the subject. */
+  get hasSides(): boolean {
+    return this.proportion > 1.2;
+  }
+
   /** A value for the square, another for the wide header, and what lies between for the proportions between. */
   between(square: number, wide: number): number {
     const share = Math.min(1, Math.max(0, (this.proportion - 1) / (16 / 9 - 1)));

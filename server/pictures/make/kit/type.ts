@@ -26,7 +26,7 @@ interface Setting {
   justified?: boolean;
 }
 
-export interface SetLine extends Box {
+interface SetLine extends Box {
   text: string;
   size: number;
 }
@@ -38,26 +38,12 @@ export function styleOf({ family, weight, stretch = 100, italic = false, spacing
 }
 
 /** One line, its ink beginning at x and standing on the baseline y. */
-export function letters(
-  text: string,
-  face: Face,
-  size: number,
-  x: number,
-  y: number,
-  fill: string,
-  more = '',
-): string {
-  return `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" style="${styleOf(face)}" ${more}>${text.replace('&', '&amp;')}</text>`;
+export function letters(text: string, face: Face, size: number, x: number, y: number, fill: string): string {
+  return `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" style="${styleOf(face)}">${text.replace('&', '&amp;')}</text>`;
 }
 
 /** Fits the lines into the box, as large as they go, and tells where each one stands. */
-export function layOut(
-  sheet: Sheet,
-  lines: string[],
-  face: Face,
-  box: Box,
-  setting: Setting = {},
-): SetLine[] {
+function layOut(sheet: Sheet, lines: string[], face: Face, box: Box, setting: Setting = {}): SetLine[] {
   const { align = 'left', stand = 'top', gap = 0.22, justified = false } = setting;
   const capital = sheet.measure('H', face).above;
   const sizes = lines.map(text => sheet.measure(text, face));

@@ -1,6 +1,7 @@
 import { chance, mix } from '../chance';
+import type { Light } from '../kit/land';
 import { contact, corners, grain, rounded, sunlight } from '../kit/light';
-import { boards, day, floor, plaster, seaView, window } from '../kit/room';
+import { boards, floor, plaster, seaView, window } from '../kit/room';
 import { circle, type Drawing, group, line, path, rectangle, shape } from '../kit/sheet';
 
 export const draw: Drawing = sheet => {
@@ -173,4 +174,11 @@ export const draw: Drawing = sheet => {
   );
   corners(sheet, 0.5);
   grain(sheet);
+};
+
+const day: Light = {
+  sky: ['#8fbdd0', '#c6dcdc', '#f3ecd2'],
+  air: '#dfe6da',
+  sun: '#fff6d8',
+  from: { x: 0, y: 60 },
 };

@@ -21,7 +21,7 @@ export const draw: Drawing = sheet => {
     );
   }
   const span = sheet.between(250, 290);
-  const count = sheet.proportion > 1.2 ? 5 : 3;
+  const count = sheet.hasSides ? 5 : 3;
   const windows: Point[] = [];
   for (let bay = 0; bay < count; bay++) {
     const x = (bay - (count - 1) / 2) * span;

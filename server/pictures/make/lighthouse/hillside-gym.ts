@@ -10,7 +10,7 @@ export const draw: Drawing = sheet => {
     rectangle(left, foot - 150, width, 150, '#4f8087'),
     rectangle(left, foot - 158, width, 10, '#f2ead6'),
   );
-  const panes = sheet.proportion > 1.2 ? 7 : 4;
+  const panes = sheet.hasSides ? 7 : 4;
   const step = width / panes;
   for (let pane = 0; pane < panes; pane++) {
     const x = left + step * pane + 24;
@@ -23,7 +23,7 @@ export const draw: Drawing = sheet => {
   }
   floor(sheet, foot, '#c68f54', { x: 0, y: foot - 420 }, 30);
   // The hoop
-  const x = sheet.between(0, 0);
+  const x = 0;
   const board = foot - 330;
   sheet.draw(
     rectangle(x - 9, board + 60, 18, 130, '#3f474f'),

@@ -81,7 +81,7 @@ export const draw: Drawing = sheet => {
       ),
     );
     const glass = sheet.down(top, ground, ['#b5d0d8', '#587487']);
-    const columns = sheet.proportion > 1.2 ? 4 : 2;
+    const columns = sheet.hasSides ? 4 : 2;
     const free = (width - porch) / 2;
     for (const start of [x, middle + porch / 2]) {
       for (let column = 0; column < columns; column++) {
@@ -108,7 +108,7 @@ export const draw: Drawing = sheet => {
     );
   });
   inLight(sheet, wall, '#fffaec', light, 0.03, 2);
-  land(sheet, at => ground + 2 + at * 0, { colour: '#b9a98a', light, distance: 0.05, relief: 0.5 });
+  land(sheet, () => ground + 2, { colour: '#b9a98a', light, distance: 0.05, relief: 0.5 });
   const soft = sheet.filter('<feGaussianBlur stdDeviation="10 4"/>');
   sheet.draw(
     group(
@@ -161,7 +161,7 @@ export const draw: Drawing = sheet => {
       ...green,
     }),
   );
-  if (sheet.proportion > 1.2) inLight(sheet, near, '#fbfbe8', light, 0.02, 3);
+  if (sheet.hasSides) inLight(sheet, near, '#fbfbe8', light, 0.02, 3);
   corners(sheet, 0.22, '#1a2a3a');
   grain(sheet);
 };

@@ -14,7 +14,7 @@ export const draw: Drawing = sheet => {
     from: { x: sheet.between(100, 260), y: 360 },
   };
   boards(sheet, { x: left, y: 0, width, height: desk }, '#56666e', Math.round(width / 60), false, 0.35);
-  const panes = sheet.proportion > 1.2 ? 3 : 1;
+  const panes = sheet.hasSides ? 3 : 1;
   const step = 500;
   for (let pane = 0; pane < panes; pane++) {
     const x = (pane - (panes - 1) / 2) * step - (panes === 1 ? 290 : 205);

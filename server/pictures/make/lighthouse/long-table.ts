@@ -8,7 +8,7 @@ export const draw: Drawing = sheet => {
   const foot = height * 0.46;
   boards(sheet, { x: left, y: 0, width, height: foot }, '#4d3d38', Math.round(width / 74), false, 0.5);
   const glassY = 120;
-  for (const x of sheet.proportion > 1.2 ? [-640, -330, 330, 640] : [-300, 300]) {
+  for (const x of sheet.hasSides ? [-640, -330, 330, 640] : [-300, 300]) {
     sheet.draw(
       rectangle(x - 70, glassY, 140, 180, '#2a3d5c'),
       rectangle(x - 70, glassY + 120, 140, 60, '#566b86'),

@@ -5,7 +5,7 @@ import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';
 export const draw: Drawing = sheet => {
   const { left, right, width, height } = sheet;
   boards(sheet, { x: left, y: 0, width, height }, '#a88560', 6, true, 0.5);
-  const wide = sheet.proportion > 1.2;
+  const wide = sheet.hasSides;
   const soft = sheet.filter(
     '<feColorMatrix values="0 0 0 0 0.14  0 0 0 0 0.07  0 0 0 0 0.05  0 0 0 1 0"/><feGaussianBlur stdDeviation="9"/>',
   );
@@ -16,7 +16,7 @@ export const draw: Drawing = sheet => {
     );
   // The jacket: a sleeve and the front, waxed cotton, a patch on the elbow.
   const weave = sheet.filter(
-    `<feTurbulence type="fractalNoise" baseFrequency="0.25 0.25" numOctaves="2" seed="3"/><feColorMatrix values="1.8 0 0 0 -0.4  1.8 0 0 0 -0.4  1.8 0 0 0 -0.4  0 0 0 0 0.4"/><feComposite in2="SourceAlpha" operator="in" result="weave"/><feBlend in="weave" in2="SourceGraphic" mode="soft-light"/>`,
+    `<feTurbulence type="fractalNoise" baseFrequency="0.12" numOctaves="2" seed="3"/><feColorMatrix values="1.8 0 0 0 -0.4  1.8 0 0 0 -0.4  1.8 0 0 0 -0.4  0 0 0 0 0.28"/><feComposite in2="SourceAlpha" operator="in" result="weave"/><feBlend in="weave" in2="SourceGraphic" mode="soft-light"/>`,
   );
   const x = wide ? -60 : -30;
   const front = `M${left - 20} 90 Q${x - 340} 40 ${x - 120} 150 L${x + 30} 330 Q${x + 60} 640 ${x - 10} ${height + 30} H${left - 20}Z`;

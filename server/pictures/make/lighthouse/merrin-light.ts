@@ -51,7 +51,7 @@ export const draw: Drawing = sheet => {
       ),
     );
   }
-  land(sheet, ledge('back', x + 40, foot - 16, 420, 190), {
+  land(sheet, ledge('back', x + 90, foot + 26, 760, 150), {
     colour: '#2c3644',
     light,
     distance: 0.12,
@@ -66,7 +66,7 @@ export const draw: Drawing = sheet => {
     ['#ffe2a0', 1, 0],
   ]);
   sheet.draw(circle(lamp.x, lamp.y, 190, glow, 'style="mix-blend-mode:screen"'));
-  land(sheet, ledge('front', x - 10, foot - 6, 500, 260), {
+  land(sheet, ledge('front', x - 10, foot - 8, 400, 210), {
     colour: '#212a36',
     light,
     distance: 0.02,

@@ -173,7 +173,7 @@ export const draw: Drawing = sheet => {
       ) + rectangle(left + 9, ground - 326, 4, 26, '#cbbfa6')
     );
   });
-  if (sheet.proportion > 1.2) inLight(sheet, buoys.join(''), '#b0b0c8', light, 0, 1);
+  if (sheet.hasSides) inLight(sheet, buoys.join(''), '#b0b0c8', light, 0, 1);
   corners(sheet, 0.4);
   grain(sheet);
 };

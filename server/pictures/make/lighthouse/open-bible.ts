@@ -1,4 +1,4 @@
-import { contact, corners, grain, sunlight } from '../kit/light';
+import { contact, corners, grain } from '../kit/light';
 import { table } from '../kit/room';
 import { type Drawing, group, line, path } from '../kit/sheet';
 
@@ -32,7 +32,7 @@ export const draw: Drawing = sheet => {
   const lines: string[] = [];
   for (const side of [-1, 1] as const) {
     for (let row = 0; row < 17; row++) {
-      const share = (row + 1) / 18.5;
+      const share = (row + 1.9) / 19.4;
       for (const [from, to] of [
         [0.14, 0.47],
         [0.54, 0.87],
@@ -94,20 +94,6 @@ export const draw: Drawing = sheet => {
   sheet.draw(
     group(`transform="translate(20 18)" filter="${soft}" opacity="0.45"`, wire('#1b1210', 9)),
     wire('#3a2a20', 7),
-  );
-  sunlight(
-    sheet,
-    [
-      [
-        { x: x - half, y: y - 300 },
-        { x: x - 30, y: y - 300 },
-        { x: x + 80, y: y + 60 },
-        { x: x - half * 0.9, y: y + 60 },
-      ],
-    ],
-    '#fff1c8',
-    0.35,
-    14,
   );
   corners(sheet);
   grain(sheet);

@@ -5,9 +5,8 @@ import { broad, sturdy, title } from '../kit/type';
 /** A sail as close to the wind as it will go. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.brick);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right } = sheet;
-  const mast = isWide ? right - 330 : right - 210;
+  const mast = sheet.isWide ? right - 330 : right - 210;
   for (let row = 0; row < 9; row++) {
     const y = 60 + row * (height / 8.4);
     sheet.draw(
@@ -21,7 +20,7 @@ export const draw: Drawing = sheet => {
       ),
     );
   }
-  const tip = { x: mast + 90, y: isWide ? 40 : height - 600 };
+  const tip = { x: mast + 90, y: sheet.isWide ? 40 : height - 600 };
   const tack = { x: mast - 70, y: height - 110 };
   sheet.draw(
     path(
@@ -38,10 +37,10 @@ export const draw: Drawing = sheet => {
     ),
   );
   const lines = ['Against', 'the Wind'];
-  const box = isWide
+  const box = sheet.isWide
     ? { x: left + margin, y: margin, width: sheet.width * 0.52, height: 420 }
     : { x: left + margin, y: margin, width: sheet.width - margin * 2, height: 290 };
-  title(sheet, lines, isWide ? broad : sturdy, ink.lamp, box, { gap: 0.3 });
+  title(sheet, lines, sheet.isWide ? broad : sturdy, ink.lamp, box, { gap: 0.3 });
   imprint(sheet, 'Acts', ink.white);
   paper(sheet);
 };

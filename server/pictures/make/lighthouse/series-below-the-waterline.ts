@@ -5,11 +5,10 @@ import { sturdy, title } from '../kit/type';
 /** A hull from ahead: what keeps it upright is what nobody sees. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.white);
-  const isWide = sheet.proportion > 1.5;
-  const water = sheet.height * (isWide ? 0.34 : 0.36);
-  const keel = sheet.height - (isWide ? 40 : 60);
-  const beam = isWide ? 560 : 440;
-  const deck = water - (isWide ? 150 : 160);
+  const water = sheet.height * (sheet.isWide ? 0.34 : 0.36);
+  const keel = sheet.height - (sheet.isWide ? 40 : 60);
+  const beam = sheet.isWide ? 560 : 440;
+  const deck = water - (sheet.isWide ? 150 : 160);
   const hull = (fill: string) =>
     path(
       `M${-beam} ${deck} C${-beam * 0.98} ${water + 250} ${-beam * 0.34} ${keel - 170} -16 ${keel - 70} V${keel} H16 V${keel - 70} C${beam * 0.34} ${keel - 170} ${beam * 0.98} ${water + 250} ${beam} ${deck} Q0 ${deck + 50} ${-beam} ${deck}Z`,
@@ -30,7 +29,7 @@ export const draw: Drawing = sheet => {
     x: sheet.left + margin,
     y: water + 60,
     width: sheet.width - margin * 2,
-    height: isWide ? 260 : 200,
+    height: sheet.isWide ? 260 : 200,
   };
   title(sheet, ['Waterline'], sturdy, ink.white, word, { align: 'middle' });
   imprint(sheet, 'Matthew 5–7', ink.white);

@@ -1,15 +1,14 @@
-import { imprint, ink, paper } from '../kit/print';
+import { imprint, ink, margin, paper } from '../kit/print';
 import { circle, type Drawing, rectangle, shape } from '../kit/sheet';
 import { sturdy, title } from '../kit/type';
 
 /** The words stand in the light that falls through the door, larger the nearer they come. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.deep);
-  const isWide = sheet.proportion > 1.5;
   const { height } = sheet;
-  const sill = height * (isWide ? 0.33 : 0.36);
-  const door = { width: isWide ? 190 : 180, top: isWide ? 40 : 50 };
-  const reach = isWide ? sheet.width * 0.47 : sheet.width * 0.56;
+  const sill = height * (sheet.isWide ? 0.33 : 0.36);
+  const door = { width: sheet.isWide ? 190 : 180, top: sheet.isWide ? 40 : 50 };
+  const reach = sheet.isWide ? sheet.width * 0.47 : sheet.width * 0.56;
   sheet.draw(
     shape(
       [
@@ -50,6 +49,6 @@ export const draw: Drawing = sheet => {
     );
     y += set!.height + height * 0.035;
   }
-  imprint(sheet, 'John 1–6', isWide ? ink.white : ink.night, 'left', height - 36);
+  imprint(sheet, 'John 1–6', ink.white, 'left', margin + 20);
   paper(sheet);
 };

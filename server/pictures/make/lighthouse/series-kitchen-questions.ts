@@ -5,7 +5,6 @@ import { bookish, title } from '../kit/type';
 /** An index card. What rises from the bowl is a question. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.white);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right, width } = sheet;
   const rule = height / 11;
   for (let row = 2; row < 11; row++)
@@ -19,10 +18,10 @@ export const draw: Drawing = sheet => {
         row === 2 ? 6 : 4,
       ),
     );
-  const x = isWide ? right - 360 : right - 240;
-  const bowl = isWide ? 250 : 176;
-  const y = height - (isWide ? 260 : 190);
-  const size = isWide ? 1 : 0.68;
+  const x = sheet.isWide ? right - 360 : right - 240;
+  const bowl = sheet.isWide ? 250 : 176;
+  const y = height - (sheet.isWide ? 260 : 190);
+  const size = sheet.isWide ? 1 : 0.68;
   sheet.draw(
     path(
       `M${x - bowl} ${y} H${x + bowl} C${x + bowl} ${y + bowl * 0.52} ${x + bowl * 0.55} ${y + bowl * 0.76} ${x + bowl * 0.4} ${y + bowl * 0.78} H${x - bowl * 0.4} C${x - bowl * 0.55} ${y + bowl * 0.76} ${x - bowl} ${y + bowl * 0.52} ${x - bowl} ${y}Z`,
@@ -38,12 +37,12 @@ export const draw: Drawing = sheet => {
       circle(0, -68, 42, ink.night),
     ),
   );
-  const box = isWide
+  const box = sheet.isWide
     ? { x: left + margin, y: rule * 2 + 60, width: width * 0.55, height: height - rule * 2 - margin - 130 }
     : { x: left + margin, y: margin, width: width - margin * 2, height: 330 };
   title(sheet, ['Kitchen', 'Questions'], bookish, ink.night, box, {
     gap: 0.42,
-    stand: isWide ? 'middle' : 'top',
+    stand: sheet.isWide ? 'middle' : 'top',
   });
   imprint(sheet, 'Wednesdays', ink.night);
   paper(sheet);

@@ -5,7 +5,6 @@ import { slanted, title } from '../kit/type';
 /** The whole sheet is the envelope; its stamp tells where it was posted. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.white);
-  const isWide = sheet.proportion > 1.5;
   const { left, right, height } = sheet;
   const fold = height * 0.56;
   sheet.draw(
@@ -19,7 +18,7 @@ export const draw: Drawing = sheet => {
     ),
     path(`M${left} 0 L0 ${fold} L${right} 0`, 'none', `stroke="#cbbfa3" stroke-width="5"`),
   );
-  const stamp = { width: isWide ? 330 : 280, height: isWide ? 400 : 340 };
+  const stamp = { width: sheet.isWide ? 330 : 280, height: sheet.isWide ? 400 : 340 };
   const x = right - margin - stamp.width;
   const y = margin;
   const teeth = 12;
@@ -50,10 +49,10 @@ export const draw: Drawing = sheet => {
   };
   title(
     sheet,
-    isWide ? lines : ['Letters', 'from a', 'Cell'],
+    sheet.isWide ? lines : ['Letters', 'from a', 'Cell'],
     slanted,
     ink.night,
-    isWide ? { ...box, width: sheet.width * 0.66 } : box,
+    sheet.isWide ? { ...box, width: sheet.width * 0.66 } : box,
     { stand: 'bottom', gap: 0.42 },
   );
   imprint(sheet, 'Philippians', ink.night);

@@ -5,14 +5,11 @@ import { block, title } from '../kit/type';
 /** Two walls of water and the way between. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.lamp);
-  const isWide = sheet.proportion > 1.5;
   const { height, left } = sheet;
-  const foot = isWide ? 330 : 250;
-  const shades = [ink.night, '#1d4560', ink.sea, '#5fa3a4'];
-  // From the outside in, every wave reaches a little further over the path.
-  const waves = [...shades].reverse();
-  waves.forEach((shade, index) => {
-    const inset = index * (isWide ? 120 : 74);
+  const foot = sheet.isWide ? 330 : 250;
+  // Each wave stands a little further back from the path than the one before.
+  ['#5fa3a4', ink.sea, '#1d4560', ink.night].forEach((shade, index) => {
+    const inset = index * (sheet.isWide ? 120 : 74);
     for (const side of [1, -1]) {
       const crest = side * (70 + inset);
       const base = side * (foot + inset * 0.72);
@@ -27,11 +24,11 @@ export const draw: Drawing = sheet => {
   });
   const box = {
     x: left + margin,
-    y: isWide ? height * 0.2 : height * 0.3,
+    y: sheet.isWide ? height * 0.2 : height * 0.3,
     width: sheet.width - margin * 2,
-    height: isWide ? height * 0.62 : height * 0.5,
+    height: sheet.isWide ? height * 0.62 : height * 0.5,
   };
-  title(sheet, isWide ? ['Out of Egypt'] : ['Out of', 'Egypt'], block, ink.white, box, {
+  title(sheet, sheet.isWide ? ['Out of Egypt'] : ['Out of', 'Egypt'], block, ink.white, box, {
     align: 'middle',
     justified: true,
     gap: 0.14,

@@ -5,9 +5,8 @@ import { block, title } from '../kit/type';
 /** The page is empty. Everything that matters stands around it. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.sea);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right, width } = sheet;
-  const edge = isWide ? 225 : 210;
+  const edge = sheet.isWide ? 225 : 210;
   sheet.draw(rectangle(left + edge, edge, width - edge * 2, height - edge * 2, ink.white));
   const letterHeight = edge - 84;
   title(sheet, ['People'], block, ink.white, {
@@ -21,7 +20,7 @@ export const draw: Drawing = sheet => {
     ['Margins'],
     block,
     ink.white,
-    { x: left + 42, y: height - 42 - letterHeight, width: width - 84, height: letterHeight },
+    { x: left + 42, y: height - 56 - letterHeight, width: width - 84, height: letterHeight },
     { align: 'right' },
   );
   const side = sheet.collect(() =>
@@ -31,7 +30,7 @@ export const draw: Drawing = sheet => {
       block,
       ink.lamp,
       {
-        x: -(height - edge * 2) / 2 + 0,
+        x: -(height - edge * 2) / 2,
         y: -letterHeight / 2,
         width: height - edge * 2,
         height: letterHeight,

@@ -5,10 +5,9 @@ import { broad, sturdy, title } from '../kit/type';
 /** The letters keep to the plumb line. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.white);
-  const isWide = sheet.proportion > 1.5;
-  const x = sheet.left + (isWide ? sheet.width * 0.2 : 118);
-  const end = sheet.height - (isWide ? 270 : 290);
-  const bob = isWide ? 82 : 78;
+  const x = sheet.left + (sheet.isWide ? sheet.width * 0.2 : 118);
+  const end = sheet.height - (sheet.isWide ? 270 : 290);
+  const bob = sheet.isWide ? 82 : 78;
   sheet.draw(
     line(
       [
@@ -26,11 +25,11 @@ export const draw: Drawing = sheet => {
   );
   const box = {
     x: x + 34,
-    y: isWide ? margin + 10 : margin + 16,
+    y: sheet.isWide ? margin + 10 : margin + 16,
     width: sheet.right - margin - x - 34,
     height: end - margin - 60,
   };
-  title(sheet, ['Plain', 'speech'], isWide ? broad : { ...sturdy, stretch: 88 }, ink.black, box, {
+  title(sheet, ['Plain', 'speech'], sheet.isWide ? broad : { ...sturdy, stretch: 88 }, ink.black, box, {
     gap: 0.42,
   });
   imprint(sheet, 'James', ink.black, 'right');

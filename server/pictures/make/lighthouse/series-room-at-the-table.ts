@@ -6,26 +6,23 @@ import { sturdy, title } from '../kit/type';
 export const draw: Drawing = sheet => {
   sheet.wash(ink.brick);
   const { width, height, left } = sheet;
-  const isWide = sheet.proportion > 1.5;
-  const top = height * (isWide ? 0.29 : 0.27);
-  const bottom = height * (isWide ? 0.71 : 0.73);
-  const places = isWide ? 7 : 5;
+  const top = height * (sheet.isWide ? 0.29 : 0.27);
+  const bottom = height * (sheet.isWide ? 0.71 : 0.73);
+  const places = sheet.isWide ? 7 : 5;
   const step = width / places;
   const chair = step * 0.56;
   for (let place = 0; place < places; place++) {
     const x = left + step * (place + 0.5);
     const isFree = place === places - 2;
-    const pulled = isFree
-      ? group(`transform="rotate(14 ${x} ${top - 90})"`, seat(x, top - 112, chair, ink.lamp))
-      : '';
+    const pulledOut = group(`transform="rotate(14 ${x} ${top - 90})"`, seat(x, top - 112, chair, ink.lamp));
     sheet.draw(
-      pulled || seat(x, top - chair * 0.34, chair, ink.night),
+      isFree ? pulledOut : seat(x, top - chair * 0.34, chair, ink.night),
       seat(x, bottom + chair * 0.34, chair, ink.night),
     );
   }
   sheet.draw(rectangle(left, top, width, bottom - top, ink.white));
   const box = { x: left + margin, y: top + 48, width: width - margin * 2, height: bottom - top - 96 };
-  title(sheet, isWide ? ['Room at the Table'] : ['Room at', 'the Table'], sturdy, ink.night, box, {
+  title(sheet, sheet.isWide ? ['Room at the Table'] : ['Room at', 'the Table'], sturdy, ink.night, box, {
     align: 'middle',
     stand: 'middle',
     gap: 0.36,

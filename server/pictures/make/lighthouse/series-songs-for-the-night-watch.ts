@@ -5,12 +5,11 @@ import { slanted, title } from '../kit/type';
 /** A whole wall of dark windows, and somebody awake. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.night);
-  const isWide = sheet.proportion > 1.5;
-  const columns = isWide ? Math.round(sheet.width / 190) : 5;
+  const columns = sheet.isWide ? Math.round(sheet.width / 190) : 5;
   const step = sheet.width / columns;
   const pane = { width: step * 0.46, height: step * 0.66 };
   const rows = Math.ceil(sheet.height / (step * 1.02));
-  const lit = isWide ? { column: columns - 2, row: 2 } : { column: 3, row: rows - 2 };
+  const lit = sheet.isWide ? { column: columns - 2, row: 2 } : { column: 3, row: rows - 2 };
   for (let row = 0; row < rows; row++) {
     for (let column = 0; column < columns; column++) {
       const x = sheet.left + step * column + (step - pane.width) / 2;
@@ -25,7 +24,7 @@ export const draw: Drawing = sheet => {
     }
   }
   const lines = ['Songs', 'for the', 'Night', 'Watch'];
-  const box = isWide
+  const box = sheet.isWide
     ? { x: sheet.left + margin, y: margin, width: sheet.width * 0.5, height: sheet.height - margin * 2 - 60 }
     : {
         x: sheet.left + margin,

@@ -6,11 +6,10 @@ import { broad, title } from '../kit/type';
 /** An arrow laid out of stepping stones. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.white);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right, width } = sheet;
-  const y = height - (isWide ? 310 : 320);
-  const head = isWide ? 230 : 200;
-  const stones = isWide ? 9 : 5;
+  const y = height - (sheet.isWide ? 310 : 320);
+  const head = sheet.isWide ? 230 : 200;
+  const stones = sheet.isWide ? 9 : 5;
   const from = left - 40;
   const to = right - margin - head;
   const step = (to - from) / stones;
@@ -37,7 +36,7 @@ export const draw: Drawing = sheet => {
     ),
   );
   const box = { x: left + margin, y: margin, width: width - margin * 2, height: y - head - margin - 30 };
-  title(sheet, isWide ? ['Straightway'] : ['Straight', 'way'], broad, ink.night, box, { gap: 0.36 });
+  title(sheet, sheet.isWide ? ['Straightway'] : ['Straight', 'way'], broad, ink.night, box, { gap: 0.36 });
   imprint(sheet, 'Mark', ink.night, 'left', height - 40);
   paper(sheet);
 };

@@ -6,14 +6,13 @@ import { slanted, title } from '../kit/type';
 /** A lamp over still water. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.deep);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, width } = sheet;
-  const x = isWide ? sheet.right - 430 : sheet.right - 210;
-  const sea = height * (isWide ? 0.5 : 0.56);
-  const radius = isWide ? 170 : 120;
+  const x = sheet.isWide ? sheet.right - 430 : sheet.right - 210;
+  const sea = height * (sheet.isWide ? 0.5 : 0.56);
+  const radius = sheet.isWide ? 170 : 120;
   sheet.draw(
     rectangle(left, sea, width, height, ink.night),
-    circle(x, sea - radius - (isWide ? 70 : 40), radius, ink.lamp),
+    circle(x, sea - radius - (sheet.isWide ? 70 : 40), radius, ink.lamp),
   );
   const random = chance('water');
   for (let row = 0; row < 9; row++) {
@@ -33,8 +32,8 @@ export const draw: Drawing = sheet => {
   const box = {
     x: left + margin,
     y: margin,
-    width: isWide ? width * 0.46 : 640,
-    height: isWide ? height - margin * 2 - 110 : height * 0.72,
+    width: sheet.isWide ? width * 0.46 : 640,
+    height: sheet.isWide ? height - margin * 2 - 110 : height * 0.72,
   };
   title(sheet, lines, slanted, ink.white, box, { gap: 0.44 });
   imprint(sheet, 'The Lord’s Prayer', ink.white);

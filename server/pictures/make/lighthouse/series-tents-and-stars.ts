@@ -6,19 +6,20 @@ import { bookish, title } from '../kit/type';
 /** A tent under more stars than anybody can count. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.night);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right } = sheet;
   const random = chance('stars');
   const step = 62;
   for (let row = 0; row * step < height; row++) {
     for (let x = left + (row % 2 ? step / 2 : 0); x < right + step; x += step) {
       const size = random() < 0.12 ? 9 : random(2.4, 4.6);
-      sheet.draw(circle(x + random(-9, 9), row * step + random(-9, 9), size, ink.lamp));
+      const star = circle(x + random(-9, 9), row * step + random(-9, 9), size, ink.lamp);
+      const isOnImprint = row * step > height - 120 && x < left + 360;
+      if (!isOnImprint) sheet.draw(star);
     }
   }
-  const x = isWide ? right - 480 : 0;
-  const reach = isWide ? 560 : 620;
-  const peak = height - (isWide ? 620 : 500);
+  const x = sheet.isWide ? right - 480 : 0;
+  const reach = sheet.isWide ? 560 : sheet.width / 2 + 110;
+  const peak = height - (sheet.isWide ? 620 : 500);
   sheet.draw(
     line(
       [
@@ -61,15 +62,15 @@ export const draw: Drawing = sheet => {
       ink.brick,
     ),
   );
-  const box = isWide
+  const box = sheet.isWide
     ? { x: left + margin, y: margin, width: sheet.width * 0.46, height: height - margin * 2 - 80 }
     : { x: left + margin, y: margin, width: sheet.width - margin * 2, height: peak - margin - 90 };
   const set = sheet.collect(() =>
-    title(sheet, isWide ? ['Tents', 'and', 'Stars'] : ['Tents', 'and Stars'], bookish, ink.white, box, {
+    title(sheet, sheet.isWide ? ['Tents', 'and', 'Stars'] : ['Tents', 'and Stars'], bookish, ink.white, box, {
       gap: 0.34,
     }),
   );
   sheet.draw(group(`stroke="${ink.night}" stroke-width="26" stroke-linejoin="round"`, set), set);
-  imprint(sheet, 'Genesis 12–25', isWide ? ink.white : ink.night);
+  imprint(sheet, 'Genesis 12–25', sheet.isWide ? ink.white : ink.night);
   paper(sheet);
 };

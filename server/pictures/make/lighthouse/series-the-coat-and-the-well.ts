@@ -5,8 +5,9 @@ import { bookish, title } from '../kit/type';
 /** Every colour of the coat runs down into the dark. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.white);
-  const isWide = sheet.proportion > 1.5;
-  const well = isWide ? { x: sheet.right - 470, y: 600, r: 370 } : { x: 0, y: sheet.height - 440, r: 430 };
+  const well = sheet.isWide
+    ? { x: sheet.right - 470, y: 600, r: 370 }
+    : { x: 0, y: sheet.height - 440, r: 430 };
   const colours = [ink.brick, ink.lamp, ink.sea, ink.clay, ink.night];
   const stripe = 44;
   const count = Math.round((well.r * 2) / stripe) - 2;
@@ -25,7 +26,7 @@ export const draw: Drawing = sheet => {
   sheet.draw(
     group(`clip-path="${front}"`, rectangle(well.x - well.r, well.y - well.r, well.r * 2, well.r * 2, shade)),
   );
-  if (isWide) {
+  if (sheet.isWide) {
     const box = {
       x: sheet.left + margin,
       y: margin,

@@ -5,11 +5,10 @@ import { bookish, title } from '../kit/type';
 /** The road is a stalk, and where it ends barley grows. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.lamp);
-  const isWide = sheet.proportion > 1.5;
-  const x = isWide ? sheet.right - sheet.width * 0.22 : sheet.right - 250;
+  const x = sheet.isWide ? sheet.right - sheet.width * 0.22 : sheet.right - 250;
   const bottom = sheet.height;
   const neck = sheet.height * 0.47;
-  const bend = isWide ? 470 : 300;
+  const bend = sheet.isWide ? 470 : 300;
   sheet.draw(
     path(
       `M${x - 9} ${neck} C${x - 10} ${neck + 120} ${x + 150} ${neck + 120} ${x + 90} ${neck + 230} S${x - bend - 150} ${bottom - 190} ${x - bend} ${bottom}
@@ -35,8 +34,8 @@ export const draw: Drawing = sheet => {
   const box = {
     x: sheet.left + margin,
     y: margin,
-    width: sheet.width * (isWide ? 0.5 : 0.56),
-    height: sheet.height - margin * 2 - (isWide ? 70 : 250),
+    width: sheet.width * (sheet.isWide ? 0.5 : 0.56),
+    height: sheet.height - margin * 2 - (sheet.isWide ? 70 : 250),
   };
   title(sheet, lines, bookish, ink.night, box, { gap: 0.3 });
   imprint(sheet, 'Ruth', ink.night);

@@ -5,11 +5,10 @@ import { sturdy, title } from '../kit/type';
 /** A small boat goes one way, a large fish the other. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.sky);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right, width } = sheet;
-  const sea = height * (isWide ? 0.25 : 0.27);
+  const sea = height * (sheet.isWide ? 0.25 : 0.27);
   sheet.draw(rectangle(left, sea, width, height, ink.sea));
-  const boat = isWide ? right - 420 : right - 300;
+  const boat = sheet.isWide ? right - 420 : right - 300;
   sheet.draw(
     path(`M${boat - 90} ${sea - 34} H${boat + 110} L${boat + 70} ${sea + 26} H${boat - 66}Z`, ink.brick),
     shape(
@@ -29,11 +28,11 @@ export const draw: Drawing = sheet => {
       ink.white,
     ),
   );
-  const nose = left + (isWide ? 90 : 44);
-  const tail = right + (isWide ? -40 : 60);
-  const middle = (sea + height) / 2 + (isWide ? 0 : 10);
-  const girth = (height - sea) * (isWide ? 0.46 : 0.43);
-  const root = tail - (isWide ? 300 : 190);
+  const nose = left + (sheet.isWide ? 90 : 44);
+  const tail = right + (sheet.isWide ? -40 : 60);
+  const middle = (sea + height) / 2 + (sheet.isWide ? 0 : 10);
+  const girth = (height - sea) * (sheet.isWide ? 0.46 : 0.43);
+  const root = tail - (sheet.isWide ? 300 : 190);
   sheet.draw(
     path(
       `M${nose} ${middle + 10} C${nose + 130} ${middle - girth * 1.15} ${root - 320} ${middle - girth * 1.25} ${root} ${middle - 34}
@@ -41,15 +40,15 @@ export const draw: Drawing = sheet => {
        C${root - 320} ${middle + girth * 1.25} ${nose + 130} ${middle + girth * 1.15} ${nose} ${middle + 10}Z`,
       ink.night,
     ),
-    circle(nose + (isWide ? 150 : 108), middle - girth * 0.22, 17, ink.lamp),
+    circle(nose + (sheet.isWide ? 150 : 108), middle - girth * 0.22, 17, ink.lamp),
   );
   const box = {
-    x: nose + (isWide ? 250 : 170),
+    x: nose + (sheet.isWide ? 250 : 170),
     y: middle - girth * 0.55,
-    width: root - nose - (isWide ? 420 : 270),
+    width: root - nose - (sheet.isWide ? 420 : 270),
     height: girth * 1.1,
   };
-  title(sheet, isWide ? ['The Wrong', 'Boat'] : ['The', 'Wrong', 'Boat'], sturdy, ink.white, box, {
+  title(sheet, sheet.isWide ? ['The Wrong', 'Boat'] : ['The', 'Wrong', 'Boat'], sturdy, ink.white, box, {
     stand: 'middle',
     gap: 0.32,
   });

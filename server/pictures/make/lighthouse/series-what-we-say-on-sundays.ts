@@ -5,10 +5,9 @@ import { sturdy, title } from '../kit/type';
 /** Twelve lines; today it is the turn of one. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.sky);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, width } = sheet;
   const step = height / 12;
-  const lit = isWide ? 8 : 9;
+  const lit = sheet.isWide ? 8 : 9;
   for (let row = 0; row < 12; row++) {
     const length =
       row === lit
@@ -22,11 +21,11 @@ export const draw: Drawing = sheet => {
     x: left + margin,
     y: margin + 6,
     width: width - margin * 2,
-    height: step * (isWide ? 7.4 : 8) - margin,
+    height: step * (sheet.isWide ? 7.4 : 8) - margin,
   };
   title(
     sheet,
-    isWide ? ['What we say', 'on Sundays'] : ['What', 'we say on', 'Sundays'],
+    sheet.isWide ? ['What we say', 'on Sundays'] : ['What', 'we say on', 'Sundays'],
     sturdy,
     ink.night,
     box,

@@ -5,13 +5,12 @@ import { block, title } from '../kit/type';
 /** Two equal pans, and a fish worth its weight. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.clay);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right, width } = sheet;
-  const x = isWide ? right - 470 : 0;
-  const arm = isWide ? 300 : 310;
-  const beam = isWide ? 200 : 62;
-  const pan = isWide ? 200 : 168;
-  const drop = isWide ? 360 : 190;
+  const x = sheet.isWide ? right - 560 : 0;
+  const arm = sheet.isWide ? 300 : 310;
+  const beam = sheet.isWide ? 200 : 62;
+  const pan = sheet.isWide ? 200 : 168;
+  const drop = sheet.isWide ? 360 : 190;
   sheet.draw(
     rectangle(x - 10, 0, 20, beam, ink.night),
     rectangle(x - arm - 12, beam - 11, arm * 2 + 24, 22, ink.night),
@@ -44,8 +43,8 @@ export const draw: Drawing = sheet => {
           ),
     );
   }
-  const box = isWide
-    ? { x: left + margin, y: margin, width: width * 0.42, height: height - margin * 2 - 70 }
+  const box = sheet.isWide
+    ? { x: left + margin, y: margin, width: width * 0.36, height: height - margin * 2 - 70 }
     : {
         x: left + margin,
         y: beam + drop + pan * 0.8 + 50,
@@ -54,7 +53,7 @@ export const draw: Drawing = sheet => {
       };
   title(
     sheet,
-    isWide ? ['Wisdom', 'at the', 'Fish', 'Market'] : ['Wisdom at the', 'Fish Market'],
+    sheet.isWide ? ['Wisdom', 'at the', 'Fish', 'Market'] : ['Wisdom at the', 'Fish Market'],
     block,
     ink.night,
     box,

@@ -5,16 +5,15 @@ import { sturdy, title } from '../kit/type';
 /** The day as a tide table. */
 export const draw: Drawing = sheet => {
   sheet.wash(ink.white);
-  const isWide = sheet.proportion > 1.5;
   const { height, left, right, width } = sheet;
   const level = height * 0.54;
-  const swing = height * (isWide ? 0.3 : 0.24);
-  const length = width * (isWide ? 0.66 : 0.98);
+  const swing = height * (sheet.isWide ? 0.3 : 0.24);
+  const length = width * (sheet.isWide ? 0.66 : 0.98);
   const curve: string[] = [];
   for (let x = left; x <= right + 10; x += 10)
     curve.push(`${x} ${(level - Math.sin(((x - left) / length) * Math.PI * 2 + 0.35) * swing).toFixed(1)}`);
   sheet.draw(path(`M${curve.join(' L')} V${height + 10} H${left}Z`, ink.sea));
-  const cell = width / (isWide ? 12 : 6);
+  const cell = width / (sheet.isWide ? 12 : 6);
   for (let x = left + cell; x < right - 1; x += cell)
     sheet.draw(
       line(
@@ -27,8 +26,8 @@ export const draw: Drawing = sheet => {
         'opacity="0.3"',
       ),
     );
-  const size = isWide ? 290 : 250;
-  const words = isWide
+  const size = sheet.isWide ? 290 : 250;
+  const words = sheet.isWide
     ? ([
         ['Work,', height * 0.13, 'left'],
         ['Rest,', height * 0.42, 'middle'],

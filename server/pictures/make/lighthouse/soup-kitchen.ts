@@ -1,5 +1,5 @@
 import { mix } from '../chance';
-import { contact, corners, grain, rounded, standing, steam } from '../kit/light';
+import { contact, corners, grain, rounded, steam } from '../kit/light';
 import { plaster } from '../kit/room';
 import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';
 
@@ -58,8 +58,8 @@ export const draw: Drawing = sheet => {
       ),
     ),
   ].join('');
-  standing(sheet, body, { x, y: edge - 20 }, 0.4, 0.12, 0.5);
-  steam(sheet, x - 20, pot.top - 10, pot.top + 60, 330, 0.75);
+  sheet.draw(body);
+  steam(sheet, x - 20, pot.top - 10, pot.top + 60, 330, 1);
   const stack = sheet.between(310, 330);
   const colours = ['#e9e2d0', '#4f7f8c', '#e9e2d0', '#c4593a', '#e9e2d0', '#e3b04c', '#4f7f8c', '#e9e2d0'];
   contact(sheet, stack, edge - 2, 250, 14);
@@ -74,7 +74,7 @@ export const draw: Drawing = sheet => {
       `<ellipse cx="${stack + lean}" cy="${y - 62}" rx="128" ry="15" fill="${mix(colour, '#2a2a30', index === colours.length - 1 ? 0.3 : 0.5)}" stroke="${mix(colour, '#ffffff', 0.4)}" stroke-width="5"/>`,
     );
   });
-  if (sheet.proportion > 1.2) {
+  if (sheet.hasSides) {
     const ladle = stack + 300;
     sheet.draw(rectangle(ladle - 130, 150, 400, 14, '#59636a'));
     for (const [at, tall] of [

@@ -31,7 +31,7 @@ export const draw: Drawing = sheet => {
       distance: 0.35,
       relief: 0.6,
     });
-    wood(sheet, 'trail', x => sill - 200 + x * 0, {
+    wood(sheet, 'trail', () => sill - 200, {
       from: door.x,
       to: door.x + door.width,
       trees: 12,
@@ -60,7 +60,7 @@ export const draw: Drawing = sheet => {
     rectangle(door.x + door.width, 0, 8, sill, '#c9c5b2'),
   );
   // The door itself stands open into the room.
-  if (sheet.proportion > 1.2) {
+  if (sheet.hasSides) {
     const hinge = door.x - 44;
     const leaf = [
       { x: hinge, y: -10 },

@@ -21,7 +21,7 @@ export const draw: Drawing = sheet => {
     distance: 0.5,
     relief: 0.4,
   });
-  wood(sheet, 'behind', x => ground - 90 + x * 0, {
+  wood(sheet, 'behind', () => ground - 90, {
     from: sheet.left,
     to: sheet.right,
     trees: 40,
@@ -89,7 +89,7 @@ export const draw: Drawing = sheet => {
     ),
     rectangle(x + tower / 2, eaves + 10, nave - tower / 2 + 22, 10, '#e8ecef'),
   ];
-  const bays = sheet.proportion > 1.2 ? 4 : 3;
+  const bays = sheet.hasSides ? 4 : 3;
   const step = (nave - tower / 2 - 40) / bays;
   for (let bay = 0; bay < bays; bay++)
     parts.push(tallWindow(x + tower / 2 + 34 + step * bay, ground - 62, 58, 176 * size, glass, '#dfe6ee'));
@@ -173,7 +173,7 @@ export const draw: Drawing = sheet => {
     rectangle(x - 116, ground, 232, 18, '#b5b0a6'),
   );
   inLight(sheet, parts.join(''), '#fff6e4', light, 0.02, 2);
-  land(sheet, at => ground + 16 + at * 0, { colour: '#6c7f4c', light, distance: 0.02, relief: 0.9 });
+  land(sheet, () => ground + 16, { colour: '#6c7f4c', light, distance: 0.02, relief: 0.9 });
   const street = sheet.height - 74;
   const way = [
     shape(

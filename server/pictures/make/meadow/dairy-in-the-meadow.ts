@@ -98,9 +98,7 @@ export const draw: Drawing = sheet => {
     ...[18, 36, 54].map(board => rectangle(x + 69 + board, foot - 120, 2, 120, '#2c5a33')),
     rectangle(x + 128, foot - 62, 6, 14, '#e8c06a'),
     rectangle(x + 88, eaves - 46, 34, 40, '#4a6068'),
-    ...(sheet.proportion > 1.2 ? [0, 110, 220, 330] : [0, 110, 220]).map(step =>
-      window(x + gable + 36 + step),
-    ),
+    ...(sheet.hasSides ? [0, 110, 220, 330] : [0, 110, 220]).map(step => window(x + gable + 36 + step)),
   ];
   inLight(sheet, dairy.join(''), '#fff8e6', light, 0.03, 3);
   const tree = sheet.collect(() =>
@@ -115,7 +113,7 @@ export const draw: Drawing = sheet => {
       kind: leafTree,
     }),
   );
-  if (sheet.proportion > 1.2) inLight(sheet, tree, '#fff6dc', light, 0.05, 3);
+  if (sheet.hasSides) inLight(sheet, tree, '#fff6dc', light, 0.05, 3);
   grass(
     sheet,
     'dairy grass',

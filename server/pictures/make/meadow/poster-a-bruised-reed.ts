@@ -5,12 +5,11 @@ import { bookish, title } from '../kit/type';
 /** Reeds in a row, as in an accordion. One of them has given way. */
 export const draw: Drawing = sheet => {
   const { left, right, width, height } = sheet;
-  const isWide = sheet.proportion > 1.5;
   sheet.wash('#dfe3bd');
-  const top = isWide ? 90 : height * 0.5;
-  const from = isWide ? left + width * 0.5 : left;
+  const top = sheet.isWide ? 90 : height * 0.5;
+  const from = sheet.isWide ? left + width * 0.5 : left;
   const step = 74;
-  const bent = isWide ? 7 : 8;
+  const bent = sheet.isWide ? 7 : 8;
   for (let reed = 0; from + reed * step < right; reed++) {
     const x = from + reed * step + 12;
     const up = top + Math.abs(reed - 4) * 16;
@@ -26,12 +25,12 @@ export const draw: Drawing = sheet => {
   const box = {
     x: left + margin,
     y: margin,
-    width: isWide ? width * 0.42 : width - margin * 2,
-    height: (isWide ? height : height * 0.5) - margin * 2 - 20,
+    width: sheet.isWide ? width * 0.42 : width - margin * 2,
+    height: (sheet.isWide ? height : height * 0.5) - margin * 2 - 20,
   };
-  title(sheet, isWide ? ['A', 'Bruised', 'Reed'] : ['A Bruised', 'Reed'], bookish, '#23391f', box, {
+  title(sheet, sheet.isWide ? ['A', 'Bruised', 'Reed'] : ['A Bruised', 'Reed'], bookish, '#23391f', box, {
     gap: 0.34,
   });
-  if (isWide) imprint(sheet, 'Isaiah 42', '#23391f');
+  if (sheet.isWide) imprint(sheet, 'Isaiah 42', '#23391f');
   paper(sheet);
 };

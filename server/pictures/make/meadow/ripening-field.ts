@@ -2,33 +2,38 @@ import { chance, mix } from '../chance';
 import { clouds, hills, type Light, land, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';
 import { leafTree, wood } from '../kit/plants';
-import { type Drawing, path } from '../kit/sheet';
+import { type Drawing, group, line, path, rectangle } from '../kit/sheet';
 
-/** An ear of barley on its stalk. */
-function barley(x: number, y: number, tall: number, lean: number, colour: string): string {
-  const tip = { x: x + lean, y: y - tall };
-  const thick = tall * 0.012 + 1;
-  const stalk = path(
-    `M${x} ${y} Q${x} ${y - tall * 0.6} ${tip.x} ${tip.y}`,
-    'none',
-    `stroke="${mix(colour, '#6b7a35', 0.4)}" stroke-width="${thick}"`,
-  );
+/** An ear of barley that nods on its stalk: two rows of grains, each with a long beard. */
+function barley(x: number, y: number, tall: number, turn: number, colour: string): string {
+  const ear = tall * 0.27;
+  const lit = mix(colour, '#fff0bd', 0.45);
   const grains = Array.from({ length: 7 }, (_, at) => {
-    const down = tip.y + at * tall * 0.05;
-    const across = tip.x - lean * at * 0.05;
-    const size = tall * 0.046;
-    return path(
-      `M${across} ${down} q${size} ${-size * 0.4} ${size * 0.9} ${-size * 1.5} M${across} ${down} q${-size} ${-size * 0.4} ${-size * 0.9} ${-size * 1.5}`,
-      'none',
-      `stroke="${colour}" stroke-width="${size * 0.74}" stroke-linecap="round"`,
-    );
+    const up = -ear * (at / 7.5);
+    const size = ear * (0.1 - at * 0.005);
+    return [-1, 1].map(side => {
+      const beard = line(
+        [
+          { x: side * size * 0.7, y: up - size },
+          { x: side * ear * 0.32, y: up - ear * 0.95 },
+        ],
+        lit,
+        tall * 0.004 + 0.5,
+        'opacity="0.8"',
+      );
+      const place = { x: side * size * 0.8, y: up };
+      const grain = `<ellipse cx="${place.x}" cy="${place.y}" rx="${size * 0.56}" ry="${size * 1.2}" transform="rotate(${side * 24} ${place.x} ${place.y})" fill="${side < 0 ? lit : colour}" stroke="${mix(colour, '#5a3408', 0.6)}" stroke-width="${size * 0.14}"/>`;
+      return beard + grain;
+    });
   });
-  const beard = path(
-    `M${tip.x} ${tip.y} l${tall * 0.03} ${-tall * 0.13} M${tip.x} ${tip.y} l${-tall * 0.03} ${-tall * 0.13} M${tip.x} ${tip.y} v${-tall * 0.15}`,
-    'none',
-    `stroke="${mix(colour, '#fff2c4', 0.4)}" stroke-width="${thick * 0.5}"`,
+  const bend = Math.sin((turn * Math.PI) / 180) * tall * 0.4;
+  return (
+    path(
+      `M${x - bend} ${y} Q${x - bend * 0.3} ${y - tall * 0.5} ${x} ${y - tall * 0.72}`,
+      'none',
+      `stroke="${mix(colour, '#5f6a2c', 0.35)}" stroke-width="${tall * 0.012 + 1}"`,
+    ) + group(`transform="translate(${x} ${y - tall * 0.72}) rotate(${turn})"`, ...grains.flat())
   );
-  return stalk + beard + grains.join('');
 }
 
 export const draw: Drawing = sheet => {
@@ -61,23 +66,30 @@ export const draw: Drawing = sheet => {
   });
   land(sheet, () => horizon + 34, { colour: '#d9b45a', light, distance: 0.14, relief: 0.6 });
   const random = chance('barley');
-  const ears: string[] = [];
-  const count = Math.round(sheet.width * 0.5);
-  for (let ear = 0; ear < count; ear++) {
-    const share = (ear / count) ** 1.5;
-    const y = horizon + 60 + share * (sheet.height - horizon + 160);
-    const tall = 36 + share * 420;
-    const colour = mix('#c08a30', '#f6d98a', random());
-    ears.push(
-      barley(
-        random(sheet.left - 20, sheet.right + 20),
-        y,
-        tall * random(0.85, 1.1),
-        tall * random(0.02, 0.22),
-        colour,
-      ),
-    );
-  }
-  inLight(sheet, ears.join(''), '#fff3d8', light, 0.03, 2);
+  const field = (count: number, from: number, to: number, size: number, distance: number) => {
+    const ears = Array.from({ length: count }, (_, ear) => {
+      const share = ear / count;
+      const x = sheet.left + random() * sheet.width;
+      const colour = mix('#b07a28', '#efc565', random());
+      return barley(x, from + (to - from) * share, size * (0.7 + share * 0.5), random(4, 34), colour);
+    });
+    inLight(sheet, ears.join(''), '#fff3d8', light, distance, 2);
+  };
+  const depth = sheet.height - horizon;
+  field(Math.round(sheet.width * 0.3), horizon + 60, horizon + depth * 0.42, 90, 0.2);
+  field(Math.round(sheet.width * 0.1), horizon + depth * 0.5, horizon + depth * 0.95, 230, 0.08);
+  sheet.draw(
+    rectangle(
+      sheet.left,
+      sheet.height - depth * 0.6,
+      sheet.width,
+      depth * 0.6,
+      sheet.down(sheet.height - depth * 0.6, sheet.height, [
+        ['#6b4516', 0, 0],
+        ['#6b4516', 1, 0.55],
+      ]),
+    ),
+  );
+  field(Math.round(sheet.width / 62), sheet.height + 60, sheet.height + 150, 520, 0);
   grain(sheet);
 };

@@ -23,7 +23,7 @@ export const draw: Drawing = sheet => {
     ),
   );
   const soft = sheet.filter('<feGaussianBlur stdDeviation="14"/>');
-  const lamps = sheet.proportion > 1.2 ? 9 : 6;
+  const lamps = sheet.hasSides ? 9 : 6;
   for (let lamp = 0; lamp < lamps; lamp++) {
     const x = left + (width / lamps) * (lamp + 0.5);
     const to = x * 0.35 + (lamp % 2 ? 90 : -90);

@@ -1,5 +1,5 @@
 import { chance, mix } from '../chance';
-import { tall } from '../kit/houses';
+import { skyline } from '../kit/houses';
 import { clouds, type Light, mist, sky } from '../kit/land';
 import { corners, grain, inLight } from '../kit/light';
 import { bricks } from '../kit/room';
@@ -52,18 +52,25 @@ export const draw: Drawing = sheet => {
   clouds(sheet, foot, '#d98a90', 0.5, 188, 0.55);
   for (const [index, [from, to, distance]] of (
     [
-      [330, 640, 0.5],
-      [240, 480, 0.3],
-      [150, 330, 0.12],
+      [330, 640, 0.34],
+      [240, 480, 0.16],
+      [150, 330, 0.04],
     ] as const
   ).entries()) {
     const blocks = sheet.collect(() =>
-      tall(sheet, `gate city ${index}`, foot, from, to, ['#232650', '#2c2a58', '#353162'], '#a8748c', 0.7),
+      skyline(sheet, `gate city ${index}`, foot, {
+        from,
+        to,
+        colours: ['#20224a', '#292752', '#312d5c'],
+        lit: '#a8748c',
+        windows: ['#ffc45e', '#ffdc92', '#ffb050'],
+        share: 0.62,
+      }),
     );
-    inLight(sheet, blocks, '#f0dcf0', light, distance, 1);
-    mist(sheet, foot - 60, 160, light.air, 0.35, 90 + index);
+    inLight(sheet, blocks, '#fff0ea', light, distance, 1);
+    mist(sheet, foot - 60, 160, light.air, 0.2, 90 + index);
   }
-  const x = sheet.between(0, 0);
+  const x = 0;
   const half = 250;
   const wall = sheet.collect(() => {
     bricks(sheet, { x: sheet.left - 10, y: foot - 190, width: sheet.width + 20, height: 190 }, '#6d6480', 40);

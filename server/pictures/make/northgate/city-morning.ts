@@ -1,4 +1,4 @@
-import { tall } from '../kit/houses';
+import { skyline } from '../kit/houses';
 import { clouds, type Light, mist, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';
 import { leafTree, wood } from '../kit/plants';
@@ -24,16 +24,14 @@ export const draw: Drawing = sheet => {
       ] as const
     ).entries()) {
       const block = sheet.collect(() =>
-        tall(
-          sheet,
-          `city ${index}`,
-          horizon,
+        skyline(sheet, `city ${index}`, horizon, {
           from,
           to,
-          ['#4a5a7a', '#5a6684', '#6d6a80', '#7a6470'],
-          '#ffdcae',
-          0.2 + index * 0.12,
-        ),
+          colours: ['#4a5a7a', '#5a6684', '#6d6a80', '#7a6470'],
+          lit: '#ffdcae',
+          windows: ['#ffe0a0', '#dfe9f2'],
+          share: 0.2 + index * 0.12,
+        }),
       );
       inLight(sheet, block, '#f4d6c4', light, distance, 1);
       mist(sheet, horizon - 20, 120, light.air, 0.5, 60 + index);

@@ -1,5 +1,5 @@
 import { chance } from '../chance';
-import { tall } from '../kit/houses';
+import { skyline } from '../kit/houses';
 import { type Light, land, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';
 import { leafTree } from '../kit/plants';
@@ -14,10 +14,17 @@ export const draw: Drawing = sheet => {
     from: { x: sheet.between(60, 130), y: horizon - 150 },
   };
   sky(sheet, light, horizon + 40);
-  const skyline = sheet.collect(() =>
-    tall(sheet, 'park city', horizon, 90, 260, ['#6a7f96', '#7d8aa0'], '#fff0cc', 0),
+  const city = sheet.collect(() =>
+    skyline(sheet, 'park city', horizon, {
+      from: 90,
+      to: 260,
+      colours: ['#6a7f96', '#7d8aa0'],
+      lit: '#fff0cc',
+      windows: [],
+      share: 0,
+    }),
   );
-  inLight(sheet, skyline, '#ffffff', light, 0.7, 1);
+  inLight(sheet, city, '#ffffff', light, 0.7, 1);
   land(sheet, () => horizon, { colour: '#7fa058', light, distance: 0.16, relief: 0.6 });
   const x = sheet.between(40, 90);
   inLight(
