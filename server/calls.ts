@@ -22,12 +22,31 @@ export const troubledCalls =
       return typeof rule.body === 'string' ? c.body(rule.body, status) : c.json(rule.body ?? {}, status);
     }
     await next();
+    if (rule.rate && c.res.body) c.res = new Response(c.res.body.pipeThrough(slowedTo(rule.rate)), c.res);
     if (rule.cutAfter !== undefined && c.res.body) {
       const { socket } = c.env.incoming;
       // The announced length stays, so that the caller can tell that something is missing.
       c.res = new Response(c.res.body.pipeThrough(cutAfter(rule.cutAfter, () => socket.destroy())), c.res);
     }
   };
+
+function slowedTo(bytesASecond: number) {
+  const pause = 50;
+  const piece = Math.max(1, Math.floor((bytesASecond * pause) / 1000));
+  let begun: number | undefined;
+  let sent = 0;
+  return new TransformStream<Uint8Array, Uint8Array>({
+    async transform(bytes, controller) {
+      begun ??= performance.now();
+      for (let at = 0; at < bytes.length; at += piece) {
+        sent += Math.min(piece, bytes.length - at);
+        // By the clock: a busy machine catches up on what it has missed.
+        await wait(Math.max(0, begun + (sent / bytesASecond) * 1000 - performance.now()));
+        controller.enqueue(bytes.subarray(at, at + piece));
+      }
+    },
+  });
+}
 
 function cutAfter(length: number, cut: () => void) {
   let left = length;

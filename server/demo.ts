@@ -1,12 +1,17 @@
 // The switchboard of the demo: starts worlds anew and sets what goes wrong in them.
 import { Hono } from 'hono';
+import { hasPublished } from './content/demoChurches';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
+
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isCallRule = (rule: CallRule | null) => typeof rule === 'object' && typeof rule?.path === 'string';
 
 /** One check for each switch: a misspelt one would otherwise quietly do nothing. */
 const accepts: { [Name in keyof Switches]: (value: unknown) => boolean } = {
   calls: value => Array.isArray(value) && value.every(isCallRule),
+  published: value =>
+    isRecord(value) && Object.entries(value).every(([church, name]) => hasPublished(church, name)),
 };
 
 export function demoRoutes(world: () => World, begin: (world: World) => void) {

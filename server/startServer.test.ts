@@ -45,6 +45,23 @@ test('a call can break off halfway', async () => {
   await expect(answer.arrayBuffer()).rejects.toThrow();
 });
 
+test('a call can be slow', async () => {
+  const { length } = await (await ask('/content/meadow/1')).bytes();
+  await send('PUT', '/demo/switches', { calls: [{ path: '/content', rate: length * 4 }] });
+  const begun = performance.now();
+  expect((await (await ask('/content/meadow/1')).bytes()).length).toBe(length);
+  expect(performance.now() - begun).toBeGreaterThan(230);
+});
+
+test('a church publishes only what it has', async () => {
+  const publish = async (published: unknown) => (await send('PUT', '/demo/switches', { published })).status;
+  expect(await publish({ lighthouse: '2', meadow: '3' })).toBe(200);
+  expect(server.world.switches.published).toEqual({ lighthouse: '2', meadow: '3' });
+  for (const wrong of [{ lighthouse: '4' }, { meadow: 'odd' }, { nobody: '1' }, null, ['1']]) {
+    expect(await publish(wrong)).toBe(400);
+  }
+});
+
 test.each<unknown>([{ call: [] }, { calls: [{}] }, { constructor: [] }])(
   'the switches %j are refused',
   async switches => {

@@ -13,10 +13,14 @@ export interface CallRule {
   body?: unknown;
   /** Bytes of the answer after which the connection is cut. */
   cutAfter?: number;
+  /** How many bytes of the answer leave in a second. */
+  rate?: number;
 }
 
 export interface Switches {
   calls: CallRule[];
+  /** The version of its content that a church has published last, by keyword; "1" for all others. */
+  published: Record<string, string>;
 }
 
 export const recorded = ['events', 'crashes'] as const;
@@ -33,7 +37,7 @@ export interface World {
 
 /** Seeds of the worlds that can be started by name. */
 const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
-  demo: () => ({ switches: { calls: [] }, recorder: { events: [], crashes: [] } }),
+  demo: () => ({ switches: { calls: [], published: {} }, recorder: { events: [], crashes: [] } }),
 };
 
 export const scenarioNames = Object.keys(scenarios);

@@ -151,6 +151,28 @@ test('Lighthouse shows everything that a church can use', () => {
   db.close();
 });
 
+describe.each(demoChurches)('what $keyword publishes next', ({ keyword }) => {
+  const open = (name: string) => new Database(publishedFile(keyword, name, { now })!);
+  const tabs = `select name from containers join container_children on child = uuid where parent =
+    (select child from container_children where parent = '*') order by position`;
+  const colour = `select val from settings where id = 'ui.color.primary'`;
+  const items = 'select distinct name from items';
+
+  test('keeps the rules, has another colour, a second tab of its own and one entry less', () => {
+    const [now, next] = [open('1'), open('2')];
+    expect(breaches.filter(([, sql]) => next.prepare(sql).all().length)).toEqual([]);
+    expect(column(next, colour)).not.toEqual(column(now, colour));
+    expect(column(next, tabs).toSpliced(1, 1)).toEqual(column(now, tabs));
+    const [before, after] = [column(now, items), column(next, items)];
+    expect(before.filter(name => !after.includes(name))).toHaveLength(1);
+    expect(column(next, `select name from pragma_table_info('containers')`)).not.toContain('giving_link');
+  });
+
+  test('is broken after that', () => {
+    expect(() => open('3').prepare('select * from campus')).toThrow('no such table');
+  });
+});
+
 test('Northgate is as large as lists can get', () => {
   const db = opened('northgate');
   const count = (from: string) => db.prepare(`select count(*) from ${from}`).pluck().get();

@@ -5,6 +5,7 @@ import { church as lighthouse } from '../churches/lighthouse/church';
 import { church as meadow } from '../churches/meadow/church';
 import { church as northgate } from '../churches/northgate/church';
 import { type ContentFileOptions, contentFile } from './contentFile';
+import { nextContentFile } from './nextContentFile';
 import { oddContentFile } from './oddContentFile';
 import type { Church } from './source';
 
@@ -12,7 +13,12 @@ export const demoChurches: Church[] = [lighthouse, meadow, grace, gracehill, nor
 
 type Files = Record<string, typeof contentFile>;
 
-const usual: Files = { 1: contentFile };
+const usual: Files = {
+  1: contentFile,
+  2: nextContentFile,
+  /** Broken: no church is without this table. */
+  3: (church, options) => contentFile(church, { ...options, without: ['campus'] }),
+};
 
 /** Lighthouse also has files that are hard to read. */
 const lighthouses: Files = {
@@ -31,6 +37,13 @@ const lighthouses: Files = {
 /** Files are written when first asked for and go with the world whose present they were written in. */
 const written = new WeakMap<Date, Map<string, Buffer>>();
 
+const filesOf = (keyword: string) => (keyword === lighthouse.keyword ? lighthouses : usual);
+
+export const hasPublished = (keyword: string, name: unknown) =>
+  demoChurches.some(church => church.keyword === keyword) &&
+  typeof name === 'string' &&
+  Object.hasOwn(filesOf(keyword), name);
+
 /** A content file by church and name, or nothing when there is none. */
 export function publishedFile(
   keyword: string,
@@ -38,12 +51,11 @@ export function publishedFile(
   { now, origin }: Pick<ContentFileOptions, 'now' | 'origin'>,
 ): Buffer | undefined {
   const church = demoChurches.find(it => it.keyword === keyword);
-  const files = church === lighthouse ? lighthouses : usual;
-  if (!church || !Object.hasOwn(files, name)) return undefined;
+  if (!church || !hasPublished(keyword, name)) return undefined;
   const known = written.get(now) ?? new Map<string, Buffer>();
   written.set(now, known);
   const key = [keyword, name, origin].join('\n');
-  const file = known.get(key) ?? files[name]!(church, { now, origin, version: name });
+  const file = known.get(key) ?? filesOf(keyword)[name]!(church, { now, origin, version: name });
   known.set(key, file);
   return file;
 }
