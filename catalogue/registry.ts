@@ -34,6 +34,7 @@ import countBadge from './stories/CountBadge';
 import cue from './stories/Cue';
 import { Dateboxes } from './stories/Datebox';
 import deleteItemsButton from './stories/DeleteItemsButton';
+import downloadBar from './stories/DownloadBar';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
 import flatButton from './stories/FlatButton';
@@ -83,6 +84,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Components|Popup', 'PopupOverlay', OpenPopupOverlay),
   popups,
   cue,
+  downloadBar,
   dropdownAlert,
   gallery('Components|Avatar', 'Avatar', Avatars),
   gallery('Components|Button', 'Action', ActionButtons),

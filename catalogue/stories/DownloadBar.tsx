@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '../../app/design/tokens/colors';
+import { DownloadBar } from '../../app/tenant/updates/DownloadBar';
+import { action } from '../engine/action';
+import { boolean, color } from '../engine/knobs';
+import type { StoryFunction } from '../engine/stories';
+
+const currentDbInfo = { dbSize: 200, dbSizeCompressed: 100, dbUrl: 'url', dbVersion: 'version' };
+
+const stories: StoryFunction = storiesOf =>
+  storiesOf('Components|DownloadBar').add('DownloadBar', () => (
+    <View style={styles.page}>
+      <View>
+        <DownloadBar
+          isHidden={boolean('isHidden', false)}
+          isDbDownloading={boolean('isDbDownloading', false)}
+          isDbApplyPending={boolean('isDbApplyPending', false)}
+          primaryColor={color('primaryColor', Colors.BLUE)}
+          isPullingToRefresh={boolean('isPullingToRefresh', false)}
+          deepLinkInProgress={boolean('deepLinkInProgress', false)}
+          isOnSplashScreen={boolean('isOnSplashScreen', false)}
+          dbDownloadError={null}
+          tenantCurrentDbInfo={currentDbInfo}
+          applyNewDb={action('applyNewDb')}
+        />
+      </View>
+    </View>
+  ));
+
+export default stories;
+
+const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center' } });

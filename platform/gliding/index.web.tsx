@@ -1,0 +1,14 @@
+// The browser's own transitions run without the script, and bring none of the toolkit's lists along.
+import { View, type ViewStyle } from 'react-native';
+import type { GlidingBoxComponent } from './types';
+
+export const GlidingBox: GlidingBoxComponent = ({ shape, duration, isAway, style, children }) => {
+  const transition = {
+    transitionProperty: 'all',
+    transitionDuration: `${duration}ms`,
+    transitionTimingFunction: 'ease-in-out',
+    // On the way out it stays visible until it has arrived.
+    visibility: isAway ? 'hidden' : 'visible',
+  } as ViewStyle;
+  return <View style={[style, shape, transition]}>{children}</View>;
+};

@@ -1,0 +1,13 @@
+import { useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { TurnInComponent } from './types';
+
+export const TurnIn: TurnInComponent = ({ from, duration, children }) => {
+  const view = useRef<View>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it turns once, when it appears
+  useLayoutEffect(() => {
+    const way = [{ transform: `rotate(${from}deg)` }, { transform: 'rotate(0)' }];
+    (view.current as unknown as HTMLElement).animate(way, { duration, easing: 'ease-in-out' });
+  }, []);
+  return <View ref={view}>{children}</View>;
+};
