@@ -1,0 +1,90 @@
+// Reads what the item of a home card says about it, and opens its video.
+import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '../media/kinds';
+import { getEmbeddedVideoProperties, parseVideoProperty } from '../media/mediaLinks';
+import { dataOfFirst, isBookmarkable } from '../media/properties';
+import { type ModalParams, showModalRoute } from '../navigation/navigation';
+import type { Thunk } from '../shell/state';
+import { EventDao } from '../storage/content/EventDao';
+import { ItemPropertiesDao } from '../storage/content/ItemPropertiesDao';
+import { readRecord } from '../storage/content/readJson';
+import type { ItemProperty } from '../storage/content/rows';
+import { formatAddress } from './address';
+import { type Card, updateCard } from './cards';
+
+const recordings: string[] = [MediaType.AUDIO, MediaType.VIDEO];
+
+/** For all cards but those of events. Rejects when the item can't be read; the card stays as it is. */
+export const updateCardItemProperties =
+  (uuid: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const card = getState().dhs.cards[uuid];
+    const properties = await new ItemPropertiesDao().getProperties(uuid);
+    if (!card || !properties) return;
+    const videoProperty = await findVideo(card, properties);
+    dispatch(
+      updateCard(uuid, {
+        itemPropertiesUpdated: true,
+        ...withoutMissing(describe(properties)),
+        ...(videoProperty && { videoProperty, videoUpdated: true }),
+        ...withoutMissing({ audioProperty: findAudio(card, properties) }),
+        showBookmark: card.preferredCardType !== 'intro' && isBookmarkable(properties),
+      }),
+    );
+  };
+
+const withoutMissing = <Properties extends object>(properties: Properties) =>
+  Object.fromEntries(
+    Object.entries(properties).filter(([, value]) => value !== undefined),
+  ) as Partial<Properties>;
+
+function describe(properties: ItemProperty[]): Partial<Card> {
+  const address = dataOfFirst(properties, ItemType.ADDRESS);
+  const length = properties.find(({ header }) => header === 'Length');
+  const keyMetrics = properties.findLast(({ type }) => type === ItemType.KEY_METRICS);
+  return {
+    eventLocation: address && formatAddress(address).trim(),
+    sharingProperties: dataOfFirst(properties, ItemType.SHARE)?.uuids as string[] | undefined,
+    mediaType: properties.find(({ type }) => recordings.includes(type))?.type,
+    itemLength: length && (readRecord(length.bos).data as string | undefined),
+    keyMetrics: keyMetrics && readRecord(keyMetrics.bos),
+  };
+}
+
+/** An address on the card itself comes before the item's. */
+async function findVideo(card: Card, properties: ItemProperty[]): Promise<VideoProperties | undefined> {
+  const data = card.videoUrl ? { url: card.videoUrl } : dataOfFirst(properties, ItemType.VIDEO);
+  const { videoUrl, isEmbed, videoId } = parseVideoProperty(data ?? {});
+  if (!videoUrl) return undefined;
+  if (isEmbed) return getEmbeddedVideoProperties(videoUrl, videoId);
+  return {
+    videoUrl,
+    isEmbed,
+    status: MediaStatus.READY,
+    videoType: VideoType.VIDEO,
+    thumbnailUrl: null,
+    videoId: null,
+  };
+}
+
+function findAudio(card: Card, properties: ItemProperty[]): Card['audioProperty'] {
+  if (card.audioUrl) return { url: card.audioUrl };
+  const property = properties.find(({ type }) => type === ItemType.AUDIO);
+  return property && { url: readRecord(property.bos).url as string, uuid: property.uuid };
+}
+
+/** For the cards of events. Rejects when the event can't be read. */
+export const updateCardEvent =
+  (uuid: string): Thunk<Promise<void>> =>
+  async dispatch => {
+    const [event] = await new EventDao().getEvent(uuid);
+    if (!event) return;
+    const { all_day, start_time, end_time } = event;
+    const timeframe = {
+      all_day: Boolean(all_day),
+      start_time: start_time * 1000,
+      end_time: end_time && end_time * 1000,
+    };
+    dispatch(updateCard(uuid, { eventUpdated: true, timeframe }));
+  };
+
+export const openVideoModal = (params: ModalParams) => showModalRoute('VideoModalScreen', params);

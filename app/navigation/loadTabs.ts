@@ -1,0 +1,55 @@
+// Makes the tabs and the home cards anew from the church's content, and keeps the user's place among them.
+import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
+import { ChainedError } from '../../platform/errors/chainedError';
+import { updateCardEvent, updateCardItemProperties } from '../content/cardActions';
+import { type Card, convertArrayCardToObject, updateCards } from '../content/cards';
+import { getIsDhsEnabled, getSettings } from '../design/church/settingsSlice';
+import { audioContentDatabaseReloaded } from '../media/audioPlayer';
+import type { AppDispatch, RootState, Thunk } from '../shell/state';
+import { CardsDao } from '../storage/content/CardsDao';
+import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
+import { getSelectedCampusUuid } from '../tenant/campus';
+import { getActiveTenantUuid } from '../tenant/tenant';
+import { buildContentPath } from './contentPath';
+import { getActiveTabDeepRoute, getActiveTabRoute } from './navigation';
+import { error, init, request } from './roots';
+
+/** Of several runs only the last may change anything. */
+let lastRun = 0;
+
+/** Whose content is shown. */
+const ownerOf = (state: RootState) => `${getActiveTenantUuid(state)}/${getSelectedCampusUuid(state)}`;
+
+/** Never rejects: a failure is told by the `roots` slice, and the tabs stay as they are. */
+export const initRoots = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  lastRun += 1;
+  const run = lastRun;
+  const owner = ownerOf(getState());
+  const isWanted = () => run === lastRun && owner === ownerOf(getState());
+  const campus = getSelectedCampusUuid(getState());
+
+  dispatch(request());
+  try {
+    const roots = await new ContainerChildrenDao().getRoots(campus);
+    const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
+    const tab = getActiveTabRoute(getState());
+    const deepRoute = getActiveTabDeepRoute(getState());
+    const path = await buildContentPath({ uuid: deepRoute, campus });
+    if (!isWanted()) return;
+
+    dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
+    dispatch(updateCards(convertArrayCardToObject(cards)));
+    dispatch(audioContentDatabaseReloaded());
+    for (const card of cards) completeCard(dispatch, card);
+  } catch (failure) {
+    if (isWanted()) dispatch(error(failure));
+  }
+};
+
+/** Nobody waits for it: a card without its details is a card. */
+function completeCard(dispatch: AppDispatch, { uuid, preferredCardType }: Card) {
+  const complete = preferredCardType === 'timeframe' ? updateCardEvent : updateCardItemProperties;
+  dispatch(complete(uuid)).catch(cause =>
+    sendManualRaygun(new ChainedError(cause, "The details of a home card can't be read")),
+  );
+}
