@@ -66,7 +66,7 @@ export interface Campus {
 
 interface Shown {
   icon?: Icon;
-  /** The name of a picture's folder, such as 'harbour-dawn'. */
+  /** The name of a picture's folder, such as 'harbour-morning'. */
   picture?: string;
 }
 

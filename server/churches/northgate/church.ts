@@ -1,6 +1,8 @@
 // Northgate Church: a city's largest, since 1975, with everything in large numbers. It is made by rule, the same each
 // time, so that the app can be tried where lists are long.
 // Picture: city-at-the-gate, an old city gate at dusk with a sea of lit windows behind it.
+
+import { chance } from '../../chance';
 import {
   type Church,
   card,
@@ -16,7 +18,6 @@ import {
   screen,
   talk,
 } from '../../content/source';
-import { chance } from '../../pictures/make/chance';
 import {
   books,
   deeds,

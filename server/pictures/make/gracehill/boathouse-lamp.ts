@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { wharf } from '../kit/harbour';
 import { clouds, hills, type Light, land, mist, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';

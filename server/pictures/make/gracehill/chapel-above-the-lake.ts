@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { church } from '../kit/houses';
 import { clouds, hills, type Light, land, mist, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';

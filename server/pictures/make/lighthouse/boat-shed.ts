@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { corners, grain, shafts, sunlight } from '../kit/light';
 import { boards, floor } from '../kit/room';
 import { type Drawing, line, path, rectangle, shape } from '../kit/sheet';

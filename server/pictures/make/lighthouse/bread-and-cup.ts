@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { contact, corners, grain, rounded, standing } from '../kit/light';
 import { table } from '../kit/room';
 import { circle, type Drawing, path } from '../kit/sheet';

@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import type { Light } from '../kit/land';
 import { contact, corners, grain, rounded, sunlight } from '../kit/light';
 import { boards, floor, plaster, seaView, window } from '../kit/room';

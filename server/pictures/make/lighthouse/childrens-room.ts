@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { contact, corners, grain, standing, sunlight } from '../kit/light';
 import { boards, floor, plaster } from '../kit/room';
 import { circle, type Drawing, group, line, type Point, path, rectangle, shape } from '../kit/sheet';

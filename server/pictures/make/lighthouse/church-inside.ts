@@ -1,4 +1,4 @@
-import { mix } from '../chance';
+import { mix } from '../../../chance';
 import { corners, grain, shafts, sunlight } from '../kit/light';
 import { boards, floor, plaster } from '../kit/room';
 import { circle, type Drawing, type Point, path, rectangle } from '../kit/sheet';

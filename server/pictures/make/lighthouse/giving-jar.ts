@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { contact, corners, grain, standing } from '../kit/light';
 import { table } from '../kit/room';
 import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';

@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { lobsterBoat } from '../kit/harbour';
 import { clouds, type Light, sky } from '../kit/land';
 import { grain } from '../kit/light';

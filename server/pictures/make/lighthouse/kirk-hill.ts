@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { lobsterBoat } from '../kit/harbour';
 import { church, row } from '../kit/houses';
 import { clouds, hills, type Light, land, sky } from '../kit/land';

@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import type { Light } from '../kit/land';
 import { corners, grain } from '../kit/light';
 import { boards, seaView, window } from '../kit/room';

@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { corners, grain } from '../kit/light';
 import { boards, floor } from '../kit/room';
 import { circle, type Drawing, group, line, path, rectangle, shape } from '../kit/sheet';

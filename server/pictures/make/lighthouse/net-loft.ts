@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { lobsterBoat } from '../kit/harbour';
 import { clouds, hills, type Light, land, sky } from '../kit/land';
 import { corners, grain, inLight } from '../kit/light';

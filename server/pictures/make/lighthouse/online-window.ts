@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { hills, type Light, land, sky } from '../kit/land';
 import { contact, corners, grain, rounded } from '../kit/light';
 import { boards, plaster, window } from '../kit/room';

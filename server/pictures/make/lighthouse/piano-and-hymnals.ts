@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { contact, corners, grain, standing, sunlight } from '../kit/light';
 import { boards, plaster } from '../kit/room';
 import { type Drawing, path, rectangle } from '../kit/sheet';

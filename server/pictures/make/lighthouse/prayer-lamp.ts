@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { contact, corners, grain } from '../kit/light';
 import { boards } from '../kit/room';
 import { circle, type Drawing, line, path, rectangle } from '../kit/sheet';

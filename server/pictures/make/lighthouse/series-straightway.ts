@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { imprint, ink, margin, paper } from '../kit/print';
 import { type Drawing, path, rectangle } from '../kit/sheet';
 import { broad, title } from '../kit/type';

@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { imprint, ink, margin, paper } from '../kit/print';
 import { circle, type Drawing, rectangle } from '../kit/sheet';
 import { slanted, title } from '../kit/type';

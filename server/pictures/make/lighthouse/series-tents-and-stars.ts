@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { imprint, ink, margin, paper } from '../kit/print';
 import { circle, type Drawing, group, line, shape } from '../kit/sheet';
 import { bookish, title } from '../kit/type';

@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { clouds, hills, type Light, land, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';
 import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';

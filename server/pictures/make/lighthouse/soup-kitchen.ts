@@ -1,4 +1,4 @@
-import { mix } from '../chance';
+import { mix } from '../../../chance';
 import { contact, corners, grain, rounded, steam } from '../kit/light';
 import { plaster } from '../kit/room';
 import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';

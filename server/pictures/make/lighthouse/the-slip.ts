@@ -1,4 +1,4 @@
-import { mix } from '../chance';
+import { mix } from '../../../chance';
 import { contact, corners, grain } from '../kit/light';
 import { bricks, floor } from '../kit/room';
 import { circle, type Drawing, group, line, path, rectangle } from '../kit/sheet';

@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { clouds, hills, type Light, land, sky } from '../kit/land';
 import { contact, corners, grain, standing, sunlight } from '../kit/light';
 import { leafTree, wood } from '../kit/plants';

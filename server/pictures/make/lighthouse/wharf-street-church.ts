@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { row } from '../kit/houses';
 import { clouds, hills, type Light, land, sky } from '../kit/land';
 import { corners, grain, inLight } from '../kit/light';

@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { clouds, hills, type Light, land, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';
 import { leafTree, wood } from '../kit/plants';

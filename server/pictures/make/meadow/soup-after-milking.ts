@@ -1,4 +1,4 @@
-import { mix } from '../chance';
+import { mix } from '../../../chance';
 import { contact, corners, grain, rounded, standing, steam } from '../kit/light';
 import { table } from '../kit/room';
 import { type Drawing, path, rectangle } from '../kit/sheet';

@@ -1,4 +1,4 @@
-import { mix } from '../chance';
+import { mix } from '../../../chance';
 import { corners, grain } from '../kit/light';
 import { circle, type Drawing, path, rectangle, shape } from '../kit/sheet';
 

@@ -1,4 +1,4 @@
-import { chance, mix } from '../chance';
+import { chance, mix } from '../../../chance';
 import { skyline } from '../kit/houses';
 import { clouds, type Light, mist, sky } from '../kit/land';
 import { corners, grain, inLight } from '../kit/light';

@@ -1,4 +1,4 @@
-import { chance } from '../chance';
+import { chance } from '../../../chance';
 import { skyline } from '../kit/houses';
 import { type Light, land, sky } from '../kit/land';
 import { grain, inLight } from '../kit/light';
