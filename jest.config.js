@@ -11,6 +11,8 @@ const packagesToTransform = [
   'immer',
   '@reduxjs',
   'react-redux',
+  'fast-png',
+  'iobuffer',
 ].join('|');
 
 const everywhere = { modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/dist/'] };
@@ -21,7 +23,7 @@ module.exports = {
       ...everywhere,
       displayName: 'app',
       preset: 'jest-expo',
-      setupFiles: ['<rootDir>/jest.setup.ts'],
+      setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.ts'],
       // A folder's 'index.fake.ts' stands in for what only a phone or a browser has.
       moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
       testMatch: ['<rootDir>/{app,catalogue,hmt,platform}/**/*.test.{ts,tsx}'],
