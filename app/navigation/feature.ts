@@ -2,6 +2,7 @@ import type { Feature } from '../shell/feature';
 import { filterReducer } from './filter';
 import { modalReducer } from './modal';
 import { navigationReducer } from './navigation';
+import { retryRoots } from './retryRoots';
 import { rootsReducer } from './roots';
 import { searchReducer } from './search';
 
@@ -13,4 +14,5 @@ export const navigationFeature: Feature = {
     search: searchReducer,
     filter: filterReducer,
   },
+  onStart: retryRoots,
 };
