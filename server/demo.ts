@@ -12,6 +12,8 @@ const accepts: { [Name in keyof Switches]: (value: unknown) => boolean } = {
   calls: value => Array.isArray(value) && value.every(isCallRule),
   published: value =>
     isRecord(value) && Object.entries(value).every(([church, name]) => hasPublished(church, name)),
+  tokenLife: value => typeof value === 'number' && value > 0,
+  identity: value => value === null || value === 'spendRefreshTokens' || value === 'forgetSessions',
 };
 
 export function demoRoutes(world: () => World, begin: (world: World) => void) {

@@ -6,9 +6,11 @@ import { troubledCalls } from './calls';
 import { churchRoutes } from './churchRoutes';
 import { demoRoutes } from './demo';
 import { droppedCalls } from './droppedCalls';
+import { identityRoutes } from './identity/routes';
 import { recorderRoutes } from './recorder';
 import { type WebApp, webRoutes } from './web/routes';
 import { createWorld, type World } from './world';
+import { WrongCall } from './wrongCall';
 
 export interface ServerOptions {
   /** 0 takes any free port. */
@@ -41,6 +43,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       world = next;
     }),
   );
+  app.route('/', identityRoutes(present));
   app.route('/recorder', recorderRoutes(present));
   app.route('/', churchRoutes(present));
   for (const service of awaitedServices) {
@@ -48,6 +51,11 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   }
   if (options.web) app.route('/', webRoutes(options.web));
   app.onError((error, c) => {
+    if (error instanceof WrongCall) {
+      const { message } = error;
+      world.recorder.wrongCalls.unshift({ call: `${c.req.method} ${c.req.path}`, message });
+      return c.json({ code: 'WrongCall', message }, 400);
+    }
     console.error(`${c.req.method} ${c.req.path}:`, error);
     return c.json({ code: 'ServerError', message: error.message }, 500);
   });

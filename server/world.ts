@@ -1,4 +1,5 @@
 // All that the demo services remember. Each server has a world of its own, so that journeys can run side by side.
+import { createIdentityState, type IdentityState } from './identity/state';
 
 /** A rule for calls that shall be slow, fail or break off. The first rule that fits a call counts. */
 export interface CallRule {
@@ -21,9 +22,13 @@ export interface Switches {
   calls: CallRule[];
   /** The version of its content that a church has published last, by keyword; "1" for all others. */
   published: Record<string, string>;
+  /** Seconds for which access tokens are good that are given from now on. */
+  tokenLife: number;
+  /** Done once, with the next call of the identity service. */
+  identity: 'spendRefreshTokens' | 'forgetSessions' | null;
 }
 
-export const recorded = ['events', 'crashes'] as const;
+export const recorded = ['events', 'crashes', 'texts', 'wrongCalls'] as const;
 export type Recorded = (typeof recorded)[number];
 
 export interface World {
@@ -31,13 +36,18 @@ export interface World {
   /** What the demo takes for the present: services, talks and outings are dated from here. */
   now: Date;
   switches: Switches;
-  /** What the app reported, the newest first. */
+  identity: IdentityState;
+  /** What the app reported, what was sent to its user's phone, and calls that no service knows. The newest first. */
   recorder: Record<Recorded, unknown[]>;
 }
 
 /** Seeds of the worlds that can be started by name. */
 const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
-  demo: () => ({ switches: { calls: [], published: {} }, recorder: { events: [], crashes: [] } }),
+  demo: () => ({
+    switches: { calls: [], published: {}, tokenLife: 600, identity: null },
+    identity: createIdentityState(),
+    recorder: { events: [], crashes: [], texts: [], wrongCalls: [] },
+  }),
 };
 
 export const scenarioNames = Object.keys(scenarios);

@@ -1,0 +1,53 @@
+// Which mobile numbers the identity service takes, and from where.
+import type { CountryRecord } from '../../app/services/identity/mappers';
+import { hasOnly, isText } from '../wrongCall';
+
+const country = (
+  name: string,
+  code_alpha2: string,
+  code_alpha3: string,
+  calling_code: string,
+  placeholder: string,
+): CountryRecord => ({ name, code_alpha2, code_alpha3, calling_code, placeholder });
+
+export const countries = [
+  country('Australia', 'AU', 'AUS', '61', '0412 345 678'),
+  country('Canada', 'CA', 'CAN', '1', '(204) 555-0199'),
+  country('France', 'FR', 'FRA', '33', '06 12 34 56 78'),
+  country('Ireland', 'IE', 'IRL', '353', '085 012 3456'),
+  country('Kenya', 'KE', 'KEN', '254', '0712 345 678'),
+  country('Netherlands', 'NL', 'NLD', '31', '06 1234 5678'),
+  country('Nigeria', 'NG', 'NGA', '234', '802 123 4567'),
+  country('Philippines', 'PH', 'PHL', '63', '917 123 4567'),
+  country('South Africa', 'ZA', 'ZAF', '27', '071 123 4567'),
+  country('United Kingdom', 'GB', 'GBR', '44', '7700 900 123'),
+  country('United States', 'US', 'USA', '1', '(202) 555-0123'),
+];
+
+export interface NumberRecord {
+  country_code: string;
+  number: string;
+}
+
+export const isNumberRecord = hasOnly({ country_code: isText, number: isText });
+
+const digitsNeeded = 10;
+
+/** People write their numbers with spaces, brackets and dashes. */
+const plain = (number: string) => number.replace(/[\s().-]/g, '');
+
+const callingCodeOf = ({ country_code }: NumberRecord) =>
+  countries.find(it => it.code_alpha3 === country_code)?.calling_code;
+
+/** Why a number is refused; empty for a good one. */
+export function faultsOf(mobile: NumberRecord): string[] {
+  const number = plain(mobile.number);
+  if (!callingCodeOf(mobile) || /\D/.test(number)) return ['INVALID_MOBILE_NUMBER'];
+  if (number.length < digitsNeeded) return ['MOBILE_NUMBER_TOO_SHORT'];
+  if (number.length > digitsNeeded) return ['MOBILE_NUMBER_TOO_LONG'];
+  return [];
+}
+
+/** The same for all ways to write it. */
+export const fullNumber = (mobile: NumberRecord) =>
+  `+${callingCodeOf(mobile)} ${plain(mobile.number).replace(/^(\d{3})(\d{3})/, '$1 $2 ')}`;

@@ -1,0 +1,24 @@
+// The tokens of an identity: a signed one that proves it for a while, and one that is exchanged for the next pair.
+import { createHmac, randomBytes } from 'node:crypto';
+import type { Identity, IdentityState } from './state';
+
+const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
+
+const sign = (text: string, secret: string) => createHmac('sha256', secret).update(text).digest('base64url');
+
+export function issueTokens({ secret, refreshTokens }: IdentityState, { key }: Identity, seconds: number) {
+  const iat = Math.floor(Date.now() / 1000);
+  const claims = { aud: 'church-app', iss: 'identity', sub: key, iat, exp: iat + seconds };
+  const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
+  const refresh_token = randomBytes(24).toString('base64url');
+  refreshTokens.set(refresh_token, key);
+  return { access_token: `${text}.${sign(text, secret)}`, refresh_token };
+}
+
+/** The identity that a request proves to be, unless its token is forged, expired or from before a restart. */
+export function whoAsks({ secret, identities }: IdentityState, authorization = ''): Identity | undefined {
+  const [head, claims = '', signature] = authorization.replace(/^Bearer /, '').split('.');
+  if (signature !== sign(`${head}.${claims}`, secret)) return undefined;
+  const { sub, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString());
+  return exp * 1000 > Date.now() ? identities.get(sub) : undefined;
+}

@@ -1,0 +1,37 @@
+// The app has sent what a service doesn't know. It gets status 400, and the panel shows it: a mistake in the app.
+
+export class WrongCall extends Error {}
+
+/** Whether a value is as a service expects it. */
+export type Check = (value: unknown) => boolean;
+
+export const isText: Check = value => typeof value === 'string';
+export const isNumber: Check = value => typeof value === 'number';
+export const isBoolean: Check = value => typeof value === 'boolean';
+export const isOneOf =
+  (...values: string[]): Check =>
+  value =>
+    values.includes(value as string);
+export const isOptional =
+  (check: Check): Check =>
+  value =>
+    value === undefined || check(value);
+
+/** A record with these members and no others. */
+export const hasOnly =
+  (members: Record<string, Check>): Check =>
+  value =>
+    typeof value === 'object' &&
+    value !== null &&
+    !Array.isArray(value) &&
+    Object.keys(value).every(name => Object.hasOwn(members, name)) &&
+    Object.entries(members).every(([name, check]) => check((value as Record<string, unknown>)[name]));
+
+/** Names the members of a body that are missing, wrong or too many. */
+export function checkBody(body: unknown, members: Record<string, Check>): void {
+  const given = (typeof body === 'object' && body !== null ? body : {}) as Record<string, unknown>;
+  const wrong = [...new Set([...Object.keys(members), ...Object.keys(given)])].filter(
+    name => !Object.hasOwn(members, name) || !members[name]!(given[name]),
+  );
+  if (wrong.length > 0) throw new WrongCall(`Wrong in the body: ${wrong.join(', ')}`);
+}
