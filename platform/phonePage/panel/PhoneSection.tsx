@@ -16,7 +16,7 @@ const capabilities = [
   ['16', '16, the oldest'],
 ] as const;
 
-/** Files of Lighthouse; the other churches have only the first. */
+/** "old", "odd" and "none" are files of Lighthouse; the other churches have only the usual one. */
 const contents = [
   ['1', '1, the usual one'],
   ['old', 'old, fewer columns'],

@@ -1,0 +1,17 @@
+// What the demo services have been told to do, good or bad.
+import { useEffect, useState } from 'react';
+import type { Switches } from '../../server/world';
+
+async function ask(options?: RequestInit): Promise<Switches | undefined> {
+  const answer = await fetch('/demo/switches', options).catch(() => undefined);
+  return answer?.ok ? answer.json() : undefined;
+}
+
+/** Absent until the services have answered. */
+export function useSwitches() {
+  const [switches, setSwitches] = useState<Switches>();
+  useEffect(() => void ask().then(setSwitches), []);
+  const change = async (part: Partial<Switches>) =>
+    setSwitches(await ask({ method: 'PUT', body: JSON.stringify(part) }));
+  return { switches, change };
+}
