@@ -1,13 +1,24 @@
 // What the features have registered, for components that show screens of any of them by name.
 import { createContext, useContext } from 'react';
-import type { Feature } from './feature';
+import type { Feature, Layer } from './feature';
 
-export type Registered = Required<Pick<Feature, 'modals'>>;
+type Shown = 'modals' | 'screens' | 'containers';
 
-export const registeredBy = (features: Feature[]): Registered => ({
-  modals: Object.assign({}, ...features.map(feature => feature.modals)),
-});
+export interface Registered extends Required<Pick<Feature, Shown>> {
+  /** In the order of the features. */
+  getLayers(place: Layer): NonNullable<NonNullable<Feature['layers']>[Layer]>[];
+}
 
-export const RegisteredContext = createContext<Registered>({ modals: {} });
+export function registeredBy(features: Feature[]): Registered {
+  const all = (what: Shown) => Object.assign({}, ...features.map(feature => feature[what]));
+  return {
+    modals: all('modals'),
+    screens: all('screens'),
+    containers: all('containers'),
+    getLayers: place => features.flatMap(({ layers }) => layers?.[place] ?? []),
+  };
+}
+
+export const RegisteredContext = createContext(registeredBy([]));
 
 export const useRegistered = () => useContext(RegisteredContext);

@@ -1,0 +1,27 @@
+// What a container's screen is given to show it.
+import type { ParamListBase } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import type { Settings } from '../design/church/settings';
+import type { RootState } from '../shell/state';
+import type { ShownContainer } from './tabs';
+
+/** Opens a container or an item above the screen that asks for it. */
+export type OpenContainer = (container: ShownContainer, skipTransition?: boolean) => void;
+
+export type ScreenNavigation = StackNavigationProp<ParamListBase>;
+
+/** All fields of the container are properties of their own. */
+export interface ContainerProps extends ShownContainer {
+  open: OpenContainer;
+  settings: Settings;
+  geolocation: RootState['geolocation'];
+  capturingScreenshot: boolean;
+  navigation: ScreenNavigation;
+}
+
+/** The screen of an item also stands for a container that has nothing but this item. */
+export interface ItemContainerProps extends ContainerProps {
+  itemTestID: string | null;
+  isContainerWithSingleChildItem: boolean;
+  noExternalLinks: boolean;
+}

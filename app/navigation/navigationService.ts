@@ -1,0 +1,82 @@
+// Moves the user through the app for code that is no screen. Before there are screens, nothing happens.
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+  StackActions,
+  TabActions,
+} from '@react-navigation/native';
+import { host } from '../../platform/host';
+import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
+import { openContainer, openContainerAtOnce } from './openContent';
+import type { ShownContainer } from './tabs';
+
+export type NavigationTree = NavigationContainerRef<ParamListBase>;
+
+let tree: NavigationTree | null = null;
+let readyKey: string | undefined;
+let waiting: { getKey(): string; resolve(): void }[] = [];
+
+/** Those who wait for a tree that isn't wanted any more go on waiting: the one after it will come. */
+function wakeWaiting() {
+  const isReady = ({ getKey }: { getKey(): string }) => getKey() === readyKey;
+  const woken = waiting.filter(isReady);
+  waiting = waiting.filter(waiter => !woken.includes(waiter));
+  for (const { resolve } of woken) resolve();
+}
+
+const dispatch = (action: NavigationAction) => {
+  if (tree?.isReady()) tree.dispatch(action);
+};
+
+const getCurrentRoute = () => tree?.getCurrentRoute();
+
+export const navigationService = {
+  setNavigationContainer(container: NavigationTree | null): void {
+    tree = container;
+    if (!container) readyKey = undefined;
+  },
+  /** Told once for each tree of screens, when all of it stands. */
+  reportTreeReady(key: string): void {
+    readyKey = key;
+    wakeWaiting();
+  },
+  /** Resolves when the tree stands that `getKey` asks for, at once if it does already. */
+  whenTreeReady(getKey: () => string): Promise<void> {
+    return new Promise(resolve => {
+      waiting.push({ getKey, resolve });
+      wakeWaiting();
+    });
+  },
+
+  dispatch,
+  navigate: (name: string, params?: object) => dispatch(CommonActions.navigate(name, params)),
+  goBack: () => dispatch(CommonActions.goBack()),
+  canGoBack: () => tree?.canGoBack(),
+  popToTop: () => dispatch(StackActions.popToTop()),
+  reset: (state: NavigationState | PartialState<NavigationState>) => tree?.resetRoot(state),
+  getCurrentRoute,
+
+  /** Shows a container in the stack that has the focus, which must be that of the named tab. */
+  open(
+    routeName: string,
+    container: ShownContainer,
+    skipTransition = false,
+    analytics: Pick<typeof navigationAnalytics, 'sendStackNavigatorEvent'> | null = navigationAnalytics,
+  ): void {
+    if (!skipTransition) analytics?.sendStackNavigatorEvent(container);
+    dispatch((skipTransition ? openContainerAtOnce : openContainer)(routeName, container));
+  },
+
+  /** From a screen that only leads out of the app, back to where the user found it. */
+  returnToTab(tab: string): void {
+    const isInTab = getCurrentRoute()?.name === tab;
+    dispatch(isInTab ? CommonActions.goBack() : TabActions.jumpTo(tab));
+  },
+
+  /** As if the link had been opened outside the app. */
+  navigateViaDeepLink: (url: string) => host.emit('url', { url }),
+};

@@ -1,0 +1,75 @@
+// Opening content inside a tab. Its screens all carry the tab's route name, and differ in their container.
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { throttleNavigate } from '../design/buttons/throttleNavigate';
+import { ProfileTab } from '../profile/names';
+import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
+import type { ScreenNavigation } from './containerProps';
+import type { NavigationRoute, ShownContainer } from './tabs';
+
+export interface ContentParams {
+  container: ShownContainer;
+  /** Only the tab's own screen has one, and a new screen would take it over. */
+  testID?: undefined;
+}
+
+export const makeParams = (container: ShownContainer): ContentParams => ({ container, testID: undefined });
+
+export const openContainer = (routeName: string, container: ShownContainer) =>
+  StackActions.push(routeName, makeParams(container));
+
+/** A screen with such an `openKey` is there without a transition, and is opened once. */
+export const SKIP_TRANSITION = 'skip_transition_animation';
+
+/** Shows the screen without a transition. If it is open already, that one is returned to. */
+export const openAtOnce = (routeName: string, key: string, params?: object) =>
+  CommonActions.navigate({
+    name: routeName,
+    params: { ...params, openKey: `${SKIP_TRANSITION}_${key}` },
+    pop: true,
+  });
+
+export const openContainerAtOnce = (routeName: string, container: ShownContainer) =>
+  openAtOnce(routeName, container.uuid, makeParams(container));
+
+const testedTypes = ['dynamic', 'default', 'messages', 'places', 'events', 'more'];
+
+export const getTestIDForTab = ({ container }: NavigationRoute, index: number) =>
+  testedTypes.includes(container.type) ? `tab-${index}` : '';
+
+interface Profile {
+  isProfileEnabled: boolean;
+  shouldShowMyList: boolean;
+}
+
+/** What is part of the profile, when there is one, opens there. */
+function redirectOf(type: string, { isProfileEnabled, shouldShowMyList }: Profile) {
+  if (!isProfileEnabled) return undefined;
+  if (type === 'messages') return StackActions.push('ProfileScreen');
+  return type === 'favorites' && shouldShowMyList
+    ? StackActions.push('ProfileScreen', { tabKey: ProfileTab.MY_LIST })
+    : undefined;
+}
+
+type Analytics = Pick<typeof navigationAnalytics, 'sendStackNavigatorEvent'>;
+
+interface Options {
+  throttle?: typeof throttleNavigate;
+  analytics?: Analytics;
+}
+
+/** Opens content from one screen. Two fast presses there open one. */
+export class ContentNavigator {
+  readonly open: (routeName: string, container: ShownContainer, skipTransition?: boolean) => void;
+
+  constructor(
+    navigation: Pick<ScreenNavigation, 'dispatch'>,
+    profile: Profile,
+    { throttle = throttleNavigate, analytics = navigationAnalytics }: Options = {},
+  ) {
+    this.open = throttle((routeName, container, skipTransition = false) => {
+      if (!skipTransition) analytics.sendStackNavigatorEvent(container);
+      const open = skipTransition ? openContainerAtOnce : openContainer;
+      navigation.dispatch(redirectOf(container.type, profile) ?? open(routeName, container));
+    });
+  }
+}

@@ -1,0 +1,37 @@
+// When the screens are built anew, and where the user stands in them.
+import type { InitialState } from '@react-navigation/native';
+import type { RootState } from '../../shell/state';
+import { getTenantRequiresOnboarding } from '../../tenant/onboardingDue';
+import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../../tenant/tenant';
+import { getNavigationEdition } from '../navigation';
+import { makeParams } from '../openContent';
+import type { NavigationRoute } from '../tabs';
+
+/** Another key is another tree: the old one never draws what has changed. */
+export const getTreeKey = (state: RootState): string =>
+  getConsolidatedRequiresOnboarding(state)
+    ? 'finder'
+    : [
+        getTenantRequiresOnboarding(state),
+        getTenantIsFetchingOrTimedOut(state),
+        getNavigationEdition(state),
+      ].join();
+
+export function getInitialRootRoute(state: RootState): 'Onboarding' | 'TenantOnboarding' | 'Tabs' {
+  if (getConsolidatedRequiresOnboarding(state)) return 'Onboarding';
+  return getTenantRequiresOnboarding(state) || getTenantIsFetchingOrTimedOut(state)
+    ? 'TenantOnboarding'
+    : 'Tabs';
+}
+
+const inside = (name: string, state?: InitialState) => ({ routes: [{ name, state }] });
+
+/** The selected tab with the screens that were open in it. Other tabs start at their own screen. */
+export function treeState(tab: string, pendingTabRoutes: NavigationRoute[] | null): InitialState {
+  const opened = (pendingTabRoutes ?? []).map(({ container }) => ({
+    name: tab,
+    params: makeParams(container),
+  }));
+  const stack: InitialState = { routes: [{ name: tab }, ...opened] };
+  return inside('App', inside('Tabs', inside(tab, stack)));
+}
