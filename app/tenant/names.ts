@@ -49,6 +49,3 @@ export type AnalyticsState = (typeof AnalyticsState)[keyof typeof AnalyticsState
 
 /** How long the start of an app for a single church waits for the church's record. */
 export const TENANT_API_TIMEOUT_MS = 5000;
-
-/** Where the hosted analytics service keeps what it is sent. */
-export const DEFAULT_PINPOINT_REGION = 'us-east-1';
