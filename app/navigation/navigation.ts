@@ -205,7 +205,7 @@ export const getIsOnSplashScreen = (state: RootState) => getActiveRoute(state) =
 export const getIsTabHidden = (state: RootState) =>
   featureFlags.VIDEO_PLAYER() && getNavigation(state).isTabHidden;
 
-function hiddenTypes(hasModule: boolean): readonly string[] {
+export function hiddenTypes(hasModule: boolean): readonly string[] {
   if (!hasModule) return HMTContainers;
   return featureFlags.HMT_DRAGGABLES_PHASE_2() ? [] : HMTPhase2Containers;
 }

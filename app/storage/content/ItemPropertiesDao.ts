@@ -18,6 +18,16 @@ export class ItemPropertiesDao extends PlatformDao {
     return this.select('AND action_bar <> 0 ORDER BY action_bar LIMIT 4', itemUuid);
   }
 
+  /** The videos and recordings of many items in one read. */
+  async getMedia(itemUuids: string[]) {
+    const result = await this.executeSQL(
+      `SELECT * FROM item_properties WHERE item IN (${itemUuids.map(() => '?').join(', ')})
+        AND type IN ('video', 'audio') ORDER BY position`,
+      itemUuids,
+    );
+    return readableRows<ItemProperty>('item_properties', result);
+  }
+
   private async select(which: string, ...params: Value[]) {
     const result = await this.executeSQL(`SELECT * FROM item_properties WHERE item = ? ${which}`, params);
     return readableRows<ItemProperty>('item_properties', result);

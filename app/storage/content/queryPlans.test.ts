@@ -34,6 +34,7 @@ const reads: Record<string, () => Promise<unknown>> = {
   getProperties: () => new ItemPropertiesDao().getProperties('any'),
   getFirstPropertyByType: () => new ItemPropertiesDao().getFirstPropertyByType('any', 'any'),
   getActionBarProperties: () => new ItemPropertiesDao().getActionBarProperties('any'),
+  getMedia: () => new ItemPropertiesDao().getMedia(['any', 'other']),
   getNearestPlaces: () => new PlaceDao().getNearestPlaces('any', { section_size: 30 }),
   getPlacesWithoutGeo: () => new PlaceDao().getPlacesWithoutGeo('any'),
   getPlacesInRegion: () =>

@@ -1,0 +1,17 @@
+// The church's campuses, and which one is chosen.
+import { CampusDao } from '../storage/content/CampusDao';
+import type { Campus } from '../storage/content/rows';
+import { type ContainerFetchResult, type Paging, wholeList } from './containerFetch';
+
+export type SelectableCampus = Campus & { selected: boolean };
+
+/** The campuses are the church's, whatever the container. Rejects when they can't be read. */
+export async function CampusFetch(
+  _containerUuid: string,
+  _paging: Paging | null,
+  { campus }: { campus?: string | null },
+): Promise<ContainerFetchResult<SelectableCampus>> {
+  const campuses = await new CampusDao().getAll();
+  if (!campuses) throw new Error("The campuses can't be read");
+  return wholeList(campuses.map(row => ({ ...row, selected: row.uuid === campus })));
+}

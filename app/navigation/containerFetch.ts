@@ -1,0 +1,18 @@
+// What the readers of content and messages ask for, and what they hand to a list.
+
+/** A part of a list: up to `limit` rows from `lastKey` on, which is where the part before it has ended. */
+export interface Paging {
+  limit: number;
+  lastKey: number | null;
+}
+
+export interface ContainerFetchResult<Row> {
+  data: Row[];
+  /** Where the next part starts; null when there is none. */
+  lastPosition: number | null;
+  /** The rows take the place of those that are shown. */
+  replace?: boolean;
+  section?: 'filter';
+}
+
+export const wholeList = <Row>(data: Row[]): ContainerFetchResult<Row> => ({ data, lastPosition: null });

@@ -1,0 +1,43 @@
+// A list that its containers narrow: their entries, and those that stand beside them, in turns.
+import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
+import type { ContainerChild } from '../../storage/content/rows';
+import type { ContainerFetchResult, Paging } from '../containerFetch';
+
+interface Options {
+  campus?: string | null;
+  /** The containers to show; without any, all are shown. */
+  filteredContainerUUIDs?: string[];
+}
+
+/** All at once. Gives nothing when the content can't be read. */
+export async function FilteredDefaultFetch(
+  containerUuid: string,
+  _paging: Paging | null,
+  { campus, filteredContainerUUIDs = [] }: Options,
+): Promise<ContainerFetchResult<ContainerChild> | undefined> {
+  try {
+    const dao = new ContainerChildrenDao();
+    const children = readOrThrow(await dao.getChildren(containerUuid, campus));
+    const containers = children.filter(({ type }) => type !== 'item');
+    // Content may have lost what was chosen; then that choice is none.
+    const chosen = containers.filter(({ uuid }) => filteredContainerUUIDs.includes(uuid));
+    const shown = chosen.length > 0 ? chosen : containers;
+    const lists = await Promise.all(shown.map(async ({ uuid }) => readOrThrow(await dao.getChildren(uuid))));
+    const items = children.filter(({ type }) => type === 'item');
+    return { data: inTurns([items, ...lists]), replace: true, lastPosition: null, section: 'filter' };
+  } catch (error) {
+    console.warn("The filtered list can't be read", error);
+    return undefined;
+  }
+}
+
+function readOrThrow<Rows>(rows: Rows | undefined): Rows {
+  if (!rows) throw new Error("Its entries can't be read");
+  return rows;
+}
+
+/** The first of each list, then the second of each, and so on. */
+function inTurns<Row>(lists: Row[][]): Row[] {
+  const turns = Math.max(...lists.map(({ length }) => length));
+  return Array.from({ length: turns }, (_, turn) => lists.flatMap(list => list[turn] ?? [])).flat();
+}

@@ -1,0 +1,16 @@
+// A container's places: those that are somewhere unknown, then the nearest.
+import { type NearestOptions, PlaceDao } from '../../storage/content/PlaceDao';
+import type { Place } from '../../storage/content/rows';
+
+/** Rejects when the places can't be read. */
+export async function PlacesFetch(containerUuid: string, placesParams: NearestOptions): Promise<Place[]> {
+  const dao = new PlaceDao();
+  const places = await Promise.all([
+    dao.getPlacesWithoutGeo(containerUuid),
+    dao.getNearestPlaces(containerUuid, placesParams),
+  ]);
+  return places.flatMap(found => {
+    if (!found) throw new Error("The places can't be read");
+    return found;
+  });
+}

@@ -1,0 +1,34 @@
+// What a list shows of the media in its items: a video's picture, and that there is something to hear.
+import { ItemType } from '../../media/kinds';
+import { getVideoThumbUrl } from '../../media/mediaLinks';
+import { ItemPropertiesDao } from '../../storage/content/ItemPropertiesDao';
+import type { ContainerChild, ItemProperty } from '../../storage/content/rows';
+
+export interface MarkedChild extends ContainerChild {
+  videoThumbUrl?: string | null;
+  isAudio?: true;
+}
+
+/** One read for all rows. What can't be found out only leaves its row unmarked. */
+export async function withMarks(rows: ContainerChild[]): Promise<MarkedChild[]> {
+  const items = rows.filter(({ type }) => type === 'item').map(({ uuid }) => uuid);
+  if (items.length === 0) return rows;
+  const media = (await new ItemPropertiesDao().getMedia(items)) ?? [];
+  return Promise.all(
+    rows.map(async row => {
+      const ofItem = media.filter(({ item }) => item === row.uuid);
+      return ofItem.length > 0 ? { ...row, ...(await marksOf(ofItem)) } : row;
+    }),
+  );
+}
+
+async function marksOf(media: ItemProperty[]): Promise<Partial<MarkedChild>> {
+  const videoThumbUrl = await getVideoThumbUrl(media).catch(error => {
+    console.warn("The picture of a video can't be found", error);
+    return null;
+  });
+  return {
+    ...(videoThumbUrl && { videoThumbUrl }),
+    ...(media.some(({ type }) => type === ItemType.AUDIO) && { isAudio: true }),
+  };
+}
