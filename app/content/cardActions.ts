@@ -13,7 +13,7 @@ import { type Card, updateCard } from './cards';
 
 const recordings: string[] = [MediaType.AUDIO, MediaType.VIDEO];
 
-/** For all cards but those of events. Rejects when the item can't be read; the card stays as it is. */
+/** For all cards but those of events. One whose item can't be read stays as it is. */
 export const updateCardItemProperties =
   (uuid: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
