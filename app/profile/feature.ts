@@ -1,4 +1,5 @@
 import type { Feature } from '../shell/feature';
+import { authSaga } from './identity/authSaga';
 import { profileReducer } from './profile';
 import { userReducer } from './user';
 
@@ -16,4 +17,5 @@ export const profileFeature: Feature = {
     },
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
+  workflows: [authSaga],
 };

@@ -1,0 +1,20 @@
+// Takes the user's answer to the terms.
+import { acceptTermsRoutine } from '../../services/identity/authActions';
+import type { TandCAcceptanceOutcome } from '../../services/identity/names';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { handleChallengeResponse } from './challenge';
+import { askInSession, stepEvent } from './step';
+
+function* acceptTermsSaga({ acceptanceOutcome }: { acceptanceOutcome: TandCAcceptanceOutcome }) {
+  const response = yield* askInSession((service, asked) =>
+    service.acceptTerms({ ...asked, acceptanceOutcome }),
+  );
+  return yield* handleChallengeResponse(response);
+}
+
+export const watchAcceptTerms = () =>
+  watchRoutine({
+    routine: acceptTermsRoutine,
+    saga: acceptTermsSaga,
+    analytics: stepEvent('profile.accept_terms'),
+  });

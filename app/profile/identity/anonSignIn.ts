@@ -1,0 +1,22 @@
+// Gets an anonymous identity for the phone.
+import { type SagaGenerator, select } from 'typed-redux-saga';
+import { getRefreshToken } from '../../services/identity/auth';
+import { anonSignInRoutine } from '../../services/identity/authActions';
+import type { ChallengeOutcome } from '../../services/identity/types';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { createIdentityService, handleWhile } from './step';
+import { userContextSaga } from './userContext';
+
+function* anonSignInSaga(): SagaGenerator<ChallengeOutcome | undefined> {
+  const userContext = yield* userContextSaga();
+  const service = yield* createIdentityService();
+  const former = yield* select(getRefreshToken);
+  const handled = yield* handleWhile(
+    stored => stored === former || !stored,
+    () => service.anonSignIn({ userContext }),
+  );
+  return handled?.outcome;
+}
+
+export const watchAnonSignIn = () =>
+  watchRoutine({ routine: anonSignInRoutine, saga: anonSignInSaga, useTakeLeading: true });

@@ -1,0 +1,94 @@
+// Acts on a reply of the identity service: keeps the new identity, or leads the user to the next step.
+import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { openWelcomeModal } from '../../navigation/modal';
+import { navigationService } from '../../navigation/navigationService';
+import { ChallengeResponseError } from '../../services/errors';
+import { getAnonSignInError, getIdentityKey } from '../../services/identity/auth';
+import { anonSignIn, saveCredentials } from '../../services/identity/authActions';
+import { AuthChallengeErrorMessages } from '../../services/identity/authTexts';
+import { AuthAction, AuthStatus, ChallengeErrorCodes } from '../../services/identity/names';
+import type { ChallengeOutcome, ChallengeResponse } from '../../services/identity/types';
+import { Analytics } from '../../shell/analytics';
+import { DROPDOWN_ALERT_TYPE, openDropDownAlert } from '../../shell/global';
+import { sendAnalytics } from '../../shell/sendAnalytics';
+import { isAnonymous, saveProfile } from '../profile';
+import { AuthRouteMapping, signInSteps } from './routes';
+
+export function getNextChallengeRoute(availableActions: string[] = []): string {
+  if (availableActions.includes(AuthAction.CONFIRM_MOBILE)) return AuthRouteMapping.CONFIRM_MOBILE;
+  if (availableActions.includes(AuthAction.COMPLETE_PROFILE)) return AuthRouteMapping.COMPLETE_PROFILE;
+  if (availableActions.includes(AuthAction.ACCEPT_TERM_AND_CONDITIONS)) return AuthRouteMapping.ACCEPT_TERMS;
+  throw new Error(`No route is configured for available actions ${availableActions.join(',')}`);
+}
+
+/** Closes what is open of the sign-in. Whoever has left it stays where he is. */
+function closeSignIn(): void {
+  const name = navigationService.getCurrentRoute()?.name ?? '';
+  if (signInSteps.includes(name)) navigationService.popToTop();
+  if (signInSteps.includes(name) || name === AuthRouteMapping.ACCEPT_TERMS) navigationService.goBack();
+}
+
+export function* handleChallengeResponse(
+  response: ChallengeResponse,
+): SagaGenerator<ChallengeOutcome | undefined> {
+  const { status, signInSession, challengeErrors, availableActions } = response;
+  switch (status) {
+    case AuthStatus.SIGN_IN_COMPLETE:
+      yield* keepIdentity(response);
+      yield* welcome(signInSession);
+      return { hasLoggedIn: true, signInSession };
+
+    case AuthStatus.TOKEN_REFRESHED:
+      yield* keepIdentity(response);
+      return undefined;
+
+    case AuthStatus.CHALLENGE_COMPLETE: {
+      const nextChallenge = getNextChallengeRoute(availableActions);
+      if (nextChallenge === AuthRouteMapping.ACCEPT_TERMS) yield* call(closeSignIn);
+      yield* call(navigationService.navigate, nextChallenge);
+      return { signInSession, nextChallenge };
+    }
+
+    case AuthStatus.UNSATISFIED_CHALLENGE:
+      return { challengeErrors: challengeErrors.map(({ error }) => error), signInSession };
+
+    case AuthStatus.UNKNOWN_SESSION:
+      yield* call(navigationService.popToTop);
+      yield* put(openDropDownAlert(AuthChallengeErrorMessages.GENERAL, false, DROPDOWN_ALERT_TYPE.ERROR));
+      return { hasSessionExpired: true, signInSession };
+
+    default:
+      if (status === AuthStatus.ERROR) yield* replaceLostIdentity(response);
+      throw new ChallengeResponseError(response);
+  }
+}
+
+function* keepIdentity({ credentials, profile }: ChallengeResponse): SagaGenerator<void> {
+  if (!credentials) throw new Error('The identity service gave no tokens');
+  yield* put(saveCredentials(credentials));
+  if (profile) yield* put(saveProfile(profile));
+}
+
+function* welcome(signInSession: string | undefined): SagaGenerator<void> {
+  Analytics.updateDefaultAttributes({ identity_key: yield* select(getIdentityKey) });
+  const isKnown = !(yield* select(isAnonymous));
+  if (isKnown) {
+    yield* call(closeSignIn);
+    yield* delay(1000);
+    yield* put(openWelcomeModal());
+  }
+  yield* sendAnalytics({
+    analyticsEvent: 'profile.signin_complete',
+    analyticsAttributes: {
+      ...(signInSession && { Source: signInSession }),
+      Type: isKnown ? 'known' : 'anonymous',
+    },
+    result: undefined,
+  });
+}
+
+/** Not again after an anonymous sign-in that has failed itself. */
+function* replaceLostIdentity({ challengeErrors }: ChallengeResponse): SagaGenerator<void> {
+  const isLost = challengeErrors.some(({ error }) => error in ChallengeErrorCodes);
+  if (isLost && !(yield* select(getAnonSignInError))) yield* put(anonSignIn());
+}

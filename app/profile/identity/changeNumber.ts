@@ -1,0 +1,13 @@
+// Corrects the mobile number in the middle of a sign-in.
+import { changeNumberRoutine } from '../../services/identity/authActions';
+import type { MobileNumber } from '../../services/identity/types';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { handleChallengeResponse } from './challenge';
+import { askInSession } from './step';
+
+function* changeNumberSaga(mobileNumber: MobileNumber) {
+  const response = yield* askInSession((service, asked) => service.changeNumber({ ...asked, mobileNumber }));
+  return yield* handleChallengeResponse(response);
+}
+
+export const watchChangeNumber = () => watchRoutine({ routine: changeNumberRoutine, saga: changeNumberSaga });

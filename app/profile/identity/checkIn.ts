@@ -1,0 +1,14 @@
+// Tells the identity service which church the identity uses.
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import { checkInRoutine } from '../../services/identity/authActions';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { ensureFreshAccessTokenSaga } from './freshToken';
+import { createIdentityService } from './step';
+
+function* checkInSaga({ tenantId }: { tenantId: string }): SagaGenerator<void> {
+  const accessToken = yield* ensureFreshAccessTokenSaga();
+  const service = yield* createIdentityService();
+  yield* call([service, service.checkIn], { accessToken, tenantId });
+}
+
+export const watchCheckIn = () => watchRoutine({ routine: checkInRoutine, saga: checkInSaga });

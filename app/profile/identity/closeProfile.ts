@@ -1,0 +1,41 @@
+// Deletes the user's profile, and then signs him out.
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { getNavigationRoutes } from '../../navigation/navigation';
+import { navigationService } from '../../navigation/navigationService';
+import { getIdentityKey } from '../../services/identity/auth';
+import { closeProfileRoutine } from '../../services/identity/authActions';
+import type { ChallengeOutcome } from '../../services/identity/types';
+import { dropDownAlertTexts, openDropDownAlert } from '../../shell/global';
+import { sendAnalytics } from '../../shell/sendAnalytics';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { handleChallengeResponse } from './challenge';
+import { forgetIdentity, prepareGoodbye } from './goodbye';
+import { createIdentityService } from './step';
+
+function* closeProfileSaga(): SagaGenerator<ChallengeOutcome | undefined> {
+  const identityKey = yield* select(getIdentityKey);
+  const goodbye = yield* prepareGoodbye();
+  const service = yield* createIdentityService();
+  const response = yield* call([service, service.closeProfile], goodbye);
+  yield* forgetIdentity();
+  yield* put(openDropDownAlert(dropDownAlertTexts.CLOSE_PROFILE));
+  yield* sendAnalytics({
+    analyticsEvent: 'profile.close_profile',
+    analyticsAttributes: { IdentityKey: identityKey },
+    result: undefined,
+  });
+  const outcome = yield* handleChallengeResponse(response);
+  yield* showFirstTab();
+  return outcome;
+}
+
+/** The screens that lie over the tabs may still show the profile. */
+function* showFirstTab(): SagaGenerator<void> {
+  const [first] = yield* select(getNavigationRoutes);
+  yield* call(navigationService.reset, {
+    routes: [{ name: 'App', state: { routes: [{ name: 'Tabs' }] } }],
+  });
+  if (first) yield* call(navigationService.navigate, first.routeName);
+}
+
+export const watchCloseProfile = () => watchRoutine({ routine: closeProfileRoutine, saga: closeProfileSaga });

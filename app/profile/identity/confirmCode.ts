@@ -1,0 +1,17 @@
+// Proves that the mobile number is the user's.
+import { confirmCodeRoutine } from '../../services/identity/authActions';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { handleChallengeResponse } from './challenge';
+import { askInSession, stepEvent } from './step';
+
+function* confirmCodeSaga({ code }: { code: string }) {
+  const response = yield* askInSession((service, asked) => service.confirmCode({ ...asked, code }));
+  return yield* handleChallengeResponse(response);
+}
+
+export const watchConfirmCode = () =>
+  watchRoutine({
+    routine: confirmCodeRoutine,
+    saga: confirmCodeSaga,
+    analytics: stepEvent('profile.confirm_code'),
+  });

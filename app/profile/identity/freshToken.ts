@@ -1,0 +1,95 @@
+// Gives access tokens that are good for a while. Nothing refreshes by the clock: who needs a token asks, and only
+// a token whose life is half over is exchanged.
+import { call, put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
+import {
+  getAccessToken,
+  getClaims,
+  getLastRefreshToken,
+  getRefreshToken,
+  isUserLoggedIn,
+} from '../../services/identity/auth';
+import {
+  AuthActionTypes,
+  type ensureFreshAccessToken,
+  type RefreshOutcome,
+  refreshCredentialsRoutine,
+} from '../../services/identity/authActions';
+import { featureFlags } from '../../shell/flags';
+import { createRoutineWaiter } from '../../shell/routineWaiter';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { createIdentityService, handleWhile } from './step';
+
+const getNow = async () => (await import('luxon')).DateTime.now();
+
+export function* isCurrentTokenExpiringSoonSaga(): SagaGenerator<boolean> {
+  if (!(yield* select(isUserLoggedIn))) return false;
+  const { expiresAt, issuedAt } = yield* select(getClaims);
+  if (!expiresAt?.isValid) throw new Error('claims.expiresAt is not a valid date-time');
+  if (!issuedAt?.isValid) throw new Error('claims.issuedAt is not a valid date-time');
+  const lifetime = expiresAt.toMillis() - issuedAt.toMillis();
+  return Date.now() + lifetime / 2 > expiresAt.toMillis();
+}
+
+/** False when the phone has got another identity meanwhile, or none. */
+export function* refreshCredentialsSaga(refreshToken: string): SagaGenerator<boolean> {
+  const accessToken = yield* select(getAccessToken);
+  const service = yield* createIdentityService();
+  const handled = yield* handleWhile(
+    stored => stored === refreshToken,
+    () => service.refreshToken({ accessToken, refreshToken }),
+  );
+  return handled !== null;
+}
+
+export function* refreshCredentialsIfExpiringSaga(): SagaGenerator<RefreshOutcome> {
+  yield* put(refreshCredentialsRoutine.request({ initiatedAt: yield* call(getNow) }));
+  if (!(yield* isCurrentTokenExpiringSoonSaga())) return { refreshed: false };
+  const refreshToken = yield* select(getRefreshToken);
+  if (refreshToken === (yield* select(getLastRefreshToken)))
+    throw new Error('Attempt to reuse refresh token');
+  if (!(yield* refreshCredentialsSaga(refreshToken))) return { refreshed: false };
+  return { refreshed: true, completedAt: yield* call(getNow), refreshToken };
+}
+
+export const watchRefreshCredentials = () =>
+  watchRoutine({
+    routine: refreshCredentialsRoutine,
+    saga: refreshCredentialsIfExpiringSaga,
+    ...(featureFlags.LIMIT_REFRESH_TOKEN_REQUESTS() ? { useTakeLeading: true } : { throttle: 3000 }),
+  });
+
+const refreshing = createRoutineWaiter(refreshCredentialsRoutine);
+
+/** A refresh that takes long isn't waited for: the stored token may still be good. */
+export function* ensureFreshAccessTokenSaga(): SagaGenerator<string> {
+  yield* getTokenOrFail();
+  const { hasFailed } = yield* refreshing.triggerAndWait();
+  if (hasFailed) throw new Error('Failed to update refreshToken');
+  return yield* getTokenOrFail();
+}
+
+function* getTokenOrFail(): SagaGenerator<string> {
+  const accessToken = yield* select(getAccessToken);
+  if (!accessToken) throw new Error('User is not logged in');
+  return accessToken;
+}
+
+type TokenRequest = ReturnType<typeof ensureFreshAccessToken>;
+
+export function* ensureFreshAccessTokenSagaThunk({ meta }: TokenRequest): SagaGenerator<void> {
+  try {
+    const payload = yield* ensureFreshAccessTokenSaga();
+    yield* put({ type: AuthActionTypes.ENSURE_FRESH_ACCESS_TOKEN_SUCCESS, payload, meta });
+  } catch (error) {
+    yield* put({
+      type: AuthActionTypes.ENSURE_FRESH_ACCESS_TOKEN_FAILURE,
+      payload: error,
+      error: true,
+      meta,
+    });
+  }
+}
+
+export function* watchTokenRequests(): SagaGenerator<void> {
+  yield* takeEvery(AuthActionTypes.ENSURE_FRESH_ACCESS_TOKEN_REQUEST, ensureFreshAccessTokenSagaThunk);
+}

@@ -1,0 +1,27 @@
+// What signing out and closing the profile have in common.
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { getTokens } from '../../services/identity/auth';
+import { clearCredentials } from '../../services/identity/authActions';
+import type { Tokens, UserContext } from '../../services/identity/types';
+import { clearProfile } from '../profile';
+import { resetShowProfilePromptInfo } from '../user';
+import { ensureFreshAccessTokenSaga } from './freshToken';
+import { userContextSaga } from './userContext';
+
+export interface Goodbye extends Tokens {
+  userContext: UserContext;
+}
+
+/** Who says goodbye, and from where. Fails when the service would not believe it. */
+export function* prepareGoodbye(): SagaGenerator<Goodbye> {
+  yield* ensureFreshAccessTokenSaga();
+  const userContext = yield* userContextSaga();
+  return { userContext, ...(yield* select(getTokens)) };
+}
+
+/** Leaves nothing of the identity on the phone. */
+export function* forgetIdentity(): SagaGenerator<void> {
+  yield* put(clearCredentials());
+  yield* put(clearProfile());
+  yield* put(resetShowProfilePromptInfo());
+}

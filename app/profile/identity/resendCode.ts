@@ -1,0 +1,35 @@
+// Sends another code. The next one can be asked for a while later, or at once when this one has failed.
+import { all, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { clearDisabledResendCode, resendCodeRoutine } from '../../services/identity/authActions';
+import type { ChallengeOutcome } from '../../services/identity/types';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { handleChallengeResponse } from './challenge';
+import { askInSession, stepEvent } from './step';
+
+function* disableResendButton(): SagaGenerator<void> {
+  yield* delay(15000);
+  yield* put(clearDisabledResendCode());
+}
+
+function* resendCodeSaga(how: {
+  useVoiceConfirmation: boolean;
+}): SagaGenerator<ChallengeOutcome | undefined> {
+  try {
+    const response = yield* askInSession((service, asked) => service.resendCode({ ...asked, ...how }));
+    const { outcome } = yield* all({
+      outcome: handleChallengeResponse(response),
+      wait: disableResendButton(),
+    });
+    return outcome;
+  } catch (error) {
+    yield* put(clearDisabledResendCode());
+    throw error;
+  }
+}
+
+export const watchResendCode = () =>
+  watchRoutine({
+    routine: resendCodeRoutine,
+    saga: resendCodeSaga,
+    analytics: stepEvent('profile.resend_confirm_code'),
+  });

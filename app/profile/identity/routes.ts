@@ -1,0 +1,20 @@
+// The names of the screens that a sign-in leads through.
+
+/** The root modal around the three steps. */
+export const SIGN_IN_MODAL = 'SignInModal';
+
+/** By the step that the identity service asks for. */
+export const AuthRouteMapping = {
+  ACCEPT_TERMS: 'AcceptTermsAndConditionsModal',
+  CONFIRM_MOBILE: 'SecurityCode',
+  COMPLETE_PROFILE: 'RegisterAccount',
+} as const;
+
+export const FIRST_STEP = 'MobileNumber';
+
+/** What stands in the modal; the terms are a modal of their own. */
+export const signInSteps: string[] = [
+  FIRST_STEP,
+  AuthRouteMapping.CONFIRM_MOBILE,
+  AuthRouteMapping.COMPLETE_PROFILE,
+];

@@ -1,0 +1,22 @@
+// Registers a new user, who accepts the terms by that.
+import { put } from 'typed-redux-saga';
+import { markUserAsNew, setProfileRoutine } from '../../services/identity/authActions';
+import { TandCAcceptanceOutcome } from '../../services/identity/names';
+import type { ProfileDetails } from '../../services/identity/types';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { handleChallengeResponse } from './challenge';
+import { askInSession, stepEvent } from './step';
+
+function* setProfileSaga(details: ProfileDetails) {
+  const profileDetails = { ...details, acceptanceOutcome: TandCAcceptanceOutcome.ACCEPTED };
+  const response = yield* askInSession((service, asked) => service.setProfile({ ...asked, profileDetails }));
+  yield* put(markUserAsNew());
+  return yield* handleChallengeResponse(response);
+}
+
+export const watchSetProfile = () =>
+  watchRoutine({
+    routine: setProfileRoutine,
+    saga: setProfileSaga,
+    analytics: stepEvent('profile.set_profile'),
+  });

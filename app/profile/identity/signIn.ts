@@ -1,0 +1,16 @@
+// Begins a sign-in: the service sends a code to the mobile number.
+import { signInRoutine } from '../../services/identity/authActions';
+import type { MobileNumber } from '../../services/identity/types';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { handleChallengeResponse } from './challenge';
+import { askInSession, stepEvent } from './step';
+
+function* signInSaga(mobileNumber: MobileNumber) {
+  const response = yield* askInSession((service, { userContext }) =>
+    service.signIn({ mobileNumber, userContext }),
+  );
+  return yield* handleChallengeResponse(response);
+}
+
+export const watchSignIn = () =>
+  watchRoutine({ routine: signInRoutine, saga: signInSaga, analytics: stepEvent('profile.signin') });

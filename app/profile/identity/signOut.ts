@@ -1,0 +1,37 @@
+// Signs the user out: first on the phone, whatever the service says, then at the service.
+import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { getIdentityKey } from '../../services/identity/auth';
+import { signOutRoutine } from '../../services/identity/authActions';
+import type { ChallengeOutcome } from '../../services/identity/types';
+import { dropDownAlertTexts, openDropDownAlert } from '../../shell/global';
+import { sendAnalytics } from '../../shell/sendAnalytics';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { forgetIdentity, type Goodbye, prepareGoodbye } from './goodbye';
+import { createIdentityService, handleWhile } from './step';
+
+function* anonSignOut({ showToast } = { showToast: true }): SagaGenerator<ChallengeOutcome | undefined> {
+  const identityKey = yield* select(getIdentityKey);
+  let goodbye: Goodbye;
+  try {
+    goodbye = yield* prepareGoodbye();
+  } finally {
+    // Also without a connection: whoever holds the phone next mustn't find the profile open.
+    yield* forgetIdentity();
+  }
+  const service = yield* createIdentityService();
+  const handled = yield* handleWhile(
+    stored => !stored,
+    () => service.signOut(goodbye),
+    function* tell() {
+      if (showToast) yield* put(openDropDownAlert(dropDownAlertTexts.SIGNOUT));
+      yield* sendAnalytics({
+        analyticsEvent: 'profile.signout',
+        analyticsAttributes: { IdentityKey: identityKey },
+        result: undefined,
+      });
+    },
+  );
+  return handled?.outcome;
+}
+
+export const watchSignOut = () => watchRoutine({ routine: signOutRoutine, saga: anonSignOut });

@@ -1,0 +1,57 @@
+// How a workflow asks the identity service.
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { getRefreshToken, getSignInSession } from '../../services/identity/auth';
+import type { IdentityService } from '../../services/identity/IdentityService';
+import type { ChallengeOutcome, ChallengeResponse, UserContext } from '../../services/identity/types';
+import { handleChallengeResponse } from './challenge';
+import { userContextSaga } from './userContext';
+
+type Outcome = ChallengeOutcome | undefined;
+
+/** The client's script loads with the first request. */
+export function* createIdentityService(): SagaGenerator<IdentityService> {
+  const { IdentityService } = yield* call(() => import('../../services/identity/IdentityService'));
+  return new IdentityService();
+}
+
+interface Asked {
+  signInSession: string;
+  userContext: UserContext;
+}
+
+/** Sends a request that names the sign-in under way, and from where it comes. */
+export function* askInSession(
+  send: (service: IdentityService, asked: Asked) => Promise<ChallengeResponse>,
+): SagaGenerator<ChallengeResponse> {
+  const userContext = yield* userContextSaga();
+  const signInSession = yield* select(getSignInSession);
+  const service = yield* createIdentityService();
+  return yield* call(send, service, { signInSession, userContext });
+}
+
+/**
+ * Sends a request whose reply counts only while the phone holds a certain refresh token, or none. One that comes
+ * too late, be it a refusal, changes nothing, and the result is null.
+ */
+export function* handleWhile(
+  isWanted: (refreshToken: string) => boolean,
+  send: () => Promise<ChallengeResponse>,
+  onAnswered?: () => SagaGenerator<void>,
+): SagaGenerator<{ outcome: Outcome } | null> {
+  let response: ChallengeResponse;
+  try {
+    response = yield* call(send);
+  } catch (error) {
+    if (!isWanted(yield* select(getRefreshToken))) return null;
+    throw error;
+  }
+  if (onAnswered) yield* onAnswered();
+  if (!isWanted(yield* select(getRefreshToken))) return null;
+  return { outcome: yield* handleChallengeResponse(response) };
+}
+
+/** The event that reports a step names the attempt. */
+export const stepEvent = (event: string) => ({
+  event,
+  attributes: (outcome: Outcome) => (outcome?.signInSession ? { Source: outcome.signInSession } : undefined),
+});

@@ -1,0 +1,13 @@
+// Loads the countries whose mobile numbers the identity service takes.
+import { call } from 'typed-redux-saga';
+import { loadSupportedCountriesRoutine } from '../../services/identity/authActions';
+import { watchRoutine } from '../../shell/watchRoutine';
+import { createIdentityService } from './step';
+
+function* supportedCountriesSaga() {
+  const service = yield* createIdentityService();
+  return yield* call([service, service.getSupportedCountries]);
+}
+
+export const watchSupportedCountries = () =>
+  watchRoutine({ routine: loadSupportedCountriesRoutine, saga: supportedCountriesSaga });

@@ -1,0 +1,85 @@
+// Gathers from where a request to the identity service comes.
+import type { Action } from '@reduxjs/toolkit';
+import { all, call, type SagaGenerator, select } from 'typed-redux-saga';
+import { keyValue } from '../../../platform/keyValue';
+import { Storage } from '../../../platform/keyValue/keys';
+import { position } from '../../../platform/position';
+import { type DeviceInfo, gatherDeviceInfoRoutine, getDeviceInfo } from '../../services/device/deviceInfo';
+import { getCoords, getCurrentPosition } from '../../services/device/geolocation';
+import { guessTimeZone } from '../../services/device/timeZone';
+import { getIdentityKey, isUserLoggedIn } from '../../services/identity/auth';
+import type { UserContext } from '../../services/identity/types';
+import { geolocationActionTypes } from '../../shell/actionTypes';
+import type { RootState } from '../../shell/state';
+import { waitForDataInStoreWithAction, waitForDataInStoreWithRoutine } from '../../shell/waitForData';
+import { getActiveTenantUuid, getOrgKeyFromActiveTenant } from '../../tenant/tenant';
+import { isAnonymous } from '../profile';
+
+export const emptyCoords = { longitude: 0, latitude: 0 };
+
+export const emptyDeviceInfo: DeviceInfo = {
+  manufacturer: '',
+  model: '',
+  uniqueId: '',
+  applicationName: '',
+  applicationVersion: '',
+  operatingSystem: '',
+  operatingSystemVersion: '',
+};
+
+const timeout = 2000;
+
+/** Before they are gathered, all are empty texts. */
+const getGatheredDeviceInfo = (state: RootState) =>
+  Object.values(getDeviceInfo(state)).some(Boolean) ? getDeviceInfo(state) : null;
+
+const waitForDeviceInfo = () =>
+  waitForDataInStoreWithRoutine({
+    selector: getGatheredDeviceInfo,
+    routine: gatherDeviceInfoRoutine,
+    triggerPayload: undefined,
+    timeout,
+  });
+
+const mayKnowPosition = () =>
+  position.permission().then(
+    permission => permission === 'granted',
+    () => false,
+  );
+
+/** Who hasn't allowed it isn't kept waiting for a position that never comes. */
+function* waitForCoords(): SagaGenerator<Partial<typeof emptyCoords>> {
+  if (!(yield* call(mayKnowPosition))) return yield* select(getCoords);
+  return yield* waitForDataInStoreWithAction({
+    selector: getCoords,
+    // A thunk goes the way of all actions.
+    triggerAction: getCurrentPosition() as unknown as Action,
+    fulfillActionType: geolocationActionTypes.RECEIVE_POSITION,
+    timeout,
+  });
+}
+
+export function* userContextSaga(): SagaGenerator<UserContext> {
+  const { device, coords } = yield* all({ device: waitForDeviceInfo(), coords: waitForCoords() });
+  const { operatingSystem, operatingSystemVersion, ...facts } = { ...emptyDeviceInfo, ...device };
+  const { longitude, latitude } = { ...emptyCoords, ...coords };
+  const deviceId = yield* call([keyValue, keyValue.getItem], Storage.DEVICE_UUID);
+  const identityKey = yield* select(getIdentityKey);
+  const isAnonymousIdentity = (yield* select(isUserLoggedIn)) && (yield* select(isAnonymous));
+  return {
+    app: { appId: yield* select(getActiveTenantUuid), deviceId },
+    mobileApp: {
+      operatingSystem,
+      operatingSystemVersion,
+      deviceManufacturer: facts.manufacturer,
+      deviceModel: facts.model,
+      deviceUniqueId: facts.uniqueId,
+      appName: facts.applicationName,
+      appVersion: facts.applicationVersion,
+    },
+    ...(longitude !== 0 && latitude !== 0 && { location: { longitude, latitude } }),
+    organization: { key: yield* select(getOrgKeyFromActiveTenant) },
+    olsonTimezone: guessTimeZone(),
+    ...(isAnonymousIdentity && identityKey && { anonymousIdentity: identityKey }),
+  };
+}
