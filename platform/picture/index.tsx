@@ -15,6 +15,7 @@ export const CachedPicture: CachedPictureComponent = ({
   <Image
     {...picture}
     contentFit={fits[resizeMode]}
+    placeholderContentFit={fits[resizeMode]}
     tintColor={tintColor as string | undefined}
     onLoad={onLoad && (() => onLoad())}
     onError={onError && (() => onError())}

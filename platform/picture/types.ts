@@ -11,6 +11,11 @@ export interface CachedPictureProps {
   /** "cover" when absent. */
   resizeMode?: 'cover' | 'contain' | 'stretch' | 'center';
   style?: StyleProp<ImageStyle>;
+  /** Shown while the picture is on its way. */
+  placeholder?: PictureSource | null;
+  /** In a row that shows one entry after the other: names the entry, so that none sees the picture before it. */
+  recyclingKey?: string | null;
+  onLoadStart?: () => void;
   onLoad?: () => void;
   onError?: () => void;
   /** What a screen reader says. Without it the picture is decoration, and is passed over. */

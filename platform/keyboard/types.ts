@@ -1,0 +1,12 @@
+export interface KeyboardWatcher {
+  /** How much of the screen it is going to cover, in points. */
+  willShow(height: number): void;
+  willHide(): void;
+}
+
+/** The keyboard on the screen. */
+export interface ScreenKeyboard {
+  dismiss(): void;
+  /** Reports until the returned function is called. Only an iPhone does: elsewhere the app's window shrinks. */
+  subscribe(watcher: KeyboardWatcher): () => void;
+}

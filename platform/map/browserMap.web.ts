@@ -1,0 +1,81 @@
+// A map in a browser. Streets and coasts come from the address in EXPO_PUBLIC_MAP_TILES, such as
+// "https://tiles.example/{z}/{x}/{y}.png"; without one, the markers stand on a plain ground.
+import {
+  circleMarker,
+  map as createMap,
+  marker as createMarker,
+  divIcon,
+  type LatLngBoundsExpression,
+  layerGroup,
+  tileLayer,
+} from 'leaflet';
+import 'leaflet/dist/leaflet.css';
+import './map.css';
+import { position } from '../position';
+import type { MapStyleRule, Marker, Region } from './types';
+
+export type BrowserMap = ReturnType<typeof drawMap>;
+
+const pin = divIcon({
+  className: 'map-pin',
+  iconSize: [44, 44],
+  iconAnchor: [22, 40],
+  popupAnchor: [0, -34],
+});
+
+const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): LatLngBoundsExpression => [
+  [latitude - latitudeDelta / 2, longitude - longitudeDelta / 2],
+  [latitude + latitudeDelta / 2, longitude + longitudeDelta / 2],
+];
+
+/** An element and no text: the library would read markup in a name. */
+function calloutOf(marker: Marker, onPress: (marker: Marker) => void) {
+  const callout = document.createElement('button');
+  callout.className = 'map-callout';
+  callout.textContent = marker.title;
+  callout.onclick = () => onPress(marker);
+  return callout;
+}
+
+export function drawMap(ground: HTMLElement) {
+  const map = createMap(ground, { attributionControl: false, zoomControl: false }).fitWorld();
+  const tiles = process.env.EXPO_PUBLIC_MAP_TILES;
+  if (tiles) tileLayer(tiles).addTo(map);
+  const marks = layerGroup().addTo(map);
+
+  return {
+    remove: () => {
+      map.remove();
+    },
+    show: (region: Region) => {
+      map.fitBounds(boundsOf(region));
+    },
+    /** Of a style the plain ground takes the colour that holds for all features. */
+    paint(style: MapStyleRule[]) {
+      const rule = style.find(({ featureType, elementType }) => !featureType && elementType === 'geometry');
+      ground.style.backgroundColor = rule?.stylers[0]?.color ?? '';
+    },
+    mark(markers: Marker[], onCalloutPress: (marker: Marker) => void) {
+      marks.clearLayers();
+      for (const marker of markers) {
+        createMarker([marker.latitude, marker.longitude], { icon: pin, title: marker.title })
+          .bindPopup(() => calloutOf(marker, onCalloutPress), { closeButton: false })
+          .addTo(marks);
+      }
+    },
+    /** Asks for no permission. Gives a function that takes the user off the map. */
+    showUser() {
+      const user = layerGroup().addTo(map);
+      const show = ({ coords }: { coords: { latitude: number; longitude: number } }) =>
+        circleMarker([coords.latitude, coords.longitude], { className: 'map-user', radius: 8 }).addTo(user);
+      const fail = (error: unknown) => console.warn("The map doesn't show where the phone is", error);
+      position.permission().then(permission => {
+        if (permission !== 'granted') return;
+        position.current(show, fail, { enableHighAccuracy: false, timeout: 20_000, maximumAge: 10_000 });
+      }, fail);
+      return () => {
+        user.remove();
+      };
+    },
+  };
+}

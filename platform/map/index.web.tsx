@@ -1,0 +1,48 @@
+// In a browser: the library that draws maps, fetched when the first one is shown.
+import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { BrowserMap } from './browserMap';
+import type { MapComponent } from './types';
+
+const fillStyle: CSSProperties = { position: 'absolute', inset: 0 };
+
+export const MapView: MapComponent = ({
+  region,
+  showsUserLocation = false,
+  customMapStyle,
+  markers,
+  onCalloutPress,
+  style,
+}) => {
+  const ground = useRef<HTMLDivElement>(null);
+  const [map, setMap] = useState<BrowserMap>();
+
+  useEffect(() => {
+    let drawn: BrowserMap | undefined;
+    let isShown = true;
+    import('./browserMap').then(
+      ({ drawMap }) => {
+        if (!isShown) return;
+        drawn = drawMap(ground.current!);
+        setMap(drawn);
+      },
+      error => console.warn('The map stays empty: what draws it could not be loaded', error),
+    );
+    return () => {
+      isShown = false;
+      drawn?.remove();
+    };
+  }, []);
+
+  const press = useEffectEvent(onCalloutPress);
+  useEffect(() => region && map?.show(region), [map, region]);
+  useEffect(() => map?.paint(customMapStyle ?? []), [map, customMapStyle]);
+  useEffect(() => map?.mark(markers, marker => press(marker)), [map, markers]);
+  useEffect(() => (showsUserLocation ? map?.showUser() : undefined), [map, showsUserLocation]);
+
+  return (
+    <View style={style}>
+      <div ref={ground} style={fillStyle} />
+    </View>
+  );
+};
