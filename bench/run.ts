@@ -4,8 +4,9 @@ import { savedStateFigures } from './savedState.bench';
 import { startFigures } from './start.bench';
 import type { Figure } from './support/figure';
 import { slowBrowser } from './support/slowBrowser';
+import { telemetryFigures } from './telemetry.bench';
 
-const benches = { start: startFigures, savedState: savedStateFigures };
+const benches = { start: startFigures, savedState: savedStateFigures, telemetry: telemetryFigures };
 
 /** `npm run bench -- start` measures that alone. */
 const wanted = process.argv.slice(2);
