@@ -3,14 +3,12 @@ import type { BatchEntry } from '../../../platform/sqlite/types';
 import { CampusDao } from '../content/CampusDao';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageChannelDao } from './MessageChannelDao';
-import { BodyTypes, type InboxMessage, type OpenedMessage, type ServerMessage } from './message';
+import { hasQuestion, type InboxMessage, type OpenedMessage, type ServerMessage } from './message';
 import { inboxQuery, messageQuery } from './messageQueries';
 import { QuestionDao } from './QuestionDao';
 import { rowsOf } from './rowsOf';
 import { buildInsert } from './sqlBuilder';
 import { UserDataDatabase } from './UserDataDatabase';
-
-const questionTypes: unknown[] = [BodyTypes.QUESTION, BodyTypes.OPEN_RESPONSE, BodyTypes.ATTITUDE_POLL];
 
 /** Where the paging of messages goes on. */
 type PageEnd = Pick<ServerMessage, 'uuid' | 'created_at' | 'updated_at'>;
@@ -21,12 +19,7 @@ export class MessageDao extends UserDataDatabase {
   private readonly questions = new QuestionDao();
   private readonly campuses = new CampusDao();
 
-  hasQuestion({
-    body_type,
-    body_type_object,
-  }: Pick<ServerMessage, 'body_type' | 'body_type_object'>): boolean {
-    return Boolean(body_type_object) && questionTypes.includes(body_type);
-  }
+  hasQuestion = hasQuestion;
 
   /** True when the mark is new; the time of an earlier one stays. */
   async markMessageAsRead(uuid: string): Promise<boolean> {

@@ -46,6 +46,12 @@ export interface ServerOption {
   position?: number | null;
 }
 
+const questionTypes: unknown[] = [BodyTypes.QUESTION, BodyTypes.OPEN_RESPONSE, BodyTypes.ATTITUDE_POLL];
+
+/** Whether the message asks something. */
+export const hasQuestion = (message: Pick<ServerMessage, 'body_type' | 'body_type_object'>): boolean =>
+  Boolean(message.body_type_object) && questionTypes.includes(message.body_type);
+
 /** A button below a message. */
 export interface ServerAction {
   uuid: string;
