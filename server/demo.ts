@@ -3,7 +3,8 @@ import { Hono } from 'hono';
 import { hasPublished } from './content/demoChurches';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
 
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null && !Array.isArray(value);
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const isCallRule = (rule: CallRule | null) => typeof rule === 'object' && typeof rule?.path === 'string';
 

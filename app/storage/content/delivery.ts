@@ -1,0 +1,206 @@
+// The way of a church's content file onto the phone. Wherever it is stopped, the next start has whole content and
+// knows its version:
+//
+//   1. The bytes go into a side file. 2. It is checked.
+//   3. It becomes "temp.sqlite", and TEMP_DB names its version: from now on it is staged.
+//   4. Before the next statement it is checked again and put in the place of "platform.sqlite".
+//   5. DB_VERSION names it, and only then TEMP_DB goes. TEMP_DB without its file means that this was left to do.
+import { DeviceUtil } from '../../../platform/device';
+import { FileSystem } from '../../../platform/files';
+import type { Transfer } from '../../../platform/files/types';
+import { keyValue } from '../../../platform/keyValue';
+import { Storage } from '../../../platform/keyValue/keys';
+import { runtime } from '../../../platform/runtime';
+import { serializePromise } from '../../../platform/serializePromise';
+import { sqlite } from '../../../platform/sqlite';
+import { UserDefaults } from '../../../platform/userDefaults';
+import { Analytics } from '../../shell/analytics';
+import { AnalyticsEventNames } from '../../shell/analyticsEvents';
+import type { CurrentDbInfo } from '../../tenant/record';
+import { validateTempDatabase } from './validateTempDatabase';
+
+export interface ContentDelivery {
+  /** The version of the content in place, and of what is staged for this church. */
+  versions(tenantId: string): Promise<{ active?: string; staged?: string }>;
+  /**
+   * Downloads content and stages it, one file at a time. A failure leaves what is there as it was, and has
+   * `attributes` and `metrics` when it is the network's.
+   */
+  fetch(info: CurrentDbInfo, tenantId: string): Promise<Transfer>;
+  /**
+   * Puts staged content in its place, if it is for the active church; true when it has. Once that has failed it is
+   * not tried again, until `retrySwap` or the next start.
+   */
+  swapIfStaged(): Promise<boolean>;
+  retrySwap(): void;
+  /** Content that came with the app counts as the version that it names itself. */
+  adoptShipped(): Promise<void>;
+  /** The church was left: there are no versions any more, and what is still on its way is not wanted. */
+  forget(): Promise<void>;
+}
+
+interface Staged {
+  version: string;
+  tenantId: string;
+}
+
+interface Versions {
+  active?: string;
+  staged?: Staged;
+}
+
+const activeFile = 'platform.sqlite';
+const stagedFile = 'temp.sqlite';
+const sideFile = 'temp.sqlite.part';
+
+export function createDelivery(files = FileSystem, storage = keyValue): ContentDelivery {
+  const pathOf = (name: string) => `${files.documentsFolder}/${name}`;
+  /** Nothing here may wait for the network, nor read by a data-access object, which would wait for the swap. */
+  const inOrder = serializePromise(<Result>(work: () => Promise<Result>) => work());
+
+  /** Kept in memory, since every statement asks. */
+  let reading: Promise<Versions> | undefined;
+  let tidied: Promise<void> | undefined;
+  let hasSwapFailed = false;
+  let timesLeft = 0;
+
+  function known(): Promise<Versions> {
+    reading ??= readVersions().catch(error => {
+      reading = undefined;
+      throw error;
+    });
+    return reading;
+  }
+
+  async function readVersions(): Promise<Versions> {
+    const [active, version, tenantId] = await Promise.all(
+      [Storage.DB_VERSION, Storage.TEMP_DB, Storage.TEMP_DB_TENANT].map(key => storage.getItem(key)),
+    );
+    const versions: Versions = { active: active ?? undefined };
+    // "INIT" is an older app's word for nothing. What was staged for another church has lost its purpose.
+    if (version && version !== 'INIT' && tenantId && tenantId === (await activeTenantId())) {
+      versions.staged = { version, tenantId };
+    }
+    tidied ??= inOrder(() => tidyUp(versions)).catch(error => console.warn("Old content can't go", error));
+    return versions;
+  }
+
+  /** Removes what an earlier run has left behind. */
+  async function tidyUp(versions: Versions) {
+    await files.remove(pathOf(sideFile));
+    if (!versions.staged) await dropStaged(versions);
+  }
+
+  async function forgetStaged(versions: Versions) {
+    await storage.removeItem(Storage.TEMP_DB);
+    versions.staged = undefined;
+    await storage.removeItem(Storage.TEMP_DB_TENANT);
+  }
+
+  async function dropStaged(versions: Versions) {
+    await forgetStaged(versions);
+    await files.remove(pathOf(stagedFile));
+  }
+
+  async function activeTenantId(): Promise<string | undefined> {
+    try {
+      return JSON.parse((await storage.getItem(Storage.ACTIVE_TENANT)) ?? '{}')?.tenantId;
+    } catch {
+      return undefined; // whoever loads the church reports that
+    }
+  }
+
+  async function fetch(
+    { dbUrl, dbVersion }: CurrentDbInfo,
+    tenantId: string,
+    isWanted: () => boolean,
+  ): Promise<Transfer> {
+    const versions = await known();
+    await tidied;
+    const transfer = await files.loadDatabaseFromURL(dbUrl);
+    const isValid = await validateTempDatabase(sideFile);
+    await inOrder(async () => {
+      if (isValid && isWanted()) return stage(versions, { version: dbVersion, tenantId });
+      await files.remove(pathOf(sideFile));
+      throw new Error(isValid ? 'The church was left meanwhile' : 'Invalid database file');
+    });
+    return transfer;
+  }
+
+  async function stage(versions: Versions, staged: Staged) {
+    await forgetStaged(versions);
+    await files.stageDownloadedDatabase();
+    await storage.setItem(Storage.TEMP_DB_TENANT, staged.tenantId);
+    await storage.setItem(Storage.TEMP_DB, staged.version);
+    versions.staged = staged;
+    hasSwapFailed = false;
+  }
+
+  async function swap(versions: Versions): Promise<boolean> {
+    const { staged } = versions;
+    if (!staged) return false;
+    if (await files.exists(pathOf(stagedFile))) {
+      await runtime.afterInteractions();
+      if (!(await validateTempDatabase(stagedFile))) {
+        await dropStaged(versions);
+        return false;
+      }
+      await sqlite.close(activeFile);
+      await files.makeTemporaryDatabaseActive();
+    }
+    await storage.setItem(Storage.DB_VERSION, staged.version);
+    versions.active = staged.version;
+    await forgetStaged(versions);
+    if (DeviceUtil.os === 'ios') UserDefaults.setObjectForKey(staged.version, 'database_version');
+    Analytics.saveEvent({ event: AnalyticsEventNames.DBApplied });
+    return true;
+  }
+
+  const fetchInOrder = serializePromise(fetch);
+
+  return {
+    async versions(tenantId) {
+      const { active, staged } = await known();
+      return { active, staged: staged?.tenantId === tenantId ? staged.version : undefined };
+    },
+    fetch(info, tenantId) {
+      const before = timesLeft;
+      return fetchInOrder(info, tenantId, () => before === timesLeft);
+    },
+    async swapIfStaged() {
+      const versions = await known();
+      if (!versions.staged || hasSwapFailed) return false;
+      if (versions.staged.tenantId !== (await activeTenantId())) return false;
+      return inOrder(() => swap(versions)).catch(error => {
+        hasSwapFailed = true;
+        throw error;
+      });
+    },
+    retrySwap() {
+      hasSwapFailed = false;
+    },
+    async adoptShipped() {
+      const versions = await known();
+      await inOrder(async () => {
+        if (versions.active) return;
+        const file = await sqlite.open(activeFile);
+        const { rows } = await file.run('SELECT val FROM settings WHERE id = ?', ['app.db_version.packaged']);
+        const version = rows[0]?.val;
+        if (typeof version !== 'string' || !version) return;
+        await storage.setItem(Storage.DB_VERSION, version);
+        versions.active = version;
+      });
+    },
+    async forget() {
+      timesLeft += 1;
+      const versions = await known();
+      await inOrder(async () => {
+        await storage.removeItem(Storage.DB_VERSION);
+        versions.active = undefined;
+        await dropStaged(versions);
+      });
+    },
+  };
+}
+
+export const delivery = createDelivery();
