@@ -1,6 +1,6 @@
 // What the host application around the script can do, and the features that depend on it.
 import { DeviceUtil } from '../../platform/device';
-import { Shell } from '../../platform/shell';
+import { getShellCapabilityVersion } from './environment';
 import { type FlagAccessors, featureFlags } from './flags';
 
 /** The lowest capability version of the host that has the capability. */
@@ -14,10 +14,6 @@ export const ShellCapability = {
 } as const;
 
 type ShellCapabilities = Record<keyof typeof ShellCapability, () => boolean>;
-
-/** No version, or one that isn't a number, counts as 0: the host has none of the capabilities. */
-export const getShellCapabilityVersion = (version = Shell.shellCapabilityVersion) =>
-  Number.parseInt(version ?? '', 10) || 0;
 
 export const getShellCapabilities = (version: number): ShellCapabilities => {
   const accessors = Object.entries(ShellCapability).map(([name, level]) => [name, () => version >= level]);

@@ -1,5 +1,5 @@
 // Which build this is. The name of its environment file decides between test and production behaviour.
-import { envFile } from '../../platform/shell';
+import { envFile, Shell } from '../../platform/shell';
 
 export { envFile };
 
@@ -7,3 +7,7 @@ export { envFile };
 export const isProductionBuild = (file = envFile) => file !== '.env' && file !== '.env.cat';
 
 export const isCATBuild = (file = envFile) => file === '.env.cat';
+
+/** What the host around the script can do, as a level; no level, or one that is no number, counts as 0. */
+export const getShellCapabilityVersion = (version = Shell.shellCapabilityVersion) =>
+  Number.parseInt(version ?? '', 10) || 0;

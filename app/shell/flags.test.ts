@@ -1,4 +1,5 @@
-import { getShellCapabilities, getShellCapabilityVersion, getSupportedFeatures } from './capabilities';
+import { getShellCapabilities, getSupportedFeatures } from './capabilities';
+import { getShellCapabilityVersion } from './environment';
 import { featureFlagAccessors, featureFlags, flagsForEnvironment, getFlags, getProdFlags } from './flags';
 import { cat, development, type FlagTable, production, sandbox } from './flagTables';
 

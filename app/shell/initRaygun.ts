@@ -1,11 +1,12 @@
-// Starts the crash reports of this launch. A leaf, since the start-up routine calls it.
+// Starts the crash reports of this launch. Whoever ends a start early calls it too: until then reports wait.
+// It needs no flags, since it may be called before they are loaded.
 import { crash, crashApiKey } from '../../platform/crash';
 import { DeviceUtil, deviceFacts } from '../../platform/device';
 import { getItemFromStorage } from '../../platform/keyValue';
 import { Storage } from '../../platform/keyValue/keys';
 import { Shell } from '../../platform/shell';
-import { getShellCapabilityVersion } from './capabilities';
 import { cleanReport } from './cleanReport';
+import { getShellCapabilityVersion } from './environment';
 
 const launchFacts = {
   device_id: () => getItemFromStorage(Storage.DEVICE_UUID),

@@ -1,5 +1,5 @@
 // Plays the start of the app as its owner sees it.
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { fakeAppearance } from '../../../platform/appearance/index.fake';
 import { fakeAppState } from '../../../platform/appState/index.fake';
@@ -148,6 +148,7 @@ test('code that could not be fetched can be asked for again', async () => {
   render(<RootLoader load={load} />);
   expect(await screen.findByText("The app couldn't be loaded.")).toBeVisible();
   expect(fakeCrash.reports).toMatchObject([{ error: { message: 'offline' } }]);
+  await waitFor(() => expect(fakeCrash.configured).toHaveProperty('apiKey'));
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(await screen.findByText('Here it is')).toBeVisible();
 });

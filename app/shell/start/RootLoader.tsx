@@ -2,6 +2,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { crash } from '../../../platform/crash';
 import type { LaunchProps } from '../../../platform/launch/types';
+import { initRaygun } from '../initRaygun';
 import { Loading, NotLoaded } from './StartFaces';
 
 interface Props extends LaunchProps {
@@ -18,6 +19,7 @@ export function RootLoader({ load, ...launchProps }: Props) {
       module => setRoot({ Root: module.default }),
       error => {
         crash.send(error, { tags: ['START'] });
+        initRaygun();
         setFailedAttempt(attempt);
       },
     );
