@@ -5,7 +5,7 @@ const serving = 'artwork|design|images|services|storage';
 const feature = `^app/(?!shell/|(?:${serving})/)([^/]+)/`;
 const shellFiles = '^app/shell/[^/]+$';
 const shellFolders = '^app/shell/[^/]+/';
-const test = '[.]test[.]tsx?$';
+const test = '[.](test|fake)[.]tsx?$';
 
 /** From one of the serving folders only the named paths may be reached inside app/. */
 const mayOnlyReach = (from, ...paths) => ({

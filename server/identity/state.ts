@@ -1,5 +1,4 @@
 // What the identity service remembers. A restart forgets all of it.
-import { randomUUID } from 'node:crypto';
 import type { IdentityRecord } from '../../app/services/identity/mappers';
 import { fullNumber, type NumberRecord } from './numbers';
 
@@ -33,7 +32,7 @@ export interface IdentityState {
 }
 
 export function createIdentity(record: IdentityRecord = {}): Identity {
-  const key = randomUUID();
+  const key = crypto.randomUUID();
   const now = new Date().toISOString();
   return {
     key,
@@ -59,7 +58,7 @@ export function createIdentityState(): IdentityState {
     { ...createMember('202 555 0102', 'Tobias', 'Lund'), hasAcceptedTerms: false },
   ];
   return {
-    secret: randomUUID(),
+    secret: crypto.randomUUID(),
     identities: new Map(members.map(identity => [identity.key, identity])),
     refreshTokens: new Map(),
     sessions: new Map(),

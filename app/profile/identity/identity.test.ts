@@ -1,124 +1,169 @@
-// Plays the life of a phone's identity, from the store on one side to the demo's identity service on the other.
+// Plays how people sign in on the demo's identity service.
 import { fakeAnalytics } from '../../../platform/analytics/index.fake';
 import { fakeHttp } from '../../../platform/http/index.fake';
 import { fakePosition } from '../../../platform/position/index.fake';
-import { identityRoutes } from '../../../server/identity/routes';
-import { createWorld, type World } from '../../../server/world';
-import { designFeature } from '../../design/feature';
-import { navigationFeature } from '../../navigation/feature';
-import { type NavigationTree, navigationService } from '../../navigation/navigationService';
-import { servicesFeature } from '../../services/feature';
 import {
-  getAccessToken,
   getConfirmCodeErrorMessage,
   getIsResendDisabled,
-  getRefreshToken,
   getSignInUserError,
   isNewUser,
   isUserLoggedIn,
 } from '../../services/identity/auth';
 import * as AuthActions from '../../services/identity/authActions';
-import { getDropdownMessage, global } from '../../shell/global';
-import { thunkServices } from '../../shell/services';
-import { createAppStore } from '../../shell/start/store';
-import type { AppStore } from '../../shell/state';
-import { tenantFeature } from '../../tenant/feature';
-import { profileFeature } from '../feature';
+import { getDropdownMessage } from '../../shell/global';
 import { getUserName, isSignedIn } from '../profile';
+import {
+  getAsked,
+  getLastCode,
+  goOffline,
+  hold,
+  type IdentityPhone,
+  pass,
+  signInAs,
+  startPhone,
+} from './identityPhone';
 
-const features = [
-  { slices: { global } },
-  designFeature,
-  servicesFeature,
-  tenantFeature,
-  navigationFeature,
-  profileFeature,
-];
-
-let world: World;
-let store: AppStore;
-/** Runs before the service answers a step; a promise holds the answer back. */
-let onAnswer: (step: string) => unknown;
-
-const stepOf = (url: string) => url.split('/').at(-1)!;
-const asked = () => fakeHttp.asked.map(({ url }) => stepOf(url));
-const state = () => store.getState();
-const dispatch: AppStore['dispatch'] = (action: never) => store.dispatch(action);
-
-/** Lets time pass, and what is under way go on. */
-async function pass(milliseconds = 0) {
-  await jest.advanceTimersByTimeAsync(milliseconds);
-  for (let turn = 0; turn < 30; turn++) await new Promise(setImmediate);
-}
-const minutes = (count: number) => pass(count * 60_000);
-
-const moves: string[] = [];
-let screen = 'MobileNumber';
-const tree = {
-  isReady: () => true,
-  getCurrentRoute: () => ({ name: screen }),
-  resetRoot: () => moves.push('RESET'),
-  dispatch({ type, payload }: { type: string; payload?: { name?: string } }) {
-    moves.push(payload?.name ?? type);
-    screen = payload?.name ?? screen;
-  },
-} as unknown as NavigationTree;
-
+let phone: IdentityPhone;
 beforeEach(() => {
-  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
-  fakePosition.reset();
-  fakeAnalytics.reset();
-  fakeHttp.reset();
-  onAnswer = () => undefined;
-  world = createWorld('demo', new Date());
-  const service = identityRoutes(() => world);
-  fakeHttp.answer = async ({ url, ...request }) => {
-    const answer = await service.request(new URL(url, 'http://demo').pathname, request);
-    const body = await answer.text();
-    await onAnswer(stepOf(url));
-    return { status: answer.status, body };
-  };
-  moves.length = 0;
-  screen = 'MobileNumber';
-  navigationService.setNavigationContainer(tree);
-  store = createAppStore(features, thunkServices);
+  phone = startPhone();
 });
 afterEach(() => jest.useRealTimers());
 
-const lastCode = () => (world.recorder.texts[0] as { text: string }).text.match(/\d{6}/)![0];
-
-async function signInAs(number: string) {
-  dispatch(AuthActions.signIn({ countryCode: 'USA', number }));
-  await pass();
-  dispatch(AuthActions.confirmCode({ code: lastCode() }));
-  await pass(1000);
-}
-
 test('two wishes for an anonymous identity are one request, and its user stays a stranger', async () => {
-  dispatch(AuthActions.anonSignIn());
-  dispatch(AuthActions.anonSignIn());
-  await pass(2000);
-  expect(asked()).toEqual(['anonymous-signin']);
-  expect([isUserLoggedIn(state()), isSignedIn(state())]).toEqual([true, false]);
-  expect(moves).toEqual([]);
+  phone.store.dispatch(AuthActions.anonSignIn());
+  phone.store.dispatch(AuthActions.anonSignIn());
+  await pass();
+  expect(getAsked()).toEqual(['anonymous-signin']);
+  expect([isUserLoggedIn(phone.store.getState()), isSignedIn(phone.store.getState())]).toEqual([true, false]);
+  expect(phone.moves).toEqual([]);
 });
 
-test('a member signs in: the code is asked for, a wrong one is refused, the right one closes the form', async () => {
-  dispatch(AuthActions.anonSignIn());
-  await pass(2000);
-  dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
-  await pass();
-  expect(moves).toEqual(['SecurityCode']);
+describe('signing in', () => {
+  test('a member gives the code, may mistake it, and is welcome', async () => {
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
+    await pass();
+    expect(phone.moves).toEqual(['SecurityCode']);
 
-  dispatch(AuthActions.confirmCode({ code: lastCode() === '000000' ? '1' : '000000' }));
-  await pass();
-  expect(getConfirmCodeErrorMessage(state())).toBe("Sorry, that code doesn't match. Try again?");
+    phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) === '000000' ? '1' : '000000' }));
+    await pass();
+    expect(getConfirmCodeErrorMessage(phone.store.getState())).toBe(
+      "Sorry, that code doesn't match. Try again?",
+    );
 
-  dispatch(AuthActions.confirmCode({ code: lastCode() }));
+    phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) }));
+    await pass();
+    expect(getUserName(phone.store.getState())).toBe('Hannah Marsh');
+    expect(phone.moves).toEqual(['SecurityCode', 'POP_TO_TOP', 'GO_BACK']);
+    expect(phone.store.getState().modal.welcomeModalVisible).toBe(false);
+    await pass(1000);
+    expect(phone.store.getState().modal.welcomeModalVisible).toBe(true);
+  });
+
+  test('somebody new registers', async () => {
+    await signInAs(phone, '202 555 0177');
+    expect(phone.moves.at(-1)).toBe('RegisterAccount');
+    phone.store.dispatch(
+      AuthActions.setProfile({ firstName: 'Ines', lastName: 'Roth', emailAddress: 'ines@example.org' }),
+    );
+    await pass(1000);
+    expect([getUserName(phone.store.getState()), isNewUser(phone.store.getState())]).toEqual([
+      'Ines Roth',
+      true,
+    ]);
+  });
+
+  test('who must accept new terms does so where he stood, and stays there', async () => {
+    await signInAs(phone, '202 555 0102');
+    expect(phone.moves.slice(-3)).toEqual(['POP_TO_TOP', 'GO_BACK', 'AcceptTermsAndConditionsModal']);
+    phone.store.dispatch(AuthActions.acceptTerms({ acceptanceOutcome: 'ACCEPTED' }));
+    await pass();
+    expect(phone.moves.slice(3)).toEqual(['AcceptTermsAndConditionsModal', 'GO_BACK']);
+    expect(getUserName(phone.store.getState())).toBe('Tobias Lund');
+  });
+
+  test('who has left the form meanwhile is not moved', async () => {
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
+    await pass();
+    phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) }));
+    phone.screen = 'a tab';
+    await pass();
+    expect([phone.moves, isSignedIn(phone.store.getState())]).toEqual([['SecurityCode'], true]);
+  });
+
+  test('a refused number says why, and a second press counts alone', async () => {
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555' }));
+    await pass();
+    expect(getSignInUserError(phone.store.getState())).toBe('Number is too short');
+
+    const release = hold('signin');
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
+    await pass();
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0102' }));
+    await pass();
+    release();
+    await pass();
+    expect(phone.moves).toEqual(['SecurityCode']);
+  });
+
+  test('another code can be asked for after 15 seconds, or at once when that has failed', async () => {
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
+    await pass();
+    phone.store.dispatch(AuthActions.resendCode({ useVoiceConfirmation: false }));
+    await pass(14_900);
+    expect([phone.world.recorder.texts.length, getIsResendDisabled(phone.store.getState())]).toEqual([
+      2,
+      true,
+    ]);
+    await pass(100);
+    expect(getIsResendDisabled(phone.store.getState())).toBe(false);
+
+    goOffline();
+    phone.store.dispatch(AuthActions.resendCode({ useVoiceConfirmation: false }));
+    await pass();
+    expect(getIsResendDisabled(phone.store.getState())).toBe(false);
+  });
+
+  test('an attempt that the service has forgotten begins anew', async () => {
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
+    await pass();
+    phone.world.switches.identity = 'forgetSessions';
+    phone.store.dispatch(AuthActions.confirmCode({ code: '123456' }));
+    await pass();
+    expect(phone.moves).toEqual(['SecurityCode', 'POP_TO_TOP']);
+    expect(getDropdownMessage(phone.store.getState())).toBe('Something went wrong. Please try again.');
+  });
+});
+
+test('a sign-in waits for a position only where one may come', async () => {
+  fakePosition.permission = 'denied';
+  phone.store.dispatch(AuthActions.anonSignIn());
   await pass();
-  expect(getUserName(state())).toBe('Hannah Marsh');
-  expect(moves).toEqual(['SecurityCode', 'POP_TO_TOP', 'GO_BACK']);
-  expect(state().modal.welcomeModalVisible).toBe(false);
-  await pass(1000);
-  expect(state().modal.welcomeModalVisible).toBe(true);
+  expect(isUserLoggedIn(phone.store.getState())).toBe(true);
+
+  fakePosition.permission = 'granted';
+  phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
+  await pass(10);
+  const { location, anonymous_identity } = JSON.parse(fakeHttp.asked[1]!.body!).user_context;
+  expect(location).toEqual({ latitude: 44.1462, longitude: -64.541 });
+  expect(anonymous_identity).toBe(
+    JSON.parse(JSON.stringify(phone.store.getState().auth.credentials.claims.subject)),
+  );
+});
+
+test('events name the attempt and the identity, but neither token nor code', async () => {
+  await signInAs(phone, '202 555 0101');
+  const code = getLastCode(phone);
+  const { accessToken, refreshToken } = phone.store.getState().auth.credentials.tokens;
+  phone.store.dispatch(AuthActions.signOut());
+  await pass();
+  const events = JSON.stringify(fakeAnalytics);
+  for (const name of [
+    'profile.signin',
+    'profile.confirm_code',
+    'profile.signin_complete',
+    'profile.signout',
+  ]) {
+    expect(events).toContain(`"${name}"`);
+  }
+  for (const secret of [code, accessToken, refreshToken]) expect(events).not.toContain(secret);
 });

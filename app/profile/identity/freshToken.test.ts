@@ -1,0 +1,147 @@
+// Plays how tokens are exchanged on the demo's identity service, and what becomes of late answers.
+import { getAccessToken, getRefreshToken, isUserLoggedIn } from '../../services/identity/auth';
+import * as AuthActions from '../../services/identity/authActions';
+import { getDropdownMessage } from '../../shell/global';
+import { getUserName, isSignedIn } from '../profile';
+import { getAsked, goOffline, hold, type IdentityPhone, pass, signInAs, startPhone } from './identityPhone';
+
+let phone: IdentityPhone;
+beforeEach(() => {
+  phone = startPhone();
+});
+afterEach(() => jest.useRealTimers());
+
+const getToken = () => phone.store.dispatch(AuthActions.ensureFreshAccessToken());
+const countExchanges = () => getAsked().filter(step => step === 'refresh-token').length;
+
+describe('fresh tokens', () => {
+  const half = 300_000;
+
+  test('a token is exchanged only when its life is half over, once for all who ask', async () => {
+    await expect(getToken()).rejects.toThrow('User is not logged in');
+    jest.setSystemTime(new Date('2026-03-01T12:00:00Z'));
+    await signInAs(phone, '202 555 0101');
+    const first = getAccessToken(phone.store.getState());
+    jest.setSystemTime(new Date('2026-03-01T12:05:00Z'));
+    expect(await getToken()).toBe(first);
+
+    await pass(1);
+    const tokens = Promise.all([getToken(), getToken(), getToken()]);
+    await pass();
+    expect(new Set(await tokens)).toEqual(new Set([getAccessToken(phone.store.getState())]));
+    expect(getAccessToken(phone.store.getState())).not.toBe(first);
+    expect(countExchanges()).toBe(1);
+  });
+
+  test('a slow exchange keeps nobody waiting, and still counts', async () => {
+    await signInAs(phone, '202 555 0101');
+    const first = getAccessToken(phone.store.getState());
+    await pass(half);
+    const release = hold('refresh-token');
+    const token = getToken();
+    await pass(3333);
+    expect(await token).toBe(first);
+    release();
+    await pass();
+    expect(getAccessToken(phone.store.getState())).not.toBe(first);
+  });
+
+  test('a refused exchange fails, and leads to an anonymous identity', async () => {
+    await signInAs(phone, '202 555 0101');
+    await pass(half);
+    phone.world.switches.identity = 'spendRefreshTokens';
+    const token = expect(getToken()).rejects.toThrow('Failed to update refreshToken');
+    await pass();
+    await token;
+    expect([isUserLoggedIn(phone.store.getState()), isSignedIn(phone.store.getState())]).toEqual([
+      true,
+      false,
+    ]);
+  });
+
+  test('a refresh token that has been used is not sent again', async () => {
+    await signInAs(phone, '202 555 0101');
+    const { tokens, claims } = phone.store.getState().auth.credentials;
+    await pass(half);
+    getToken();
+    await pass();
+    phone.store.dispatch(AuthActions.saveCredentials({ tokens, claims }));
+    const token = expect(getToken()).rejects.toThrow('Failed to update refreshToken');
+    await pass();
+    await token;
+    expect(countExchanges()).toBe(1);
+  });
+});
+
+describe('signing out', () => {
+  test('the phone gets a new anonymous identity, and the user is told', async () => {
+    await signInAs(phone, '202 555 0101');
+    phone.store.dispatch(AuthActions.signOut());
+    await pass();
+    expect([getUserName(phone.store.getState()), isUserLoggedIn(phone.store.getState())]).toEqual(['', true]);
+    expect(getDropdownMessage(phone.store.getState())).toBe("You're now signed out");
+  });
+
+  test.each([
+    ['with a good token', 0],
+    ['with one that is due', 400_000],
+  ])('the profile is closed also offline, %s', async (_, age) => {
+    await signInAs(phone, '202 555 0101');
+    await pass(age);
+    goOffline();
+    phone.store.dispatch(AuthActions.signOut());
+    await pass();
+    expect([getUserName(phone.store.getState()), isUserLoggedIn(phone.store.getState())]).toEqual([
+      '',
+      false,
+    ]);
+    expect(phone.store.getState().auth.signOut.error).toBeTruthy();
+    expect(getDropdownMessage(phone.store.getState())).toBe('');
+  });
+
+  test.each([
+    ['an exchange', () => undefined],
+    [
+      'a refusal',
+      () => {
+        phone.world.switches.identity = 'spendRefreshTokens';
+      },
+    ],
+  ])('%s that is answered later signs nobody in', async (_, prepare) => {
+    await signInAs(phone, '202 555 0101');
+    await pass(400_000);
+    prepare();
+    const release = hold('refresh-token');
+    phone.store.dispatch(AuthActions.signOut());
+    await pass(3333);
+    const identity = getRefreshToken(phone.store.getState());
+    const before = getAsked().length;
+    release();
+    await pass(2000);
+    expect(getRefreshToken(phone.store.getState())).toBe(identity);
+    expect([isSignedIn(phone.store.getState()), getAsked().length]).toEqual([false, before]);
+    expect(phone.store.getState().auth.refreshCredentials.error).toBeNull();
+  });
+
+  test('who waited for a token of the identity that is gone gets none', async () => {
+    await signInAs(phone, '202 555 0101');
+    await pass(400_000);
+    const release = hold('refresh-token');
+    const token = expect(getToken()).rejects.toThrow('User is not logged in');
+    await pass();
+    phone.store.dispatch(AuthActions.clearCredentials());
+    release();
+    await pass();
+    await token;
+  });
+
+  test('a closed profile is deleted, and the first tab shows', async () => {
+    await signInAs(phone, '202 555 0101');
+    phone.store.dispatch(AuthActions.closeProfile());
+    await pass();
+    expect([isSignedIn(phone.store.getState()), phone.moves.at(-1)]).toEqual([false, 'RESET']);
+    expect(getDropdownMessage(phone.store.getState())).toBe('Your profile has been successfully deleted');
+    await signInAs(phone, '202 555 0101');
+    expect(phone.moves.at(-1)).toBe('RegisterAccount');
+  });
+});

@@ -1,0 +1,100 @@
+// A phone whose identity the demo's identity service keeps: from the store on one side to the service on the other.
+import { fakeAnalytics } from '../../../platform/analytics/index.fake';
+import { fakeHttp } from '../../../platform/http/index.fake';
+import { fakePosition } from '../../../platform/position/index.fake';
+import { identityRoutes } from '../../../server/identity/routes';
+import { createWorld, type World } from '../../../server/world';
+import { modalReducer } from '../../navigation/modal';
+import { navigationReducer } from '../../navigation/navigation';
+import { type NavigationTree, navigationService } from '../../navigation/navigationService';
+import { servicesFeature } from '../../services/feature';
+import * as AuthActions from '../../services/identity/authActions';
+import { global } from '../../shell/global';
+import { thunkServices } from '../../shell/services';
+import { createAppStore } from '../../shell/start/store';
+import type { AppStore } from '../../shell/state';
+import { tenantFeature } from '../../tenant/feature';
+import { profileFeature } from '../feature';
+
+const features = [
+  { slices: { global, navigation: navigationReducer, modal: modalReducer } },
+  servicesFeature,
+  tenantFeature,
+  profileFeature,
+];
+
+export interface IdentityPhone {
+  store: AppStore;
+  world: World;
+  /** Where the app has gone, as names of screens and kinds of moves. */
+  moves: string[];
+  /** The name of the screen that has the focus. */
+  screen: string;
+}
+
+const stepOf = (url: string) => url.split('/').at(-1)!;
+
+/** Runs before an answer arrives; a promise holds it back. */
+let onAnswer: (step: string) => unknown;
+
+export function startPhone(): IdentityPhone {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  for (const fake of [fakePosition, fakeAnalytics, fakeHttp]) fake.reset();
+  onAnswer = () => undefined;
+  const world = createWorld('demo', new Date());
+  const service = identityRoutes(() => world);
+  fakeHttp.answer = async ({ url, ...request }) => {
+    const answer = await service.request(new URL(url, 'http://demo').pathname, request);
+    const body = await answer.text();
+    await onAnswer(stepOf(url));
+    return { status: answer.status, body };
+  };
+  const phone = { store: createAppStore(features, thunkServices), world, moves: [], screen: 'MobileNumber' };
+  navigationService.setNavigationContainer(createTree(phone));
+  return phone;
+}
+
+const createTree = (phone: IdentityPhone) =>
+  ({
+    isReady: () => true,
+    getCurrentRoute: () => ({ name: phone.screen }),
+    resetRoot: () => phone.moves.push('RESET'),
+    dispatch({ type, payload }: { type: string; payload?: { name?: string } }) {
+      phone.moves.push(payload?.name ?? type);
+      phone.screen = payload?.name ?? phone.screen;
+    },
+  }) as unknown as NavigationTree;
+
+/** Lets time pass, and what is under way go on. */
+export async function pass(milliseconds = 0) {
+  await jest.advanceTimersByTimeAsync(milliseconds);
+  for (let turn = 0; turn < 30; turn++) await new Promise(setImmediate);
+}
+
+/** The steps that the service was asked for. */
+export const getAsked = () => fakeHttp.asked.map(({ url }) => stepOf(url));
+
+/** Holds back the answers to a step until the function is called that it gives. */
+export function hold(step: string): () => void {
+  let release = () => {};
+  const held = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  onAnswer = answered => (answered === step ? held : undefined);
+  return release;
+}
+
+export const goOffline = () => {
+  fakeHttp.answer = () => Promise.reject(new Error('No connection'));
+};
+
+export const getLastCode = ({ world }: IdentityPhone) =>
+  (world.recorder.texts[0] as { text: string }).text.match(/\d{6}/)![0];
+
+export async function signInAs(phone: IdentityPhone, number: string) {
+  phone.screen = 'MobileNumber';
+  phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number }));
+  await pass();
+  phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) }));
+  await pass(1000);
+}
