@@ -26,18 +26,15 @@ interface ItemImages {
   placeholderImageUrl?: string | null;
 }
 
-/** The square picture of an item. */
-export function getImageSource({
-  images,
-  parentImages,
-  isAudio,
-  videoThumbUrl,
-  placeholderImageUrl,
-}: ItemImages): PictureSource {
-  const own = images?.[0]?.sqr;
-  const uri = isAudio ? own : own || videoThumbUrl || parentImages?.[0]?.sqr || placeholderImageUrl;
+/** The picture of an item, square unless another rendition is wanted. */
+export function getImageSource(
+  { images, parentImages, isAudio, videoThumbUrl, placeholderImageUrl }: ItemImages,
+  format: ImageFormat = 'sqr',
+): PictureSource {
+  const own = images?.[0]?.[format];
+  const uri = isAudio ? own : own || videoThumbUrl || parentImages?.[0]?.[format] || placeholderImageUrl;
   if (uri) return { uri };
-  return isAudio ? Images.audioCardDefaultTrans : Images.placeholder_sqr;
+  return isAudio ? Images.audioCardDefaultTrans : defaultImagesFromApp[format];
 }
 
 const isEmpty = (value: unknown) =>

@@ -7,12 +7,15 @@ const harbour: Position = {
 
 export const fakePosition = {
   permission: 'granted' as LocationPermission | Error,
+  /** What its owner says when asked. */
+  reply: 'granted' as LocationPermission,
   /** Where the phone is, or why that can't be found out. */
   answer: harbour as Position | Error,
   /** The options of each search. */
   asked: [] as PositionOptions[],
   reset() {
     fakePosition.permission = 'granted';
+    fakePosition.reply = 'granted';
     fakePosition.answer = harbour;
     fakePosition.asked = [];
   },
@@ -21,6 +24,11 @@ export const fakePosition = {
 export const position: PositionFinder = {
   async permission() {
     if (fakePosition.permission instanceof Error) throw fakePosition.permission;
+    return fakePosition.permission;
+  },
+  async askForPermission() {
+    if (fakePosition.permission instanceof Error) throw fakePosition.permission;
+    if (fakePosition.permission === 'undetermined') fakePosition.permission = fakePosition.reply;
     return fakePosition.permission;
   },
   current(onSuccess, onError, options) {

@@ -3,6 +3,7 @@ import {
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
+  requestForegroundPermissionsAsync,
 } from 'expo-location';
 import { withTimeout } from '../withTimeout';
 import type { Position, PositionFinder, PositionOptions } from './types';
@@ -18,6 +19,7 @@ async function find({ enableHighAccuracy, maximumAge }: PositionOptions): Promis
 
 export const position: PositionFinder = {
   permission: async () => (await getForegroundPermissionsAsync()).status,
+  askForPermission: async () => (await requestForegroundPermissionsAsync()).status,
   current(onSuccess, onError, options) {
     withTimeout(find(options), options.timeout, 'The position was not found in time').then(
       onSuccess,

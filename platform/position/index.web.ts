@@ -9,6 +9,7 @@ export const position: PositionFinder = {
     if (isAllowed === undefined) return 'undetermined';
     return isAllowed ? 'granted' : 'denied';
   },
+  askForPermission: async () => ((await phone.requestPermission(locationPermission)) ? 'granted' : 'denied'),
   current(onSuccess, onError, options) {
     const { place } = phone.state;
     if (place) {

@@ -31,6 +31,8 @@ export type LocationPermission = 'granted' | 'denied' | 'undetermined';
 export interface PositionFinder {
   /** Whether the app may know where the phone is; never asks. */
   permission(): Promise<LocationPermission>;
+  /** Asks the owner of the phone, unless there is an answer already. */
+  askForPermission(): Promise<LocationPermission>;
   /** Calls one of the two, once. */
   current(
     onSuccess: (position: Position) => void,

@@ -23,6 +23,8 @@ interface Props {
   accessibilityLabel?: string;
   /** Unread, in the refreshed look. */
   showDot?: boolean;
+  /** Of a row that is there to be chosen. */
+  isChosen?: boolean;
 }
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
@@ -38,6 +40,7 @@ export function ListRow({
   testID,
   accessibilityLabel,
   showDot,
+  isChosen,
 }: Props) {
   const styles = useThemedStyles(listRowStyles);
   const [frame, content] = isRefreshed
@@ -49,7 +52,8 @@ export function ListRow({
     <View style={[frame, first && styles.containerFirst, last && styles.containerLast]}>
       <TouchableOpacity
         accessibilityLabel={accessibilityLabel}
-        accessibilityRole="button"
+        accessibilityRole={isChosen === undefined ? 'button' : 'checkbox'}
+        aria-checked={isChosen}
         onPress={onRowPress}
         style={[content, { minHeight: rowHeight }]}
         testID={testID}

@@ -13,11 +13,14 @@ export interface MarkedChild extends ContainerChild {
 export async function withMarks(rows: ContainerChild[]): Promise<MarkedChild[]> {
   const items = rows.filter(({ type }) => type === 'item').map(({ uuid }) => uuid);
   if (items.length === 0) return rows;
-  const media = (await new ItemPropertiesDao().getMedia(items)) ?? [];
+  const media = new Map<string, ItemProperty[]>();
+  for (const property of (await new ItemPropertiesDao().getMedia(items)) ?? []) {
+    media.set(property.item, [...(media.get(property.item) ?? []), property]);
+  }
   return Promise.all(
     rows.map(async row => {
-      const ofItem = media.filter(({ item }) => item === row.uuid);
-      return ofItem.length > 0 ? { ...row, ...(await marksOf(ofItem)) } : row;
+      const ofItem = media.get(row.uuid);
+      return ofItem ? { ...row, ...(await marksOf(ofItem)) } : row;
     }),
   );
 }

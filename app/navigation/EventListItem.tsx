@@ -1,0 +1,55 @@
+// An event in a list, with its date.
+import { View } from 'react-native';
+import { Text } from '../../platform/text';
+import { Datebox } from '../design/labels/Datebox';
+import { ListRow } from '../design/lists/ListRow';
+import { listRowStyles } from '../design/lists/listRowStyles';
+import { useThemedStyles } from '../design/theme/useTheme';
+import { getCustomFontStyle } from '../design/tokens/fontStyles';
+import { Metrics } from '../design/tokens/metrics';
+import type { TemplateProps } from './rowProps';
+import { RowEnd } from './rows/RowEnd';
+
+interface Props extends TemplateProps {
+  /** For a row that stands in no list, and so has no `rowId`. */
+  onPress?(uuid: string | undefined): void;
+}
+
+export function EventListItemBase({ onPress, ...row }: Props) {
+  const styles = useThemedStyles(listRowStyles);
+  const { route, rowId, name, subtitle, timeframe, hideRowIndicator } = row;
+  const font = getCustomFontStyle(row.settings);
+  return (
+    <ListRow
+      testID={row.testID}
+      accessibilityLabel={row.accessibilityLabel}
+      onRowPress={() => {
+        if (!rowId) onPress?.(row.uuid);
+        else if (route) row.onRowPress?.(route, rowId);
+      }}
+      rowHeight={row.rowHeight ?? Metrics.listItemRowHeight.sm}
+      last={row.last}
+      isChosen={hideRowIndicator ? Boolean(route?.selected) : undefined}
+      useLegacyStyle
+    >
+      {timeframe && (
+        <View style={styles.dateBox}>
+          <Datebox timeframe={timeframe} />
+        </View>
+      )}
+      <View style={[styles.text, styles.eventText]}>
+        <Text numberOfLines={1} style={[styles.eventTitle, font]}>
+          {name}
+        </Text>
+        {row.showSubtitle && !!subtitle && (
+          <Text numberOfLines={1} style={[styles.secondaryText, styles.eventSubtitle, font]}>
+            {subtitle}
+          </Text>
+        )}
+      </View>
+      <RowEnd {...row} />
+    </ListRow>
+  );
+}
+
+export const EventListItem = (row: Props) => <EventListItemBase {...row} showSubtitle />;

@@ -1,0 +1,18 @@
+import { Metrics } from '../design/tokens/metrics';
+import { featureFlags } from '../shell/flags';
+import type { RowProps } from './rowProps';
+import { BaseListItem } from './rows/BaseListItem';
+
+const withSubtitle = featureFlags.APP_UI_REFRESH() ? 92 : 97;
+
+/** A message in the inbox. */
+export const MessageListItem = (row: RowProps) => (
+  <BaseListItem
+    {...row}
+    isMessage
+    showCaption
+    showSubtitle
+    thumb={false}
+    rowHeight={row.subtitle ? withSubtitle : Metrics.listItemRowHeight.sm}
+  />
+);

@@ -1,0 +1,190 @@
+// Draws the rows of a list, whatever scrolls them: it picks the row for the container's template, and tells each
+// its place and the width of the list.
+import {
+  type ComponentType,
+  memo,
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import { CachedPicture } from '../../platform/picture';
+import { placeholderImages } from '../content/pictures';
+import type { Settings } from '../design/church/settings';
+import { useTheme, useThemedStyles } from '../design/theme/useTheme';
+import { Metrics } from '../design/tokens/metrics';
+import { getShadow } from '../design/tokens/shadows';
+import { featureFlags } from '../shell/flags';
+import type { RowProps } from './rowProps';
+import { getTemplate } from './rows/getTemplate';
+import { templateListStyles } from './templateListStyles';
+
+const isRefreshed = featureFlags.APP_UI_REFRESH();
+
+/** What every record in a list has. */
+export interface ListRecord {
+  uuid: string;
+  type?: string | null;
+}
+
+/** A pressed row's record, on its way to the screen that it opens. */
+export type PressedRow<Row> = Row & { source: string; rowTestID?: string; selected?: boolean };
+
+export interface RowInfo {
+  item: ListRecord;
+  index: number;
+  /** Another value draws the row again. */
+  extraData?: unknown;
+}
+
+export interface FrameProps<Row extends ListRecord> {
+  settings: Settings;
+  /** The name of the rows' look. */
+  template?: string | null;
+  /** Wins over the template. */
+  rowTemplate?: ComponentType<RowProps & Row>;
+  onRowPress?(row: PressedRow<Row>, rowId: string): void;
+  /** For every row, below what its record says. */
+  rowProps?: Partial<RowProps>;
+  capturingScreenshot?: boolean;
+  /** The address of a picture above the rows. */
+  headerImage?: string | null;
+  /** What else stands above them. */
+  renderFeatured?(): ReactNode;
+  /** Until the list knows its own. */
+  screenWidth?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+interface Props<Row extends ListRecord> extends FrameProps<Row> {
+  isLast(info: RowInfo): boolean;
+  children(list: {
+    viewWidth: number;
+    renderItem(info: RowInfo): ReactElement;
+    header: ReactElement | null;
+  }): ReactNode;
+}
+
+export function TemplateListFrame<Row extends ListRecord>({
+  template,
+  rowTemplate,
+  isLast,
+  headerImage,
+  renderFeatured,
+  screenWidth,
+  containerStyle,
+  children,
+  onRowPress,
+  settings,
+  rowProps,
+  capturingScreenshot,
+}: Props<Row>) {
+  const styles = useThemedStyles(templateListStyles);
+  const { viewWidth, onLayout } = useViewWidth(screenWidth);
+  const press = useLasting(onRowPress);
+  const RowTemplate = (rowTemplate ?? getTemplate(template)) as ComponentType<RowProps>;
+  const renderItem = (info: RowInfo) => (
+    <TemplateRow
+      RowTemplate={RowTemplate}
+      record={info.item}
+      index={info.index}
+      isLast={isLast(info)}
+      onRowPress={press as RowProps['onRowPress']}
+      settings={settings}
+      viewWidth={viewWidth}
+      capturingScreenshot={capturingScreenshot}
+      rowProps={rowProps}
+      extraData={info.extraData}
+    />
+  );
+  const header =
+    headerImage || renderFeatured ? (
+      <ListTop headerImage={headerImage} renderFeatured={renderFeatured} viewWidth={viewWidth} />
+    ) : null;
+  return (
+    <View onLayout={onLayout} style={[styles.flexOne, styles.defaultBackground, containerStyle]}>
+      {children({ viewWidth, renderItem, header })}
+    </View>
+  );
+}
+
+interface TemplateRowProps
+  extends Pick<RowProps, 'settings' | 'viewWidth' | 'capturingScreenshot' | 'onRowPress'> {
+  RowTemplate: ComponentType<RowProps>;
+  record: ListRecord;
+  index: number;
+  isLast: boolean;
+  rowProps?: Partial<RowProps>;
+  extraData?: unknown;
+}
+
+/** Draws again only when something of this row has changed, however often the list does. */
+const TemplateRow = memo(
+  ({ RowTemplate, record, index, isLast, rowProps, extraData: _, ...shared }: TemplateRowProps) => {
+    const testID = record.type === 'item' ? `list${index}` : undefined;
+    return (
+      <RowTemplate
+        testID={testID}
+        route={{ ...record, source: 'listview', rowTestID: testID }}
+        rowId={String(index)}
+        {...shared}
+        first={index === 0}
+        last={isLast}
+        {...rowProps}
+        {...record}
+      />
+    );
+  },
+);
+
+type Top = Pick<FrameProps<ListRecord>, 'headerImage' | 'renderFeatured'> & { viewWidth: number };
+
+function ListTop({ headerImage, renderFeatured, viewWidth }: Top) {
+  const styles = useThemedStyles(templateListStyles);
+  const { isDarkMode } = useTheme();
+  const height = isRefreshed ? Metrics.listItemRowHeight.xl : Math.floor(Metrics.ratio16to9 * viewWidth);
+  return (
+    <View style={isRefreshed && getShadow(isDarkMode)}>
+      {!!headerImage && (
+        <CachedPicture
+          source={{ uri: headerImage }}
+          placeholder={placeholderImages.getImageDefaultSourceFromApp(height)}
+          style={[{ height }, isRefreshed && styles.headerImage]}
+        />
+      )}
+      {renderFeatured?.()}
+    </View>
+  );
+}
+
+const settlingTime = 100;
+
+/** Follows the list's own width, once that has stopped changing. */
+function useViewWidth(screenWidth: number = Metrics.fullWidth) {
+  const [viewWidth, setViewWidth] = useState(screenWidth);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width } = nativeEvent.layout;
+    clearTimeout(timer.current);
+    // Under another screen a browser gives it none.
+    if (width > 0) timer.current = setTimeout(() => setViewWidth(width), settlingTime);
+  };
+  return { viewWidth, onLayout };
+}
+
+/** The same function for as long as the list is there, so that a new one draws no row again. */
+function useLasting<Arguments extends unknown[]>(latest: ((...args: Arguments) => void) | undefined) {
+  const current = useRef(latest);
+  useEffect(() => {
+    current.current = latest;
+  });
+  const [lasting] = useState(
+    () =>
+      (...args: Arguments) =>
+        current.current?.(...args),
+  );
+  return lasting;
+}

@@ -1,0 +1,81 @@
+// The list of the whole app: it draws what is in sight, however long it is. Its owner fetches the rows.
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useThemedStyles } from '../design/theme/useTheme';
+import { type FrameProps, type ListRecord, TemplateListFrame } from './TemplateListFrame';
+import { templateListStyles } from './templateListStyles';
+import { withKeyboardInset } from './withKeyboardInset';
+
+interface Props<Row extends ListRecord> extends FrameProps<Row> {
+  data: readonly Row[];
+  keyExtractor?(row: ListRecord): string;
+  /** Another value draws all rows again. */
+  extraData?: unknown;
+  /** The reader nears the end: more rows are wanted. */
+  onEndReached?(): void;
+  /** How near, in lengths of what is in sight. */
+  onEndReachedThreshold?: number;
+  /** In place of rows when there are none. */
+  empty?: ReactElement | null;
+  /** After the last row. */
+  footer?: ReactElement | null;
+  /** The row to start at; only the first drawing looks at it. */
+  startIndex?: number;
+  /** Told with each scroll. */
+  onFirstRowChange?(index: number): void;
+}
+
+type AnyList = FlashListProps<ListRecord> & { ref?: Ref<FlashListRef<ListRecord>> };
+
+const KeyboardInsetList = withKeyboardInset<AnyList>(FlashList);
+
+export function TemplateListView<Row extends ListRecord>({
+  data,
+  keyExtractor,
+  extraData,
+  onEndReached,
+  onEndReachedThreshold = 3,
+  empty,
+  footer,
+  startIndex,
+  onFirstRowChange,
+  ...frame
+}: Props<Row>) {
+  const styles = useThemedStyles(templateListStyles);
+  const list = useRef<FlashListRef<ListRecord>>(null);
+  const reportFirstRow = () => {
+    const index = list.current?.getFirstVisibleIndex() ?? -1;
+    if (index >= 0) onFirstRowChange?.(index);
+  };
+  return (
+    <TemplateListFrame {...frame} isLast={({ index }) => index === data.length - 1}>
+      {({ viewWidth, renderItem, header }) => (
+        <KeyboardInsetList
+          key={viewWidth}
+          ref={list}
+          testID="listView"
+          style={StyleSheet.flatten(styles.list)}
+          data={data}
+          renderItem={renderItem}
+          keyExtractor={keyExtractor}
+          extraData={extraData}
+          ListHeaderComponent={header}
+          ListEmptyComponent={empty}
+          ListFooterComponent={footer}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={onEndReachedThreshold}
+          initialScrollIndex={startIndex}
+          onScroll={onFirstRowChange && reportFirstRow}
+        />
+      )}
+    </TemplateListFrame>
+  );
+}
+
+const uuidOf = ({ uuid }: ListRecord) => uuid;
+
+/** Its rows are known by their uuids, so that each stays itself when others come. */
+export const UuidListView = <Row extends ListRecord>(props: Omit<Props<Row>, 'keyExtractor'>) => (
+  <TemplateListView {...props} keyExtractor={uuidOf} />
+);

@@ -1,0 +1,65 @@
+// The rows of a container, and over them what a search has found, in a list of its own: the one below keeps its place.
+import { StyleSheet, View } from 'react-native';
+import { getImageUrl, shouldShowTopImage } from '../../content/pictures';
+import { useAppSelector } from '../../shell/hooks';
+import { getActiveTenantPlaceholderImageUrl } from '../../tenant/tenant';
+import type { ContainerProps } from '../containerProps';
+import type { PressedRow } from '../TemplateListFrame';
+import { UuidListView } from '../TemplateListView';
+import type { ShownContainer } from '../tabs';
+import type { SearchProps } from '../withContainerSearch';
+import { EmptyFace } from './ListFaces';
+import { LoadedList } from './LoadedList';
+import type { LoadedRows } from './rowsLoader';
+import type { useReadingPlace } from './useReadingPlace';
+
+interface Props extends ContainerProps, SearchProps {
+  loaded: LoadedRows<ShownContainer> & { load(): void };
+  place: ReturnType<typeof useReadingPlace>;
+}
+
+export function ContainerRows({
+  loaded,
+  place: { former, note },
+  searching,
+  searchResultData,
+  onRowPress,
+  open,
+  template,
+  images,
+  settings,
+  capturingScreenshot,
+}: Props) {
+  const placeholderImageUrl = useAppSelector(getActiveTenantPlaceholderImageUrl);
+  const startIndex = former ? loaded.rows.findIndex(({ uuid }) => uuid === former.row) : 0;
+  const list = {
+    template,
+    settings,
+    capturingScreenshot,
+    rowProps: { placeholderImageUrl },
+    onRowPress(row: PressedRow<ShownContainer>, rowId: string) {
+      onRowPress(row, rowId);
+      open(row);
+    },
+  };
+  return (
+    <View style={styles.screen}>
+      <View aria-hidden={searching} style={styles.screen}>
+        <LoadedList
+          {...list}
+          {...loaded}
+          headerImage={shouldShowTopImage({ images, template }) ? getImageUrl(images) : null}
+          startIndex={startIndex > 0 ? startIndex : undefined}
+          onFirstRowChange={first => note(loaded.rows, first)}
+        />
+      </View>
+      {searching && (
+        <View style={StyleSheet.absoluteFill}>
+          <UuidListView {...list} data={searchResultData} empty={<EmptyFace message="Nothing found" />} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,56 @@
+// The screen on which a list is narrowed to some of its containers. The list below it follows each choice.
+import { useMemo } from 'react';
+import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
+import { getSelectedCampusUuid } from '../../tenant/campus';
+import { wholeList } from '../containerFetch';
+import type { ContainerProps } from '../containerProps';
+import { clearFilter, getFilters, selectFilter } from '../filter';
+import type { RowProps } from '../rowProps';
+import { SelectionListItem } from '../SelectionListItem';
+import { LoadedList } from './LoadedList';
+import { useContainerRows } from './useContainerRows';
+
+interface Choice {
+  /** Empty for the row that stands for all. */
+  uuid: string;
+  name: string | null;
+  /** The list that is narrowed. */
+  parent: string;
+  /** What can be chosen instead of all. */
+  others?: string[];
+}
+
+async function fetchChoices(parent: string, campus: string) {
+  const containers = await new ContainerChildrenDao().getFilterContainers(parent, campus);
+  if (!containers) return undefined;
+  const others = containers.map(({ uuid }) => uuid);
+  const choices: Choice[] = containers.map(({ uuid, name }) => ({ uuid, name, parent }));
+  return wholeList([{ uuid: '', name: 'All', parent, others }, ...choices]);
+}
+
+/** Looks up for itself whether it is chosen, so that a choice draws only the rows that it changes. */
+function ChoiceRow({ route, ...row }: RowProps & Choice) {
+  const selected = useAppSelector(state => {
+    const chosen = getFilters(state, row.parent);
+    // A church may have given up what was chosen.
+    return row.others ? !row.others.some(uuid => chosen.includes(uuid)) : chosen.includes(row.uuid);
+  });
+  return <SelectionListItem {...row} route={{ ...route, uuid: row.uuid, selected }} />;
+}
+
+export function FilterContainer({ uuid, settings }: ContainerProps) {
+  const dispatch = useAppDispatch();
+  const campus = useAppSelector(getSelectedCampusUuid);
+  const fetchPage = useMemo(() => () => fetchChoices(uuid, campus), [uuid, campus]);
+  return (
+    <LoadedList
+      {...useContainerRows(fetchPage)}
+      settings={settings}
+      rowTemplate={ChoiceRow}
+      onRowPress={choice =>
+        dispatch(choice.uuid ? selectFilter(uuid, choice.uuid, !choice.selected) : clearFilter(uuid))
+      }
+    />
+  );
+}

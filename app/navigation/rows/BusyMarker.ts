@@ -1,0 +1,20 @@
+// While the app is captured for a store, the tool takes a picture once no timer is pending.
+
+const step = 1000;
+const mostSteps = 30;
+
+/** Keeps a timer pending for as long as something loads, but no longer than half a minute. */
+export class BusyMarker {
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  setBusy(steps = 0): void {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => {
+      if (steps < mostSteps) this.setBusy(steps + 1);
+    }, step);
+  }
+
+  clearBusy(): void {
+    clearTimeout(this.timer);
+  }
+}

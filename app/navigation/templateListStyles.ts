@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { roleOr } from '../design/basics/roleOr';
+import type { Theme } from '../design/theme/theme';
+import { Colors } from '../design/tokens/colors';
+import { Metrics } from '../design/tokens/metrics';
+
+/** Of everything that draws the rows of a container. */
+export const templateListStyles = ({ themeColors: { background } }: Theme) =>
+  StyleSheet.create({
+    flexOne: { flex: 1 },
+    list: { flex: 1, backgroundColor: Colors.TRANSPARENT },
+    defaultBackground: { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    headerImage: { marginHorizontal: 16, marginTop: 20, borderRadius: Metrics.borderRadius },
+  });

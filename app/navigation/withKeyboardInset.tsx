@@ -1,0 +1,22 @@
+// A list whose last rows stay above the keyboard.
+import { type ComponentType, useEffect, useState } from 'react';
+import type { ScrollViewProps } from 'react-native';
+import { keyboard } from '../../platform/keyboard';
+
+const defaults: ScrollViewProps = {
+  keyboardDismissMode: 'interactive',
+  showsVerticalScrollIndicator: true,
+  automaticallyAdjustContentInsets: false,
+  removeClippedSubviews: false,
+};
+
+export function withKeyboardInset<Props extends Pick<ScrollViewProps, 'contentInset'>>(
+  List: ComponentType<Props>,
+): ComponentType<Props> {
+  return function KeyboardInsetList(props: Props) {
+    const [height, setHeight] = useState(0);
+    useEffect(() => keyboard.subscribe({ willShow: setHeight, willHide: () => setHeight(0) }), []);
+    const { top = 0, bottom = 0 } = props.contentInset ?? {};
+    return <List {...defaults} {...props} contentInset={{ top, bottom: height || bottom }} />;
+  };
+}
