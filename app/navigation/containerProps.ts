@@ -1,8 +1,10 @@
 // What a container's screen is given to show it.
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
+import type { ComponentType, ReactNode } from 'react';
 import type { Settings } from '../design/church/settings';
 import type { RootState } from '../shell/state';
+import type { ContainerType, HMTContainers } from './names';
 import type { ShownContainer } from './tabs';
 
 /** Opens a container or an item above the screen that asks for it. */
@@ -25,3 +27,19 @@ export interface ItemContainerProps extends ContainerProps {
   isContainerWithSingleChildItem: boolean;
   noExternalLinks: boolean;
 }
+
+/** What the church-management module's screens need of the app around them. */
+export interface ModuleScreenProps {
+  /** The first screen of a tab has nowhere to go back to. */
+  isBackEnabled: boolean;
+  moduleName: string;
+  renderProfileButton(): ReactNode;
+}
+
+type PropsOf<Type extends ContainerType> = Type extends 'item'
+  ? ItemContainerProps
+  : Type extends (typeof HMTContainers)[number]
+    ? ModuleScreenProps
+    : ContainerProps;
+
+export type ContainerScreens = { [Type in ContainerType]?: ComponentType<PropsOf<Type>> };

@@ -1,5 +1,11 @@
+import { lazy } from 'react';
 import type { Feature } from '../shell/feature';
 import { filterReducer } from './filter';
+import { FilterContainer } from './lists/FilterContainer';
+import { ListContainer } from './lists/ListContainer';
+import { MoreContainer } from './lists/MoreContainer';
+import { PlacesContainer } from './lists/PlacesContainer';
+import { websiteSaga } from './links/externalLink';
 import { modalReducer } from './modal';
 import { navigationReducer } from './navigation';
 import { retryRoots } from './retryRoots';
@@ -14,5 +20,13 @@ export const navigationFeature: Feature = {
     search: searchReducer,
     filter: filterReducer,
   },
+  containers: {
+    default: ListContainer,
+    filter: FilterContainer,
+    more: MoreContainer,
+    places: PlacesContainer,
+    map: lazy(() => import('./map/MapContainer')),
+  },
+  workflows: [websiteSaga],
   onStart: retryRoots,
 };

@@ -48,26 +48,28 @@ export const HMTContainers = [
 export const HMTPhase2Containers = ['hmt_public_needs', 'hmt_serving'] as const;
 
 /** The kinds of content that the app has a screen for. Content may name others. */
-export type ContainerType =
-  | (typeof HMTContainers)[number]
-  | 'item'
-  | 'default'
-  | 'events'
-  | 'select_campus'
-  | 'push_category'
-  | 'favorites'
-  | 'filter'
-  | 'give'
-  | 'web_view'
-  | 'messages'
-  | 'settings'
-  | 'diagnostics'
-  | 'more'
-  | 'places'
-  | 'map'
-  | 'message'
-  | 'video_playback'
-  | 'poll'
-  | 'dynamic'
-  | 'pdf'
-  | 'sync_loading';
+export const containerTypes = [
+  ...HMTContainers,
+  'item',
+  'default',
+  'events',
+  'select_campus',
+  'push_category',
+  'favorites',
+  'filter',
+  'give',
+  'web_view',
+  'messages',
+  'settings',
+  'diagnostics',
+  'more',
+  'places',
+  'map',
+  'message',
+  'video_playback',
+  'poll',
+  'dynamic',
+  'pdf',
+  'sync_loading',
+] as const;
+export type ContainerType = (typeof containerTypes)[number];

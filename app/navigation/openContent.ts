@@ -1,5 +1,6 @@
 // Opening content inside a tab. Its screens all carry the tab's route name, and differ in their container.
 import { CommonActions, StackActions } from '@react-navigation/native';
+import { keyboard } from '../../platform/keyboard';
 import { throttleNavigate } from '../design/buttons/throttleNavigate';
 import { ProfileTab } from '../profile/names';
 import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
@@ -72,4 +73,14 @@ export class ContentNavigator {
       navigation.dispatch(redirectOf(container.type, profile) ?? open(routeName, container));
     });
   }
+}
+
+export function navigateToScreen(navigation: Pick<ScreenNavigation, 'push'>, name: string, params?: object) {
+  keyboard.dismiss();
+  navigation.push(name, params);
+}
+
+export function onBackPress(navigation: Pick<ScreenNavigation, 'pop'>) {
+  keyboard.dismiss();
+  navigation.pop();
 }

@@ -10,6 +10,8 @@ export interface ShownContainer extends Partial<Omit<ContainerChild, 'uuid' | 't
   uuid: string;
   type: string;
   source?: string;
+  /** Of the row that it was opened from. */
+  rowTestID?: string;
   /** Of Home. */
   cards?: Card[];
   onTabPress?: () => void;

@@ -1,5 +1,8 @@
-// Addresses on the web as churches write them: which can be opened, and whose they are.
+// Addresses on the web as churches write them: whose they are, and opening them in another app.
 import { alert } from '../../platform/alert';
+import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
+import { DeviceUtil } from '../../platform/device';
+import { links } from '../../platform/links';
 import { videoHosts } from '../media/videoHosts';
 import { featureFlags } from '../shell/flags';
 
@@ -8,6 +11,32 @@ export function validateUrl(text: string): boolean {
     return ['http:', 'https:'].includes(new URL(text).protocol);
   } catch {
     return false;
+  }
+}
+
+const tellThatItFailed = () => alert('Alert', 'Cannot Open Link', [{ text: 'OK' }]);
+
+/** Newer phones answer this wrongly for the web, where there always is an app for it. */
+const isWebOpenForSure = DeviceUtil.os === 'ios' ? DeviceUtil.osVersion >= 14 : DeviceUtil.osVersion >= 30;
+
+async function canOpen(url: string): Promise<boolean> {
+  if (isWebOpenForSure && validateUrl(url)) return true;
+  return links.canOpen(url).catch(() => false);
+}
+
+/** Never rejects: what fails, the user is told and the crash report gets. */
+export async function openLink(url?: string | null, defaultUrl?: string | null): Promise<void> {
+  if (!url && !defaultUrl) {
+    tellThatItFailed();
+    return;
+  }
+  try {
+    const opened = url && (await canOpen(url)) ? url : defaultUrl;
+    if (!opened) throw new Error('Cannot open link and no default URL');
+    await links.open(opened);
+  } catch (error) {
+    tellThatItFailed();
+    sendManualRaygun(error, { customData: { appUrl: url, defaultUrl } });
   }
 }
 

@@ -6,8 +6,7 @@ import type { SagaGenerator } from 'typed-redux-saga';
 import type { SavedSlice } from '../../platform/savedState/types';
 import type { NavigationSettings } from '../design/church/bars';
 import type { Theme } from '../design/theme/theme';
-import type { ContainerProps, ItemContainerProps } from '../navigation/containerProps';
-import type { ContainerType } from '../navigation/names';
+import type { ContainerScreens } from '../navigation/containerProps';
 import type { Services } from './services';
 import type { AppStore, RootState } from './state';
 
@@ -54,9 +53,7 @@ export interface Feature {
   /** Screens that open inside a tab, by the names of their routes. */
   screens?: Record<string, Screen>;
   /** Screens that show a church's content, by its type. */
-  containers?: {
-    [Type in ContainerType]?: ComponentType<Type extends 'item' ? ItemContainerProps : ContainerProps>;
-  };
+  containers?: ContainerScreens;
   /** Those around something get it as their children. */
   layers?: { [Place in Layer]?: ComponentType<{ children?: ReactNode }> };
   /** Subscriptions that are never given up. */

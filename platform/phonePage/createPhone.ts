@@ -155,6 +155,7 @@ export function createPhone(): PagePhone {
     },
     textSize: factor => change({ textSize: factor }),
     scheme: scheme => change({ scheme }),
+    back: () => news.tell('back', 'press', undefined),
     background: () => change({ isInForeground: false }),
     foreground: () => change({ isInForeground: true }),
     link(url) {

@@ -30,6 +30,8 @@ export interface Phone extends PlayedPhone {
   /** How much larger than usual its owner wants texts. */
   textSize(factor: number): void;
   scheme(scheme: ColorScheme): void;
+  /** Presses the back key. */
+  back(): void;
   background(): void;
   foreground(): void;
   /** Opens a link from outside. */

@@ -1,6 +1,6 @@
 // The way back in a screen's header: an arrow that returns, or a cross that closes a modal.
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { DeviceUtil } from '../../../platform/device';
 import { TouchableOpacity } from '../../../platform/touch';
 import { supportedFeatures } from '../../shell/capabilities';
@@ -62,23 +62,23 @@ export function BackButtonIcon({ onPress, type, tintColor, shadow }: LookProps) 
         name={isBack ? 'ui-back' : 'cross'}
         iconType={isBack ? IconType.UI : undefined}
         size={size}
-        style={[{ color: tintColor ?? ownColor }, shadow && styles.overPicture]}
+        style={[{ color: tintColor ?? ownColor }, shadow && iconOverPicture]}
       />
     </TouchableOpacity>
   );
 }
 
-const styles = StyleSheet.create({
-  touchable: { marginLeft: 5, padding: inset },
-  overPicture: {
-    color: Colors.WHITE,
-    // Where icons are drawings, a text's shadow does nothing for them.
-    ...(supportedFeatures.SVG_ICON_FONT()
-      ? { filter: `drop-shadow(0px 1px 2.5px ${Colors.BLACK_ALPHA_40})` }
-      : {
-          textShadowColor: Colors.BLACK_ALPHA_40,
-          textShadowOffset: { width: 0, height: 1 },
-          textShadowRadius: DeviceUtil.os === 'android' ? 10 : 5,
-        }),
-  },
-});
+const styles = StyleSheet.create({ touchable: { marginLeft: 5, padding: inset } });
+
+/** White with a dark shadow. */
+export const iconOverPicture: TextStyle = {
+  color: Colors.WHITE,
+  // Where icons are drawings, a text's shadow does nothing for them.
+  ...(supportedFeatures.SVG_ICON_FONT()
+    ? { filter: `drop-shadow(0px 1px 2.5px ${Colors.BLACK_ALPHA_40})` }
+    : {
+        textShadowColor: Colors.BLACK_ALPHA_40,
+        textShadowOffset: { width: 0, height: 1 },
+        textShadowRadius: DeviceUtil.os === 'android' ? 10 : 5,
+      }),
+};

@@ -3,7 +3,7 @@ import type { InitialState } from '@react-navigation/native';
 import type { RootState } from '../../shell/state';
 import { getTenantRequiresOnboarding } from '../../tenant/onboardingDue';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../../tenant/tenant';
-import { getNavigationEdition } from '../navigation';
+import { getActiveTabRoute, getNavigationEdition, getPendingTabRoutes } from '../navigation';
 import { makeParams } from '../openContent';
 import type { NavigationRoute } from '../tabs';
 
@@ -35,3 +35,9 @@ export function treeState(tab: string, pendingTabRoutes: NavigationRoute[] | nul
   const stack: InitialState = { routes: [{ name: tab }, ...opened] };
   return inside('App', inside('Tabs', inside(tab, stack)));
 }
+
+/** Nothing for a tree that starts elsewhere: what was open in the tabs waits for the next one. */
+export const getInitialTree = (state: RootState): InitialState | undefined =>
+  getInitialRootRoute(state) === 'Tabs'
+    ? treeState(getActiveTabRoute(state), getPendingTabRoutes(state))
+    : undefined;

@@ -14,6 +14,7 @@ export function NowSection() {
       />
       <Switch label="Cast to a television" isOn={state.isCasting} onChange={phone.cast} />
       <div className="buttons">
+        <Button onPress={phone.back}>Back key</Button>
         <Button onPress={() => phone.restart()}>Restart app</Button>
         <EraseButton />
       </div>

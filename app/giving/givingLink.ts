@@ -1,0 +1,44 @@
+// Giving happens on the church's own page, outside the app.
+import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { getActiveTabRoute } from '../navigation/navigation';
+import { navigationService } from '../navigation/navigationService';
+import { openLink } from '../navigation/webLinks';
+import { getNoExternalLinks } from '../shell/global';
+import { createRoutine } from '../shell/routine';
+import { watchRoutine } from '../shell/watchRoutine';
+
+interface GivingLink {
+  giving_link: string;
+  /** The screen only led out of the app, so the user goes back to where it was found. */
+  redirect_tab?: boolean;
+  source: string;
+  itemId?: string;
+  /** The key of the route that shows the container. */
+  containerId?: string;
+}
+
+interface Opened {
+  source: string;
+  event: 'giving_link.click';
+  givingLink: string;
+}
+
+const givingLinkRoutine = createRoutine<GivingLink, Opened>('give/NAVIGATE_TO_GIVING_LINK');
+
+export const navigateToGivingLink = givingLinkRoutine.trigger;
+
+function* navigateToGivingLinkSaga({ giving_link, redirect_tab, source }: GivingLink): SagaGenerator<Opened> {
+  if (!(yield* select(getNoExternalLinks))) yield* call(openLink, giving_link);
+  if (redirect_tab) navigationService.returnToTab(yield* select(getActiveTabRoute));
+  return { source, event: 'giving_link.click', givingLink: giving_link };
+}
+
+export const givingRootSaga = () =>
+  watchRoutine({
+    routine: givingLinkRoutine,
+    saga: navigateToGivingLinkSaga,
+    analytics: {
+      event: 'giving_link.click',
+      attributes: ({ source, givingLink }) => ({ Source: source, Path: givingLink }),
+    },
+  });

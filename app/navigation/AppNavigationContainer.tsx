@@ -1,0 +1,55 @@
+// All screens of the app, in the church's colours, and what lies over them.
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { SafeAreaSource } from '../../platform/safeArea';
+import { DropdownAlertContainer } from '../design/alerts/DropdownAlertContainer';
+import { loadStreamlineOutlines } from '../design/icons/outlines';
+import { getTheme } from '../design/theme/themeSlice';
+import { useOsColorSchemeSync } from '../design/theme/useOsColorSchemeSync';
+import { AppThemeContext } from '../design/theme/useTheme';
+import { flexStyles } from '../design/tokens/flexStyles';
+import { useAppSelector } from '../shell/hooks';
+import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../tenant/tenant';
+import { getIsNavigationLoaded } from './navigation';
+import { createRouteFollower } from './root/followRoutes';
+import { LayersAround, LayersOver } from './root/Layers';
+import { ScreenTree } from './root/ScreenTree';
+import { getTreeKey } from './root/tree';
+import { getHaveRootsFailed } from './roots';
+import { EmptyContainersScreen } from './tabs/EmptyContainersScreen';
+
+export function AppNavigationContainer() {
+  useOsColorSchemeSync();
+  useEffect(loadStreamlineOutlines, []);
+  return (
+    <LayersAround place="aroundApp">
+      <AppThemeContext value={useAppSelector(getTheme)}>
+        <SafeAreaSource>
+          <View style={flexStyles.flex1}>
+            <Screens />
+            <LayersOver place="overApp" />
+            <DropdownAlertContainer />
+          </View>
+        </SafeAreaSource>
+      </AppThemeContext>
+    </LayersAround>
+  );
+}
+
+function Screens() {
+  const [follow] = useState(createRouteFollower);
+  const treeKey = useAppSelector(getTreeKey);
+  const isChurchKnown = useAppSelector(
+    state =>
+      getConsolidatedRequiresOnboarding(state) ||
+      getIsNavigationLoaded(state) ||
+      getTenantIsFetchingOrTimedOut(state),
+  );
+  const haveRootsFailed = useAppSelector(getHaveRootsFailed);
+  if (isChurchKnown) return <ScreenTree key={treeKey} treeKey={treeKey} follow={follow} />;
+  return haveRootsFailed ? (
+    <EmptyContainersScreen />
+  ) : (
+    <View style={flexStyles.flex1} testID="tenantUnknown" />
+  );
+}

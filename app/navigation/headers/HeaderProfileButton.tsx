@@ -1,0 +1,135 @@
+// The way to the user's profile, or to the settings in a church without profiles.
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TouchableOpacity } from '../../../platform/touch';
+import { Avatar } from '../../design/basics/Avatar';
+import { getAccessibilityAttributes, touchSlop } from '../../design/basics/accessibility';
+import { CountBadge } from '../../design/basics/CountBadge';
+import { iconOverPicture } from '../../design/buttons/BackButton';
+import { throttleNavigate } from '../../design/buttons/throttleNavigate';
+import { getIsProfileEnabled } from '../../design/church/settingsSlice';
+import { Icon } from '../../design/icons/Icon';
+import { SvgIcon } from '../../design/icons/SvgIcon';
+import { areColorsSimilar } from '../../design/tokens/colorMath';
+import { Colors } from '../../design/tokens/colors';
+import { getProfile, setHasSeenCueInCurrentSession } from '../../profile/profile';
+import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import type { ScreenNavigation } from '../containerProps';
+import { navigateToScreen } from '../openContent';
+
+interface SettingsButtonProps {
+  tintColor: string;
+  onPress(): void;
+  /** White with a dark shadow, for use over pictures. */
+  shadow?: boolean;
+}
+
+export const SettingsButton = ({ tintColor, onPress, shadow }: SettingsButtonProps) => (
+  <TouchableOpacity
+    {...getAccessibilityAttributes('Settings icon', 'button')}
+    hitSlop={touchSlop(37, 40)}
+    onPress={onPress}
+    style={styles.settings}
+  >
+    <Icon name="setting-gear" size={20} style={[{ color: tintColor }, shadow && iconOverPicture]} />
+  </TouchableOpacity>
+);
+
+interface Props {
+  avatar: string;
+  badgeCount: number;
+  profileEnabled: boolean;
+  tintColor: string;
+  /** The bar's. */
+  backgroundColor: string;
+  onSettingsPress(): void;
+  onProfilePress(): void;
+}
+
+export function HeaderProfileButton({
+  avatar,
+  badgeCount,
+  profileEnabled,
+  tintColor,
+  backgroundColor,
+  onSettingsPress,
+  onProfilePress,
+}: Props) {
+  if (!profileEnabled) return <SettingsButton tintColor={tintColor} onPress={onSettingsPress} />;
+  return (
+    <TouchableOpacity
+      {...getAccessibilityAttributes('Profile', 'button')}
+      hitSlop={touchSlop(avatarSize + 2 * inset)}
+      onPress={onProfilePress}
+      style={styles.profile}
+      testID="profileBtn"
+    >
+      {avatar ? (
+        <Avatar
+          size={avatarSize}
+          imageUri={avatar}
+          backgroundColor={backgroundColor}
+          badgeCount={badgeCount}
+        />
+      ) : (
+        <Silhouette tintColor={tintColor} backgroundColor={backgroundColor} badgeCount={badgeCount} />
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const badgeSize = 15.84;
+
+function Silhouette({
+  tintColor,
+  backgroundColor,
+  badgeCount,
+}: Pick<Props, 'tintColor' | 'backgroundColor' | 'badgeCount'>) {
+  const isOnRed = areColorsSimilar(backgroundColor, Colors.RED);
+  return (
+    <View>
+      <SvgIcon name="DefaultProfileAvatar" fill={tintColor} width={avatarSize} height={avatarSize} />
+      {badgeCount > 0 && (
+        <CountBadge
+          count={badgeCount}
+          size={badgeSize}
+          color={isOnRed ? Colors.GREY_DARK_300 : Colors.WHITE}
+          backgroundColor={isOnRed ? Colors.WHITE : Colors.RED}
+          containerStyle={styles.badge}
+        />
+      )}
+    </View>
+  );
+}
+
+interface ContainerProps extends Pick<Props, 'tintColor' | 'backgroundColor'> {
+  navigation: Pick<ScreenNavigation, 'push'>;
+}
+
+export function HeaderProfileButtonContainer({ navigation, ...colors }: ContainerProps) {
+  const dispatch = useAppDispatch();
+  // Kept over new drawings, or the second of two fast presses would be taken for a first.
+  const [show] = useState(() => throttleNavigate((name: string) => navigateToScreen(navigation, name)));
+  return (
+    <HeaderProfileButton
+      {...colors}
+      avatar={useAppSelector(getProfile).images.avatar.url ?? ''}
+      badgeCount={0}
+      profileEnabled={useAppSelector(getIsProfileEnabled)}
+      onSettingsPress={() => show('SettingsScreen')}
+      onProfilePress={() => {
+        dispatch(setHasSeenCueInCurrentSession());
+        show('ProfileScreen');
+      }}
+    />
+  );
+}
+
+const avatarSize = 30;
+const inset = 7;
+
+const styles = StyleSheet.create({
+  settings: { padding: 10, paddingRight: 12, paddingLeft: 5 },
+  profile: { padding: inset, paddingRight: 12 },
+  badge: { position: 'absolute', top: -2, right: -5 },
+});

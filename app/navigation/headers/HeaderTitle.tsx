@@ -1,0 +1,94 @@
+// What stands in the middle of a header: the church's logo, or a text.
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { CachedPicture } from '../../../platform/picture';
+import { Text } from '../../../platform/text';
+import type { NavigationSettings } from '../../design/church/bars';
+import { useTheme } from '../../design/theme/useTheme';
+import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
+import { Fonts } from '../../design/tokens/fonts';
+import { ContrastCheckedLogo } from './ContrastCheckedLogo';
+
+interface LogoProps {
+  imageUrl: string;
+  darkImageUrl?: string;
+  /** The church's own bar, for which the logo was made. */
+  defaultBackgroundColor: string;
+}
+
+interface Props extends Partial<LogoProps> {
+  title?: string | null;
+  navBarTintColor: string;
+}
+
+export function HeaderTitle({ imageUrl, title, navBarTintColor, ...logo }: Props) {
+  const { width } = useWindowDimensions();
+  if (imageUrl) {
+    return (
+      <View style={[styles.logo, { width }]}>
+        <ThemedHeaderLogo imageUrl={imageUrl} defaultBackgroundColor={navBarTintColor} {...logo} />
+      </View>
+    );
+  }
+  if (!title) return null;
+  return (
+    <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, { color: navBarTintColor }]}>
+      {title}
+    </Text>
+  );
+}
+
+function ThemedHeaderLogo({ imageUrl, darkImageUrl, defaultBackgroundColor }: LogoProps) {
+  const { isDarkMode } = useTheme();
+  return isDarkMode && !darkImageUrl ? (
+    <ContrastCheckedLogo
+      url={imageUrl}
+      defaultBackgroundColor={defaultBackgroundColor}
+      style={styles.picture}
+    />
+  ) : (
+    <CachedPicture
+      source={{ uri: (isDarkMode && darkImageUrl) || imageUrl }}
+      resizeMode="contain"
+      style={styles.picture}
+    />
+  );
+}
+
+interface ContainerTitleProps {
+  /** The container's name. */
+  routeName?: string | null;
+  /** The first tab's own screen has the church's logo or title. */
+  isHome: boolean;
+  bars: NavigationSettings;
+}
+
+export function ContainerHeaderTitle({ routeName, isHome, bars }: ContainerTitleProps) {
+  const { homeHeaderImageUrl, darkHomeHeaderImageUrl, homeHeaderTitle, navBarTintColor } = bars;
+  const logo = isHome &&
+    homeHeaderImageUrl && {
+      imageUrl: homeHeaderImageUrl,
+      darkImageUrl: darkHomeHeaderImageUrl,
+      defaultBackgroundColor: bars.defaultNavBarBackgroundColor,
+    };
+  return (
+    <HeaderTitle
+      {...logo}
+      title={(isHome && homeHeaderTitle) || routeName}
+      navBarTintColor={navBarTintColor}
+    />
+  );
+}
+
+/** As high as the logo. */
+export const headerTitleHeight = 34;
+
+const styles = StyleSheet.create({
+  logo: { height: headerTitleHeight, maxWidth: '100%', pointerEvents: 'none' },
+  picture: { width: '100%', height: '100%' },
+  title: {
+    ...getFontStyleForWeight(Fonts.weight.light),
+    fontSize: Fonts.size.large,
+    ...(DeviceUtil.os === 'ios' && { textAlign: 'center' }),
+  },
+});

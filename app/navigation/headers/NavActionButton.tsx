@@ -1,0 +1,53 @@
+// What a church offers beside a container's name: searching in it, narrowing it down, or a map of it.
+import { StyleSheet } from 'react-native';
+import { TouchableOpacity } from '../../../platform/touch';
+import { getAccessibilityAttributes } from '../../design/basics/accessibility';
+import { AssetIcon } from '../../design/icons/AssetIcon';
+import { useAppDispatch } from '../../shell/hooks';
+import type { ScreenNavigation } from '../containerProps';
+import { openContainer } from '../openContent';
+import { toggle } from '../search';
+
+const labels: Record<string, string> = { search: 'Search', filter: 'Filter', map: 'Map' };
+
+interface ButtonProps {
+  action: string;
+  tintColor: string;
+  onPress(): void;
+}
+
+export const NavActionButton = ({ action, tintColor, onPress }: ButtonProps) => (
+  <TouchableOpacity {...getAccessibilityAttributes(labels[action] ?? action, 'button')} onPress={onPress}>
+    <AssetIcon name={action} size={48} style={[styles.icon, { color: tintColor }]} />
+  </TouchableOpacity>
+);
+
+interface Props {
+  action: string;
+  uuid: string;
+  tintColor: string;
+  navigation: Pick<ScreenNavigation, 'dispatch'>;
+  /** That of the stack in which the container stands. */
+  routeName: string;
+}
+
+export function NavActionContainer({ action, uuid, tintColor, navigation, routeName }: Props) {
+  const dispatch = useAppDispatch();
+  const press = () => {
+    if (action === 'search') dispatch(toggle(uuid));
+    else navigation.dispatch(openContainer(routeName, actionContainer(action, uuid)));
+  };
+  return action in labels ? <NavActionButton action={action} tintColor={tintColor} onPress={press} /> : null;
+}
+
+/** Filter and map are screens of the same container, so they carry its uuid. */
+const actionContainer = (type: string, uuid: string) => ({
+  type,
+  name: labels[type],
+  uuid,
+  position: 0,
+  parent: '',
+  icon: '',
+});
+
+const styles = StyleSheet.create({ icon: { textAlign: 'center' } });

@@ -1,0 +1,47 @@
+// Whether a logo can be seen on the dark bar, told by the colours it is made of. Loaded when a logo needs it.
+import chroma from 'chroma-js';
+import { keyValue } from '../../../platform/keyValue';
+import { Storage } from '../../../platform/keyValue/keys';
+import { type Bin, readLogoPalette } from './logoPalette';
+
+/** The contrast that the given share of the logo reaches at least. */
+function contrastAt(share: number, contrasts: { contrast: number; amount: number }[]): number {
+  let covered = 0;
+  const reached = contrasts.find(({ amount }) => {
+    covered += amount;
+    return covered >= share;
+  });
+  return (reached ?? contrasts.at(-1))?.contrast ?? 0;
+}
+
+type LogoInfo = 'SolidBackground' | 'HighContrast' | 'MultipleLowContrast' | 'SingleLowContrast';
+
+export function getLogoInfo(palette: Bin[], defaultBackgroundColor: string, barColor: string): LogoInfo {
+  const isSolid = palette.some(
+    ({ color, amount }) => amount > 0.4 && chroma.deltaE(chroma(color), defaultBackgroundColor) < 5,
+  );
+  if (isSolid) return 'SolidBackground';
+  const contrasts = palette
+    .map(({ color, amount }) => ({ contrast: chroma.contrast(chroma(color), barColor), amount }))
+    .sort((a, b) => b.contrast - a.contrast);
+  if (contrastAt(0.9, contrasts) > 2 && contrastAt(0.3, contrasts) > 4.5) return 'HighContrast';
+  return palette.length > 1 ? 'MultipleLowContrast' : 'SingleLowContrast';
+}
+
+/** A logo never changes under its address, so its colours are kept for good. */
+export async function getBinsCached(
+  url: string,
+  computeBins: (url: string) => Promise<Bin[]>,
+): Promise<Bin[]> {
+  const key = `${Storage.LOGO_BINS}-${url}`;
+  const stored = await keyValue.getItem(key);
+  if (stored !== null) return JSON.parse(stored);
+  const bins = await computeBins(url);
+  await keyValue.setItem(key, JSON.stringify(bins));
+  return bins;
+}
+
+export async function isLogoLowContrast(url: string, defaultBackgroundColor: string, barColor: string) {
+  const palette = await getBinsCached(url, readLogoPalette);
+  return getLogoInfo(palette, defaultBackgroundColor, barColor).endsWith('LowContrast');
+}

@@ -1,0 +1,53 @@
+// Some screens only lead to a page on the web: a tab for giving, or an item that is such a page.
+import { getExternalWebsiteUrl } from '../../media/mediaLinks';
+import { getGivingLinkUrl } from '../../media/properties';
+import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
+import { ItemDao } from '../../storage/content/ItemDao';
+import { ItemPropertiesDao } from '../../storage/content/ItemPropertiesDao';
+import type { ItemProperty } from '../../storage/content/rows';
+import type { ShownContainer } from '../tabs';
+
+export interface LinkBehind {
+  link: string;
+  /** The item that has the link. */
+  uuid: string;
+}
+
+type Entry = Pick<ShownContainer, 'uuid' | 'template'>;
+
+/** An item's row, also for a record that only names it. */
+export async function getItemWithTemplate(entry: Entry): Promise<Entry | null> {
+  if (entry.template) return entry;
+  const [item] = (await new ItemDao().getItem(entry.uuid)) ?? [];
+  return item ?? null;
+}
+
+export async function getSingleChildItem(containerUuid: string): Promise<Entry | null> {
+  const first = Number.MIN_SAFE_INTEGER;
+  const children = await new ContainerChildrenDao().getChildrenByPositionWithLimit(
+    containerUuid,
+    null,
+    first,
+    2,
+  );
+  const [only, other] = children ?? [];
+  return only?.type === 'item' && !other ? only : null;
+}
+
+async function findLink(
+  container: ShownContainer,
+  linkOf: (properties: ItemProperty[]) => string | null | undefined,
+): Promise<LinkBehind | null> {
+  const item = await (container.type === 'item'
+    ? getItemWithTemplate(container)
+    : getSingleChildItem(container.uuid));
+  if (item?.template !== 'detail-webview') return null;
+  const link = linkOf((await new ItemPropertiesDao().getProperties(item.uuid)) ?? []);
+  return link ? { link, uuid: item.uuid } : null;
+}
+
+export const getExternalLinkFromRoute = (container: ShownContainer) =>
+  findLink(container, getExternalWebsiteUrl);
+
+export const getGivingLinkFromRoute = async ({ params }: { params?: { container?: ShownContainer } }) =>
+  params?.container ? findLink(params.container, getGivingLinkUrl) : null;

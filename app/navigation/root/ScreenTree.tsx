@@ -1,0 +1,71 @@
+// One tree of screens, born in the place where the user stands. What changes the tabs makes another.
+import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect, useRef, useState } from 'react';
+import { back } from '../../../platform/back';
+import { useTheme } from '../../design/theme/useTheme';
+import { featureFlags } from '../../shell/flags';
+import { useAppSelector, useAppStore } from '../../shell/hooks';
+import { getTenantName } from '../../tenant/tenant';
+import { getPendingTabRoutes, setPendingTabRoutes } from '../navigation';
+import { type NavigationTree, navigationService } from '../navigationService';
+import type { Follow } from './followRoutes';
+import { RootStack } from './RootStack';
+import { getInitialTree } from './tree';
+
+const Wrapper = createStackNavigator();
+
+interface Props {
+  treeKey: string;
+  follow: Follow;
+}
+
+export function ScreenTree({ treeKey, follow }: Props) {
+  const store = useAppStore();
+  const [initialState] = useState(() => getInitialTree(store.getState()));
+  const { isDarkMode } = useTheme();
+  const church = useAppSelector(getTenantName);
+  const tree = useRef<NavigationTree>(null);
+
+  const tellReady = () => {
+    const state = tree.current?.getRootState();
+    if (initialState && getPendingTabRoutes(store.getState())) store.dispatch(setPendingTabRoutes(null));
+    navigationService.reportTreeReady(treeKey);
+    if (state) store.dispatch(follow(state));
+  };
+
+  return (
+    <>
+      <BackKey />
+      <NavigationContainer
+        ref={mounted => {
+          tree.current = mounted;
+          navigationService.setNavigationContainer(mounted);
+        }}
+        initialState={initialState}
+        theme={featureFlags.DARK_MODE() && isDarkMode ? DarkTheme : DefaultTheme}
+        documentTitle={{ formatter: () => church }}
+        onReady={tellReady}
+        onStateChange={state => state && store.dispatch(follow(state))}
+      >
+        <Wrapper.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+          <Wrapper.Screen name="App" component={RootStack} />
+        </Wrapper.Navigator>
+      </NavigationContainer>
+    </>
+  );
+}
+
+/** Stands before the screens, so that those which want the back key for themselves are asked first. */
+function BackKey() {
+  useEffect(
+    () =>
+      back.subscribe(() => {
+        if (!navigationService.canGoBack()) return false;
+        navigationService.goBack();
+        return true;
+      }),
+    [],
+  );
+  return null;
+}

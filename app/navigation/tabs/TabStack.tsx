@@ -1,0 +1,83 @@
+// The screens of one tab: its content, and what else can be opened above it.
+import { createStackNavigator } from '@react-navigation/stack';
+import { View } from 'react-native';
+import { useTheme } from '../../design/theme/useTheme';
+import { flexStyles } from '../../design/tokens/flexStyles';
+import { featureFlags } from '../../shell/flags';
+import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import { useRegistered } from '../../shell/registered';
+import { shouldShowMyList } from '../../tenant/entitlements';
+import { combineOptions, makeStackScreenOptions } from '../headerOptions';
+import { getNavigationSettings, hideMiniPlayerTab, showMiniPlayerTab } from '../navigation';
+import { getTestIDForTab } from '../openContent';
+import { LayersOver } from '../root/Layers';
+import { screenOf } from '../screenOf';
+import type { NavigationRoute } from '../tabs';
+import { makeContainerScreenOptions } from './containerOptions';
+import { TabRoot } from './TabRoot';
+import { tabScreens } from './tabScreens';
+import { tabStackTransition } from './tabStackTransition';
+
+export interface TabParams {
+  index: number;
+  route: NavigationRoute;
+}
+
+const Stack = createStackNavigator();
+
+/** Screens are told apart by this where they are to be opened once. */
+const idOf = ({ params }: { params?: object }) => (params as { openKey?: string } | undefined)?.openKey;
+
+export function TabStack({ route: { params } }: { route: { params?: object } }) {
+  const { index, route } = params as TabParams;
+  const dispatch = useAppDispatch();
+  const bars = useAppSelector(getNavigationSettings);
+  const shouldShowBookmark = useAppSelector(shouldShowMyList);
+  const { screens } = useRegistered();
+  const theme = useTheme();
+
+  const hidePlayers = () => dispatch(hideMiniPlayerTab());
+  const showPlayers = () => dispatch(showMiniPlayerTab());
+  const followsPlayers = featureFlags.VIDEO_PLAYER();
+  const card = { cardStyle: { backgroundColor: theme.themeColors.background.default } };
+
+  return (
+    <View style={flexStyles.flex1}>
+      <Stack.Navigator
+        screenOptions={combineOptions(
+          makeStackScreenOptions(bars),
+          featureFlags.DARK_MODE() ? card : {},
+          tabStackTransition,
+        )}
+      >
+        <Stack.Screen
+          name={route.routeName}
+          component={TabRoot}
+          getId={idOf}
+          options={makeContainerScreenOptions(index, bars)}
+          listeners={followsPlayers ? { focus: showPlayers, beforeRemove: hidePlayers } : {}}
+          initialParams={{
+            container: route.container,
+            testID: getTestIDForTab(route, index) || undefined,
+            analyticsDisabled: true,
+            shouldShowBookmark,
+          }}
+        />
+        {Object.keys({ ...tabScreens, ...screens }).map(name => {
+          const { options, analyticsName, hasTabBar = false, hidesPlayers } = tabScreens[name] ?? {};
+          return (
+            <Stack.Screen
+              key={name}
+              name={name}
+              getId={idOf}
+              {...screenOf(screens[name], options, { theme, bars })}
+              listeners={followsPlayers && hidesPlayers ? { focus: hidePlayers } : {}}
+              initialParams={{ analyticsName, tabBarVisible: hasTabBar }}
+            />
+          );
+        })}
+      </Stack.Navigator>
+      <LayersOver place="belowStack" />
+    </View>
+  );
+}

@@ -1,0 +1,56 @@
+// The header of a screen that shows a container: its name, the way back, and what can be done with it.
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { StyleSheet, View } from 'react-native';
+import { BackButton, BackButtonType } from '../../design/buttons/BackButton';
+import type { NavigationSettings } from '../../design/church/bars';
+import { Metrics } from '../../design/tokens/metrics';
+import type { OptionsFor } from '../headerOptions';
+import { HeaderProfileButtonContainer } from '../headers/HeaderProfileButton';
+import { ContainerHeaderTitle } from '../headers/HeaderTitle';
+import { NavActionContainer } from '../headers/NavActionButton';
+import type { ContentParams } from '../openContent';
+
+/** Only the first screen of a stack has nowhere to go back to, whatever it shows. */
+const isFirst = ({ navigation, route }: OptionsFor) => navigation.getState().routes[0]?.key === route.key;
+
+export const makeContainerScreenOptions =
+  (tabIndex: number, bars: NavigationSettings) =>
+  (screen: OptionsFor): StackNavigationOptions => {
+    const { navigation, route } = screen;
+    const { container } = route.params as ContentParams;
+    const isRoot = isFirst(screen);
+    const { navBarTintColor: tintColor, navBarBackgroundColor: backgroundColor } = bars;
+    return {
+      title: container.name ?? '',
+      headerTitle: () => (
+        <ContainerHeaderTitle routeName={container.name} isHome={isRoot && tabIndex === 0} bars={bars} />
+      ),
+      headerLeft: isRoot
+        ? () => null
+        : () => <BackButton type={BackButtonType.BACK} tintColor={tintColor} navigation={navigation} />,
+      headerRight: () => (
+        <View style={styles.buttons}>
+          {container.nav_action && (
+            <NavActionContainer
+              action={container.nav_action}
+              uuid={container.uuid}
+              tintColor={tintColor}
+              navigation={navigation}
+              routeName={route.name}
+            />
+          )}
+          {isRoot && (
+            <HeaderProfileButtonContainer
+              tintColor={tintColor}
+              backgroundColor={backgroundColor}
+              navigation={navigation}
+            />
+          )}
+        </View>
+      ),
+    };
+  };
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', alignItems: 'center', height: Metrics.buttonSize },
+});

@@ -1,0 +1,68 @@
+// How the tabs at the bottom look, in the church's colours.
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { Dimensions, StyleSheet } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { Text } from '../../../platform/text';
+import type { NavigationSettings } from '../../design/church/bars';
+import { Icon } from '../../design/icons/Icon';
+import { Fonts } from '../../design/tokens/fonts';
+import { featureFlags } from '../../shell/flags';
+import { getTestIDForTab } from '../openContent';
+import { isTabBarVisible, type StateRoute } from '../routePath';
+import type { NavigationRoute } from '../tabs';
+
+/** `adaptive`: on wide screens the names stand beside the icons. */
+export const makeTabNavigatorOptions = (
+  bars: NavigationSettings,
+  initialRouteName: string,
+  adaptive = true,
+) => ({
+  initialRouteName,
+  backBehavior: 'none' as const,
+  screenOptions: {
+    headerShown: false,
+    tabBarActiveTintColor: bars.tabBarActiveTintColor,
+    tabBarInactiveTintColor: bars.tabBarInactiveTintColor,
+    tabBarStyle: { backgroundColor: bars.tabBarBackgroundColor },
+    tabBarHideOnKeyboard: DeviceUtil.os === 'android',
+    ...(!adaptive && { tabBarLabelPosition: 'below-icon' }),
+  } satisfies BottomTabNavigationOptions,
+});
+
+interface TabScreen {
+  navigation: { getState(): { routes: StateRoute[] } };
+  route: { key: string };
+}
+
+export const makeTabScreenOptions = ({ container }: NavigationRoute, index: number) => {
+  const testID = getTestIDForTab({ container, key: container.uuid, routeName: container.uuid }, index);
+  return ({ navigation, route }: TabScreen): BottomTabNavigationOptions => {
+    const tab = navigation.getState().routes.find(({ key }) => key === route.key);
+    return {
+      tabBarLabel: ({ color }) => (
+        <Text numberOfLines={1} testID={testID || undefined} style={[styles.label, { color }]}>
+          {container.name}
+        </Text>
+      ),
+      tabBarAccessibilityLabel: container.name ?? undefined,
+      tabBarIcon: ({ color, focused }) => (
+        <Icon name={container.icon ?? undefined} filled={focused} style={[styles.icon, { color }]} />
+      ),
+      ...(isTabBarVisible(tab) === false && { tabBarStyle: styles.hidden }),
+    };
+  };
+};
+
+const isWide = Dimensions.get('window').width >= 700;
+
+const styles = StyleSheet.create({
+  label: {
+    marginHorizontal: 2,
+    marginBottom: 1.5,
+    fontSize: featureFlags.APP_UI_REFRESH() ? Fonts.size.smallest : Fonts.size.tiny,
+    textAlign: 'center',
+    ...(DeviceUtil.os === 'ios' && isWide && { marginLeft: 15 }),
+  },
+  icon: { paddingBottom: 0 },
+  hidden: { display: 'none' },
+});

@@ -1,0 +1,26 @@
+// How a screen comes into a tab's stack, and how it goes.
+import {
+  type StackNavigationOptions,
+  type TransitionPreset,
+  TransitionPresets,
+} from '@react-navigation/stack';
+import { Easing } from 'react-native';
+import { DeviceUtil } from '../../../platform/device';
+import { SKIP_TRANSITION } from '../openContent';
+
+const preset: TransitionPreset =
+  DeviceUtil.os === 'ios' ? TransitionPresets.SlideFromRightIOS : TransitionPresets.FadeFromBottomAndroid;
+
+/** The screen is simply there; it still goes like the others. */
+const atOnce: TransitionPreset = {
+  ...preset,
+  transitionSpec: {
+    ...preset.transitionSpec,
+    open: { animation: 'timing', config: { duration: 0, easing: Easing.step1 } },
+  },
+};
+
+export function tabStackTransition({ route }: { route: { params?: object } }): StackNavigationOptions {
+  const { openKey = '' } = (route.params ?? {}) as { openKey?: string };
+  return openKey.startsWith(SKIP_TRANSITION) ? atOnce : preset;
+}

@@ -1,0 +1,3 @@
+import { createBack } from './createBack';
+
+export const back = createBack();

@@ -1,0 +1,11 @@
+import { Linking } from 'react-native';
+import { isAllowed, refuseOthers } from './isAllowed';
+import type { Links } from './types';
+
+export const links: Links = {
+  canOpen: async url => isAllowed(url) && Linking.canOpenURL(url),
+  async open(url) {
+    refuseOthers(url);
+    await Linking.openURL(url);
+  },
+};

@@ -1,0 +1,13 @@
+// In a browser: a tab of its own, and a line in the panel.
+import { phone } from '../playedPhone/phone';
+import { isAllowed, refuseOthers } from './isAllowed';
+import type { Links } from './types';
+
+export const links: Links = {
+  canOpen: async url => isAllowed(url),
+  async open(url) {
+    refuseOthers(url);
+    phone.ask('links', 'open', url);
+    window.open(url, '_blank', 'noopener');
+  },
+};

@@ -1,0 +1,7 @@
+/** Addresses that another app opens. */
+export interface Links {
+  /** False for an address that no app on the phone knows, and for one of a kind that this app never opens. */
+  canOpen(url: string): Promise<boolean>;
+  /** Rejects when nothing could be opened. */
+  open(url: string): Promise<void>;
+}
