@@ -15,13 +15,21 @@ export const troubledCalls =
       ? undefined
       : world().switches.calls.find(it => fits(it, c.req.method, c.req.path));
     if (!rule) return next();
+    if (rule.after) {
+      rule.after -= 1;
+      return next();
+    }
     if (rule.times !== undefined) rule.times -= 1;
     if (rule.delay) await wait(rule.delay);
+    const release = () =>
+      rule.hold ? new Promise<void>(letGo => world().held.push(letGo)) : Promise.resolve();
     if (rule.status || rule.body !== undefined) {
+      await release();
       const status = (rule.status ?? 200) as ContentfulStatusCode;
       return typeof rule.body === 'string' ? c.body(rule.body, status) : c.json(rule.body ?? {}, status);
     }
     await next();
+    await release();
     if (rule.rate && c.res.body) c.res = new Response(c.res.body.pipeThrough(slowedTo(rule.rate)), c.res);
     if (rule.cutAfter !== undefined && c.res.body) {
       const { socket } = c.env.incoming;

@@ -2,6 +2,7 @@
 import { Hono } from 'hono';
 import { hasPublished } from './content/demoChurches';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
+import { hasOnly, isBoolean, isOptional, isText } from './wrongCall';
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -14,7 +15,14 @@ const accepts: { [Name in keyof Switches]: (value: unknown) => boolean } = {
   published: value =>
     isRecord(value) && Object.entries(value).every(([church, name]) => hasPublished(church, name)),
   tokenLife: value => typeof value === 'number' && value > 0,
+  messages: value => value === null || value === 'cacheInvalid' || value === 'brokenRecord',
+  app: value => value === null || hasOnly({ version: isText })(value),
+  bundle: value => value === null || hasOnly({ version: isText, forced: isOptional(isBoolean) })(value),
   identity: value => value === null || value === 'spendRefreshTokens' || value === 'forgetSessions',
+};
+
+const release = ({ held }: World) => {
+  for (const letGo of held.splice(0)) letGo();
 };
 
 export function demoRoutes(world: () => World, begin: (world: World) => void) {
@@ -25,6 +33,7 @@ export function demoRoutes(world: () => World, begin: (world: World) => void) {
     if (!isScenario(name)) {
       return c.json({ message: `No scenario "${name}"`, scenarios: scenarioNames }, 404);
     }
+    release(world());
     begin(createWorld(name, world().now));
     return c.json({ name });
   });
@@ -39,6 +48,11 @@ export function demoRoutes(world: () => World, begin: (world: World) => void) {
     if (wrong) return c.json({ message: `The switch "${wrong}" is unknown or can't be set to that` }, 400);
     Object.assign(world().switches, wanted);
     return c.json(world().switches);
+  });
+
+  routes.post('/release', c => {
+    release(world());
+    return c.json({});
   });
 
   return routes;

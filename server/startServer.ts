@@ -7,6 +7,7 @@ import { churchRoutes } from './churchRoutes';
 import { demoRoutes } from './demo';
 import { droppedCalls } from './droppedCalls';
 import { identityRoutes } from './identity/routes';
+import { mobileRoutes } from './mobile/routes';
 import { recorderRoutes } from './recorder';
 import { type WebApp, webRoutes } from './web/routes';
 import { createWorld, type World } from './world';
@@ -29,7 +30,7 @@ export interface RunningServer {
 }
 
 /** Services whose routers come with the features that call them. */
-const awaitedServices = ['/mobile', '/identity', '/graphql'];
+const awaitedServices = ['/graphql'];
 
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   let world = createWorld(options.scenario ?? 'demo', options.now ?? new Date());
@@ -44,6 +45,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     }),
   );
   app.route('/', identityRoutes(present));
+  app.route('/', mobileRoutes(present));
   app.route('/recorder', recorderRoutes(present));
   app.route('/', churchRoutes(present));
   for (const service of awaitedServices) {

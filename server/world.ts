@@ -1,5 +1,6 @@
 // All that the demo services remember. Each server has a world of its own, so that journeys can run side by side.
 import { createIdentityState, type IdentityState } from './identity/state';
+import { createMobileState, type MobileState } from './mobile/state';
 
 /** A rule for calls that shall be slow, fail or break off. The first rule that fits a call counts. */
 export interface CallRule {
@@ -16,6 +17,10 @@ export interface CallRule {
   cutAfter?: number;
   /** How many bytes of the answer leave in a second. */
   rate?: number;
+  /** How many fitting calls pass untouched before the rule holds. */
+  after?: number;
+  /** The call is carried out, but nobody hears of it until the answers are released. */
+  hold?: boolean;
 }
 
 export interface Switches {
@@ -26,6 +31,11 @@ export interface Switches {
   tokenLife: number;
   /** Done once, with the next call of the identity service. */
   identity: 'spendRefreshTokens' | 'forgetSessions' | null;
+  /** The next page of messages says that all earlier ones are outdated; or a message in each page can't be read. */
+  messages: 'cacheInvalid' | 'brokenRecord' | null;
+  /** What is announced as current in place of the app that asks, and of its script. */
+  app: { version: string } | null;
+  bundle: { version: string; forced?: boolean } | null;
 }
 
 export const recorded = ['events', 'crashes', 'texts', 'wrongCalls'] as const;
@@ -37,6 +47,9 @@ export interface World {
   now: Date;
   switches: Switches;
   identity: IdentityState;
+  mobile: MobileState;
+  /** Lets go of the answers that are held back. */
+  held: (() => void)[];
   /** What the app reported, what was sent to its user's phone, and calls that no service knows. The newest first. */
   recorder: Record<Recorded, unknown[]>;
 }
@@ -44,8 +57,18 @@ export interface World {
 /** Seeds of the worlds that can be started by name. */
 const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
   demo: () => ({
-    switches: { calls: [], published: {}, tokenLife: 600, identity: null },
+    switches: {
+      calls: [],
+      published: {},
+      tokenLife: 600,
+      identity: null,
+      messages: null,
+      app: null,
+      bundle: null,
+    },
     identity: createIdentityState(),
+    mobile: createMobileState(),
+    held: [],
     recorder: { events: [], crashes: [], texts: [], wrongCalls: [] },
   }),
 };

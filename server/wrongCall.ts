@@ -27,11 +27,11 @@ export const hasOnly =
     Object.keys(value).every(name => Object.hasOwn(members, name)) &&
     Object.entries(members).every(([name, check]) => check((value as Record<string, unknown>)[name]));
 
-/** Names the members of a body that are missing, wrong or too many. */
-export function checkBody(body: unknown, members: Record<string, Check>): void {
+/** Names the members of a body, or of another part of a call, that are missing, wrong or too many. */
+export function checkBody(body: unknown, members: Record<string, Check>, part = 'body'): void {
   const given = (typeof body === 'object' && body !== null ? body : {}) as Record<string, unknown>;
   const wrong = [...new Set([...Object.keys(members), ...Object.keys(given)])].filter(
     name => !Object.hasOwn(members, name) || !members[name]!(given[name]),
   );
-  if (wrong.length > 0) throw new WrongCall(`Wrong in the body: ${wrong.join(', ')}`);
+  if (wrong.length > 0) throw new WrongCall(`Wrong in the ${part}: ${wrong.join(', ')}`);
 }

@@ -1,5 +1,6 @@
 // Turns a church's source into the rows of its content file.
 import { idOf } from './addresses';
+import { campusesOf, notificationsOf } from './audiences';
 import { addCards } from './cards';
 import { Entries } from './entries';
 import { Lists } from './lists';
@@ -24,18 +25,9 @@ function make(church: Church, options: MakingOptions): Rows {
   making.pictures(church.name, church.picture);
   rows.settings = settingRows(church, idOf(church.keyword), options.version, addresses);
 
-  church.campuses?.forEach((campus, position) => {
-    rows.campus.push({
-      uuid: making.newId('campus', campus.name, campus),
-      name: campus.name,
-      description: campus.description,
-      position,
-      giving_link: campus.givingPage ?? church.givingPage ?? null,
-    });
-  });
-  Object.keys(church.notifications ?? {}).forEach((name, position) => {
-    rows.push_category.push({ uuid: making.newId('notification', name, {}), name, position });
-  });
+  for (const campus of church.campuses ?? []) making.newId('campus', campus.name, campus);
+  rows.campus.push(...campusesOf(church));
+  rows.push_category.push(...notificationsOf(church));
 
   const entries = new Entries(making);
   const lists = new Lists(making, entries);

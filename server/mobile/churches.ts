@@ -1,0 +1,50 @@
+// The churches as the mobile API tells of them.
+import type { ChurchRecord } from '../../app/services/mobile/churchRecord';
+import { Addresses, idOf } from '../content/addresses';
+import { campusesOf, notificationsOf } from '../content/audiences';
+import { demoChurches, publishedFile } from '../content/demoChurches';
+import type { Church } from '../content/source';
+import { entitlements } from '../content/words';
+import type { World } from '../world';
+
+/** Their names stand where others have a logo. */
+const withoutLogo = ['gracehill'];
+
+const isSame = (one: string, other: string) => one.trim().toLowerCase() === other.toLowerCase();
+
+export const findById = (id: string) => demoChurches.find(({ keyword }) => idOf(keyword) === id);
+export const findByKeyword = (typed: string) => demoChurches.find(({ keyword }) => isSame(typed, keyword));
+export const findByName = (query: string) =>
+  demoChurches.filter(({ name }) => name.toLowerCase().includes(query.trim().toLowerCase()));
+
+export function churchRecord(
+  church: Church,
+  { now, switches }: Pick<World, 'now' | 'switches'>,
+  origin: string,
+): ChurchRecord {
+  const { keyword, name, description, picture, notifications = {}, has = [] } = church;
+  const version = switches.published[keyword] ?? '1';
+  const addresses = new Addresses(keyword, origin);
+  return {
+    id: idOf(keyword),
+    name,
+    description,
+    keyword,
+    full_logo_url: withoutLogo.includes(keyword) ? null : addresses.logo('logo'),
+    brandmark_url: addresses.logo('icon'),
+    home_screen_placeholder_url: addresses.picture(picture).dhs,
+    awsma_application_id: idOf(keyword, 'analytics'),
+    db_version: version,
+    db_url: `${origin}/content/${keyword}/${version}`,
+    db_size: publishedFile(keyword, version, { now, origin })?.length,
+    // A browser counts the bytes after it has unpacked them.
+    db_size_compressed: 0,
+    campuses: campusesOf(church),
+    pushCategories: notificationsOf(church).map(category => ({
+      ...category,
+      default_subscription: notifications[category.name] === 'for everybody',
+    })),
+    default_app_icon_uuid: null,
+    organization: { key: keyword, entitlements: has.map(word => ({ key: entitlements[word] })) },
+  };
+}

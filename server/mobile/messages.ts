@@ -1,0 +1,131 @@
+// The messages of a church, with the answers that their questions have got so far.
+import { DateTime } from 'luxon';
+import type { ServerMessage } from '../../app/storage/userData/message';
+import { lighthouse } from '../churches/lighthouse/messages';
+import { Addresses, idOf } from '../content/addresses';
+import { campusId, notificationId } from '../content/audiences';
+import type { Church } from '../content/source';
+import type { World } from '../world';
+import { readSent, type Sent, type SourceMessage } from './source';
+
+const sources: Record<string, SourceMessage[]> = { lighthouse };
+
+function lastTime(sent: Sent, before: DateTime): DateTime {
+  const { weekday, hour, minute } = readSent(sent);
+  const time = before.set({ weekday: weekday as 1, hour, minute, second: 0, millisecond: 0 });
+  return time < before ? time : time.minus({ weeks: 1 });
+}
+
+/** The newest first. */
+export function messagesOf(church: Church, world: World, origin: string): ServerMessage[] {
+  const source = sources[church.keyword] ?? [];
+  let time = DateTime.fromJSDate(world.now);
+  return source.map((message, index) => {
+    time = lastTime(message.sent, time);
+    return toRecord(message, {
+      church,
+      world,
+      origin,
+      uuid: `message-${source.length - index}`,
+      sentAt: time.toUTC().toISO()!,
+    });
+  });
+}
+
+interface Surroundings {
+  church: Church;
+  world: World;
+  origin: string;
+  uuid: string;
+  sentAt: string;
+}
+
+function toRecord(message: SourceMessage, around: Surroundings): ServerMessage {
+  const { title, under, text, picture, opens } = message;
+  const { church, origin, uuid, sentAt } = around;
+  return {
+    uuid,
+    title,
+    subtitle: under ?? null,
+    image_url: picture ? new Addresses(church.keyword, origin).picture(picture).lmw : null,
+    body: text,
+    created_at: sentAt,
+    updated_at: sentAt,
+    created_by: church.name,
+    updated_by: church.name,
+    deleted: 0,
+    ...poll(message, around),
+    actions: opens ? [deepLink(church, uuid, opens)] : [],
+    channels: [
+      {
+        uuid: `push-of-${uuid}`,
+        message: uuid,
+        type: 'push',
+        status: 'sent',
+        scheduled_at: sentAt,
+        scheduled_by: church.name,
+        data: {
+          push_categories: (message.for ?? []).map(name => notificationId(church, name)),
+          campuses: (message.campuses ?? []).map(name => campusId(church, name)),
+          groups: (message.for ?? []).map(name => ({ name })),
+        },
+      },
+    ],
+  };
+}
+
+const deepLink = (
+  { keyword }: Church,
+  message: string,
+  { list, entry, label }: NonNullable<SourceMessage['opens']>,
+) => ({
+  uuid: `link-of-${message}`,
+  message,
+  position: 0,
+  label: label ?? null,
+  icon: null,
+  type: 'deep_link',
+  actions: null,
+  bos: {
+    container: idOf(keyword, 'list', list),
+    ...(entry && { item: idOf(keyword, 'item', entry) }),
+    ...(label && { label }),
+  },
+});
+
+function poll({ text, choose, feel, write }: SourceMessage, { uuid, world }: Surroundings) {
+  const votes = choose ?? feel ?? (write === undefined ? undefined : { [write]: 0 });
+  if (!votes) return { body_type: 'default', body_type_uuid: null, body_type_object: null };
+
+  const question = `question-of-${uuid}`;
+  const given = [...world.mobile.answers.values()];
+  const options = Object.entries(votes).map(([option, before], position) => {
+    const id = `${question}-${position + 1}`;
+    const count = before + given.filter(answer => answer.option === id).length;
+    return { uuid: id, text: option, count, question, position };
+  });
+  return {
+    body_type: choose ? 'question' : feel ? 'attitude_poll' : 'open_response',
+    body_type_uuid: question,
+    body_type_object: { question: { uuid: question, body: text }, options },
+  };
+}
+
+export interface PageWanted {
+  /** A time, or the last key of the page before. */
+  since: string;
+  limit: number;
+  order: string;
+}
+
+/** The messages after that point in that order, and the key of the page that follows. */
+export function pageOf(messages: ServerMessage[], { since, limit, order }: PageWanted) {
+  const isDescending = order === 'descending';
+  const ordered = isDescending ? messages : messages.toReversed();
+  const known = ordered.findIndex(({ uuid }) => uuid === since);
+  const isFurther = ({ updated_at }: ServerMessage) =>
+    isDescending ? Date.parse(updated_at!) < Date.parse(since) : Date.parse(updated_at!) > Date.parse(since);
+  const rest = known < 0 ? ordered.filter(isFurther) : ordered.slice(known + 1);
+  const page = rest.slice(0, limit);
+  return { messages: page, last_key: rest.length > limit ? page.at(-1)!.uuid : '' };
+}
