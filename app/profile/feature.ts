@@ -1,5 +1,7 @@
+import { lazyModal } from '../design/popups/lazyModal';
 import type { Feature } from '../shell/feature';
 import { authSaga } from './identity/authSaga';
+import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
 import { profileReducer } from './profile';
 import { userReducer } from './user';
 
@@ -18,4 +20,10 @@ export const profileFeature: Feature = {
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
   workflows: [authSaga],
+  modals: {
+    [SIGN_IN_MODAL]: lazyModal(async () => (await import('./signIn/SignInModal')).SignInModal),
+    [AuthRouteMapping.ACCEPT_TERMS]: lazyModal(
+      async () => (await import('./signIn/AcceptTermsAndConditionsModal')).AcceptTermsAndConditionsModal,
+    ),
+  },
 };

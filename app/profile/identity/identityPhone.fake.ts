@@ -4,6 +4,7 @@ import { fakeHttp } from '../../../platform/http/index.fake';
 import { fakePosition } from '../../../platform/position/index.fake';
 import { identityRoutes } from '../../../server/identity/routes';
 import { createWorld, type World } from '../../../server/world';
+import { designFeature } from '../../design/feature';
 import { modalReducer } from '../../navigation/modal';
 import { navigationReducer } from '../../navigation/navigation';
 import { type NavigationTree, navigationService } from '../../navigation/navigationService';
@@ -18,6 +19,7 @@ import { profileFeature } from '../feature';
 
 const features = [
   { slices: { global, navigation: navigationReducer, modal: modalReducer } },
+  designFeature,
   servicesFeature,
   tenantFeature,
   profileFeature,

@@ -1,0 +1,65 @@
+// The page on which each step of the sign-in stands: its title, its fields, and the button that goes on.
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { roleOr } from '../../design/basics/roleOr';
+import { ActionButton } from '../../design/buttons/ActionButton';
+import type { Theme } from '../../design/theme/theme';
+import { useThemedStyles } from '../../design/theme/useTheme';
+import { Colors } from '../../design/tokens/colors';
+import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
+import { Fonts } from '../../design/tokens/fonts';
+
+interface Props {
+  title: string;
+  about: ReactNode;
+  children: ReactNode;
+  buttonLabel: string;
+  isComplete: boolean;
+  isSending: boolean;
+  onSubmit(): void;
+}
+
+export function SignInPage(props: Props) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.content}
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+    >
+      <Text role="heading" style={styles.title}>
+        {props.title}
+      </Text>
+      <Text style={styles.about}>{props.about}</Text>
+      <View style={styles.fields}>{props.children}</View>
+      <ActionButton
+        disabled={!props.isComplete}
+        fullWidth
+        label={props.buttonLabel}
+        onPress={props.onSubmit}
+        showIndicator={props.isSending}
+      />
+    </ScrollView>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    page: { backgroundColor: roleOr(background.card, Colors.WHITE) },
+    content: { alignSelf: 'center', width: '100%', maxWidth: 480, padding: 20 },
+    title: {
+      ...getFontStyleForWeight(Fonts.weight.semibold),
+      marginTop: 20,
+      fontSize: Fonts.size.larger,
+      textAlign: 'center',
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    about: {
+      marginTop: 10,
+      fontSize: Fonts.size.normal,
+      textAlign: 'center',
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    },
+    fields: { marginTop: 30 },
+  });
