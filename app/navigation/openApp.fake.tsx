@@ -1,0 +1,63 @@
+// For tests: the app's screens, in front of a church whose content has arrived.
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { fakeAnalytics } from '../../platform/analytics/index.fake';
+import { fakeLinks } from '../../platform/links/index.fake';
+import { church as meadow } from '../../server/churches/meadow/church';
+import { idOf } from '../../server/content/addresses';
+import { contentFile } from '../../server/content/contentFile';
+import type { Church } from '../../server/content/source';
+import { contentFeature } from '../content/feature';
+import { designFeature } from '../design/feature';
+import { givingFeature } from '../giving/feature';
+import { mediaFeature } from '../media/feature';
+import { profileFeature } from '../profile/feature';
+import { servicesFeature } from '../services/feature';
+import type { Feature } from '../shell/feature';
+import { global } from '../shell/global';
+import { RegisteredContext, registeredBy } from '../shell/registered';
+import { thunkServices } from '../shell/services';
+import { createAppStore } from '../shell/start/store';
+import { startWithContent } from '../storage/content/content.fake';
+import { tenantFeature } from '../tenant/feature';
+import { setActiveTenant, setTenantLoadStatus } from '../tenant/tenant';
+import { AppNavigationContainer } from './AppNavigationContainer';
+import { navigationFeature } from './feature';
+import { initRoots } from './loadTabs';
+
+export const listId = (name: string) => idOf('meadow', 'list', name);
+export const itemId = (name: string) => idOf('meadow', 'item', name);
+
+/** Replaces the church's content, as an update does. */
+export const publish = (tabs: Church['tabs'], more: Partial<Church> = {}) =>
+  startWithContent(contentFile({ ...meadow, campuses: [], home: [], ...more, tabs }, { now: new Date() }));
+
+/** What the test's own feature brings goes before the app's. */
+export function openApp(own: Feature = {}) {
+  fakeAnalytics.reset();
+  fakeLinks.reset();
+  const features = [
+    { slices: { global } },
+    designFeature,
+    servicesFeature,
+    tenantFeature,
+    navigationFeature,
+    contentFeature,
+    mediaFeature,
+    profileFeature,
+    givingFeature,
+    own,
+  ];
+  const store = createAppStore(features, thunkServices);
+  store.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow' } as never));
+  store.dispatch(setTenantLoadStatus('loaded'));
+  render(
+    <Provider store={store}>
+      <RegisteredContext value={registeredBy(features)}>
+        <AppNavigationContainer />
+      </RegisteredContext>
+    </Provider>,
+  );
+  const loadTabs = () => act(() => store.dispatch(initRoots()));
+  return { ...store, loadTabs };
+}
