@@ -25,6 +25,8 @@ function Page({ name, open }: ContainerProps) {
   return <Text onPress={press}>{`This is ${name}`}</Text>;
 }
 
+const Notice = () => <Text>A notice</Text>;
+
 const pages = { containers: { default: Page } };
 
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
@@ -98,7 +100,6 @@ test('whoever opens a page elsewhere still stands where the press was', async ()
 });
 
 test('a modal that is asked for before there are tabs opens with them, and new tabs close it', async () => {
-  const Notice = () => <Text>A notice</Text>;
   const app = openApp({ ...pages, modals: { ErrorModal: Notice } });
   app.dispatch(showModalRoute('ErrorModal', { message: 'Oh' }));
   expect(screen.queryByText('A notice')).toBeNull();
