@@ -1,4 +1,4 @@
-// What the app has sent to the analytics and crash services, as it has arrived there.
+// What has arrived at the services, as they tell it.
 import { useEffect, useMemo, useState } from 'react';
 import type { AnalyticsConfig, AnalyticsEvent } from '../analytics/types';
 import type { CrashReport } from '../crash/types';
@@ -6,6 +6,7 @@ import type { CrashReport } from '../crash/types';
 interface Recorded {
   events: AnalyticsEvent & { config?: AnalyticsConfig };
   crashes: CrashReport;
+  wrongCalls: { call: string; message: string };
 }
 
 const pauseBetweenLooks = 1000;

@@ -13,5 +13,7 @@ export function useSwitches() {
   useEffect(() => void ask().then(setSwitches), []);
   const change = async (part: Partial<Switches>) =>
     setSwitches(await ask({ method: 'PUT', body: JSON.stringify(part) }));
-  return { switches, change };
+  /** Lets go of the answers that are held back. */
+  const release = () => void fetch('/demo/release', { method: 'POST' });
+  return { switches, change, release };
 }

@@ -14,6 +14,7 @@ import { PlaceSection } from './PlaceSection';
 import { ReportsSection } from './ReportsSection';
 import { ServicesSection } from './ServicesSection';
 import { TroubleSection } from './TroubleSection';
+import { VersionsSection } from './VersionsSection';
 
 export function Panel() {
   const { page } = usePhone();
@@ -31,6 +32,7 @@ export function Panel() {
           <LinksSection />
           <MessagesSection />
           <ChurchesSection />
+          <VersionsSection />
         </div>
         <div>
           <PhoneSection />

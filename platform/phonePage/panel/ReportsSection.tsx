@@ -19,17 +19,31 @@ const alwaysThere = [
 export function ReportsSection() {
   const crashes = useRecorded('crashes', 10);
   const events = useRecorded('events', 30);
-  const isEmpty = !crashes.recorded?.length && !events.recorded?.length;
+  const wrongCalls = useRecorded('wrongCalls', 10);
+  const lists = [crashes, events, wrongCalls];
   const clear = () => {
-    crashes.clear();
-    events.clear();
+    for (const list of lists) list.clear();
   };
+  const isEmpty = !lists.some(({ recorded }) => recorded?.length);
   return (
     <Section title="What the app reports" hint="The newest first, as the services get it.">
       <h3>Failures</h3>
       <List of={crashes.recorded} label="Failures">
         {report => <Failure key={report.OccurredOn} {...report} />}
       </List>
+      {Boolean(wrongCalls.recorded?.length) && (
+        <>
+          <h3>Calls that no service knows</h3>
+          <List of={wrongCalls.recorded} label="Calls that no service knows">
+            {({ call, message }, index) => (
+              <li key={index}>
+                <strong>{call}</strong>
+                <small>{message}</small>
+              </li>
+            )}
+          </List>
+        </>
+      )}
       <h3>Events</h3>
       <List of={events.recorded} label="Events">
         {(event, index) => <Event key={index} {...event} />}

@@ -1,10 +1,29 @@
 // What goes wrong on purpose, to see how the app bears it.
+import type { CallRule } from '../../../server/world';
 import { usePhone } from '../usePhone';
-import { Section, Switch } from './controls';
+import { useSwitches } from '../useSwitches';
+import { Button, Section, Switch } from './controls';
+
+const held: CallRule[] = [
+  { path: '/mobile', hold: true },
+  { path: '/identity', hold: true },
+];
+
+/** A usual church is there after ten seconds. */
+const slow: CallRule[] = [{ path: '/content', rate: 120_000 }];
 
 export function TroubleSection() {
   const { phone, state } = usePhone();
+  const { switches, change, release } = useSwitches();
   const others = state.refused.filter(service => service !== 'device');
+
+  const isOn = (rules: CallRule[]) =>
+    rules.every(({ path, hold, rate }) =>
+      switches?.calls.some(rule => rule.path === path && rule.hold === hold && rule.rate === rate),
+    );
+  const choose = (isHeld: boolean, isSlow: boolean) => {
+    change({ calls: [...(isHeld ? held : []), ...(isSlow ? slow : [])] });
+  };
   return (
     <Section title="Trouble">
       <Switch
@@ -12,6 +31,25 @@ export function TroubleSection() {
         isOn={state.refused.includes('device')}
         onChange={isFailing => phone.answer({ refused: isFailing ? [...others, 'device'] : others })}
       />
+      {switches && (
+        <>
+          <Switch
+            label="New content comes slowly"
+            isOn={isOn(slow)}
+            onChange={it => choose(isOn(held), it)}
+          />
+          <Switch
+            label="A message in each page is broken"
+            isOn={switches.messages === 'brokenRecord'}
+            onChange={isBroken => change({ messages: isBroken ? 'brokenRecord' : null })}
+          />
+          <Switch label="Hold answers" isOn={isOn(held)} onChange={it => choose(it, isOn(slow))} />
+          <div className="buttons">
+            <Button onPress={release}>Release</Button>
+            <Button onPress={() => change({ messages: 'cacheInvalid' })}>Outdate all messages</Button>
+          </div>
+        </>
+      )}
     </Section>
   );
 }
