@@ -1,12 +1,18 @@
 // `npm run bench`: prints what things cost, each with its bound, and fails above it.
 import { buildWeb } from '../scripts/buildWeb';
+import { messagesFigures } from './messages.bench';
 import { savedStateFigures } from './savedState.bench';
 import { startFigures } from './start.bench';
 import type { Figure } from './support/figure';
 import { slowBrowser } from './support/slowBrowser';
 import { telemetryFigures } from './telemetry.bench';
 
-const benches = { start: startFigures, savedState: savedStateFigures, telemetry: telemetryFigures };
+const benches = {
+  start: startFigures,
+  savedState: savedStateFigures,
+  telemetry: telemetryFigures,
+  messages: messagesFigures,
+};
 
 /** `npm run bench -- start` measures that alone. */
 const wanted = process.argv.slice(2);

@@ -1,0 +1,65 @@
+// Runs in the browser: a phone with many messages, listed and saved as the app does it.
+import { MessageDao } from '../app/storage/userData/MessageDao';
+import { MigrationRunner } from '../app/storage/userData/MigrationRunner';
+import { MessageTypes, type ServerMessage } from '../app/storage/userData/message';
+import { userDataName } from '../app/storage/userData/UserDataDatabase';
+import { FileSystem } from '../platform/files';
+
+const dao = new MessageDao();
+const church = 'northgate';
+const pageSize = 50;
+
+let messages: ServerMessage[];
+
+function makeMessage(index: number): ServerMessage {
+  const uuid = `${index}`.padStart(36, '0');
+  const time = new Date(Date.UTC(2020, 0, 1) + index * 3_600_000).toISOString();
+  const data = { push_categories: [`category ${index % 6}`], campuses: [] };
+  return {
+    uuid,
+    title: `News with the number ${index}`,
+    body: 'We meet on Sunday, and everybody is welcome. '.repeat(8),
+    created_at: time,
+    updated_at: time,
+    deleted: 0,
+    body_type: 'default',
+    channels: [
+      { uuid: `channel of ${uuid}`, message: uuid, type: MessageTypes.PUSH, scheduled_at: time, data },
+    ],
+  };
+}
+
+async function timed(act: () => Promise<unknown>): Promise<number> {
+  const begun = performance.now();
+  await act();
+  return performance.now() - begun;
+}
+
+export async function prepare(count: number) {
+  await FileSystem.loadDatabaseFromURL(`/content/${church}/1`);
+  await FileSystem.stageDownloadedDatabase();
+  await FileSystem.makeTemporaryDatabaseActive();
+  await new MigrationRunner(userDataName()).migrate();
+  messages = Array.from({ length: count }, (_, index) => makeMessage(index));
+  await dao.batchSave(messages, church);
+}
+
+export const readInbox = () =>
+  timed(async () => {
+    const inbox = await dao.getMessagesByType(MessageTypes.PUSH, [], null, church);
+    if (inbox?.length !== messages.length) throw new Error('There should be all messages');
+  });
+
+const newest = () => messages.slice(-pageSize);
+
+export const saveBatch = () =>
+  timed(async () => {
+    if (!(await dao.batchSave(newest(), church))) throw new Error('They should be saved');
+  });
+
+export const saveOneByOne = () =>
+  timed(async () => {
+    for (const { statement, params } of newest().flatMap(message => dao.saveSQL(message, church))) {
+      if (!(await dao.executeSQL(statement, params))) throw new Error('It should be saved');
+    }
+  });
