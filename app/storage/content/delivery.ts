@@ -81,20 +81,20 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
     if (version && version !== 'INIT' && tenantId && tenantId === (await activeTenantId())) {
       versions.staged = { version, tenantId };
     }
-    tidied ??= inOrder(() => tidyUp(versions)).catch(error => console.warn("Old content can't go", error));
+    tidied ??= tidyUp(versions).catch(error => console.warn("Old content can't go", error));
     return versions;
   }
 
-  /** Removes what an earlier run has left behind. */
+  /** Removes what an earlier run has left behind. Only the next download waits for it. */
   async function tidyUp(versions: Versions) {
     await files.remove(pathOf(sideFile));
     if (!versions.staged) await dropStaged(versions);
   }
 
+  /** Without it TEMP_DB_TENANT says nothing, and may stay. */
   async function forgetStaged(versions: Versions) {
     await storage.removeItem(Storage.TEMP_DB);
     versions.staged = undefined;
-    await storage.removeItem(Storage.TEMP_DB_TENANT);
   }
 
   async function dropStaged(versions: Versions) {
@@ -198,6 +198,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
         await storage.removeItem(Storage.DB_VERSION);
         versions.active = undefined;
         await dropStaged(versions);
+        await storage.removeItem(Storage.TEMP_DB_TENANT);
       });
     },
   };

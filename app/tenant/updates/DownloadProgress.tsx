@@ -34,12 +34,18 @@ export function DownloadProgressBar({ progress, color, style }: Look & { progres
       role="progressbar"
       style={[styles.track, { backgroundColor: background.separator }, style]}
     >
-      <View style={[styles.done, { backgroundColor: color, width: `${shown * 100}%` }]} />
+      <View
+        style={[
+          styles.done,
+          { backgroundColor: color, transform: [{ translateX: `${(shown - 1) * 100}%` }] },
+        ]}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   track: { borderRadius: 3, overflow: 'hidden' },
+  /** As long as the track: it is pushed in, which costs no layout. */
   done: { height: '100%', borderRadius: 3 },
 });
