@@ -31,6 +31,20 @@ export interface IdentityState {
   sessions: Map<string, Session>;
 }
 
+/** What the user of a phone reads or hears. */
+export interface TextMessage {
+  to: string;
+  text: string;
+  by: 'text' | 'call';
+  sentAt: string;
+}
+
+/** What may be told of an identity. */
+export interface IdentityInUse extends Pick<Identity, 'key' | 'church' | 'refreshes'> {
+  /** Null for a stranger. */
+  name: string | null;
+}
+
 export function createIdentity(record: IdentityRecord = {}): Identity {
   const key = crypto.randomUUID();
   const now = new Date().toISOString();
@@ -78,7 +92,7 @@ export function forgetTokensOf({ refreshTokens }: IdentityState, key: string): v
 }
 
 /** Those that a phone holds at present, the newest first. */
-export const getIdentitiesInUse = ({ identities, refreshTokens }: IdentityState) =>
+export const getIdentitiesInUse = ({ identities, refreshTokens }: IdentityState): IdentityInUse[] =>
   [...new Set([...refreshTokens.values()].reverse())].map(key => {
     const { record, church, refreshes } = identities.get(key)!;
     const name = record.is_anonymous ? null : `${record.first_name} ${record.last_name}`;

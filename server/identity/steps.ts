@@ -11,6 +11,7 @@ import {
   type Identity,
   type IdentityState,
   type Session,
+  type TextMessage,
 } from './state';
 import { issueTokens } from './tokens';
 import { isUserContext, type UserContextRecord } from './userContext';
@@ -157,19 +158,20 @@ function sendCode(
   { recorder }: World,
   session: Session,
   mobile: NumberRecord,
-  by: 'text' | 'call' = 'text',
+  by: TextMessage['by'] = 'text',
 ): ChallengeReply {
   const faults = faultsOf(mobile);
   if (faults.length > 0) throw new RefusedNumber(faults);
   session.mobile = mobile;
   session.code = String(randomInt(1_000_000)).padStart(6, '0');
   session.isConfirmed = false;
-  recorder.texts.unshift({
+  const message: TextMessage = {
     to: fullNumber(mobile),
     text: `Your security code is ${session.code}.`,
     by,
     sentAt: new Date().toISOString(),
-  });
+  };
+  recorder.texts.unshift(message);
   return { ...asksFor('CONFIRM_MOBILE'), sign_in_session: session.id };
 }
 
