@@ -1,9 +1,12 @@
 // What has arrived at the services, as they tell it.
 import { useEffect, useMemo, useState } from 'react';
+import type { IdentityInUse, TextMessage } from '../../server/identity/state';
 import type { AnalyticsConfig, AnalyticsEvent } from '../analytics/types';
 import type { CrashReport } from '../crash/types';
 
 interface Recorded {
+  identities: IdentityInUse;
+  texts: TextMessage;
   events: AnalyticsEvent & { config?: AnalyticsConfig };
   crashes: CrashReport;
   wrongCalls: { call: string; message: string };

@@ -4,6 +4,7 @@ import { usePhone } from '../usePhone';
 import { AskedSection } from './AskedSection';
 import { ChurchesSection } from './ChurchesSection';
 import { FlagsSection } from './FlagsSection';
+import { IdentitySection } from './IdentitySection';
 import { LinksSection } from './LinksSection';
 import { MessagesSection } from './MessagesSection';
 import { NowSection } from './NowSection';
@@ -31,6 +32,7 @@ export function Panel() {
           <PlaceSection />
           <LinksSection />
           <MessagesSection />
+          <IdentitySection />
           <ChurchesSection />
           <VersionsSection />
         </div>
