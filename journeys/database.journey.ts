@@ -81,6 +81,15 @@ test('content is read from its file, whatever that holds', async () => {
       return rows;
     }, url);
   assert.deepEqual(await read('/withLog'), [{ name: 'Sunday' }]);
+  // A download is looked through before it has its name.
+  const waiting = await page.evaluate(async () => {
+    await databases.FileSystem.loadDatabaseFromURL('/withLog');
+    const file = await databases.sqlite.open('temp.sqlite.part', { readOnly: true });
+    const { rows } = await file.run('SELECT name FROM items');
+    await databases.sqlite.close('temp.sqlite.part');
+    return rows;
+  });
+  assert.deepEqual(waiting, [{ name: 'Sunday' }]);
   assert.match(await read('/webPage'), /not a database/);
   assert.match(await read('/empty'), /no such table/);
   assert.deepEqual(await read('/withLog'), [{ name: 'Sunday' }]);
