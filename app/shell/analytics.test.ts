@@ -6,7 +6,7 @@ import { fakeShell } from '../../platform/shell/index.fake';
 import { Analytics } from './analytics';
 
 const sent = async () => {
-  await new Promise(resolve => setTimeout(resolve, 5));
+  await new Promise(resolve => setTimeout(resolve));
   return fakeAnalytics.events;
 };
 

@@ -19,7 +19,7 @@ const start = (apiKey?: string) => {
   return crash;
 };
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 5));
+const settled = () => new Promise(resolve => setTimeout(resolve));
 
 const sent = (): CrashReport['Details'][] => fakeHttp.asked.map(({ body = '' }) => JSON.parse(body).Details);
 

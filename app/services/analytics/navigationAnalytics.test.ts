@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 
 async function sent() {
-  await new Promise(resolve => setTimeout(resolve, 20));
+  await new Promise(resolve => setTimeout(resolve));
   return fakeAnalytics.events.map(({ event, attributes, metrics }) => {
     const { ShellVersion, BundleVersion, ShellCapabilityVersion, ...own } = attributes ?? {};
     return metrics ? [event, own, metrics] : [event, own];
@@ -54,20 +54,20 @@ test.each([
   [viewed('c1', 'filter'), 'ViewSelectionChooser', { Type: 'filter' }],
   [viewed('messages', 'filter'), 'ViewSelectionChooser', { Type: 'push' }],
 ])('%j counts as %s', async (container, event, attributes) => {
-  navigationAnalytics.sendStackNavigatorEvent(container);
+  await navigationAnalytics.sendStackNavigatorEvent(container);
   expect(await sent()).toEqual([[event, { UUID: container.uuid, ...attributes }]]);
 });
 
 test('an item is named with the path that led there', async () => {
   const item = viewed(storm, 'item', { name: 'The storm', parent: listId('Gospels') });
   const Path = 'Sermons > Gospels > The storm';
-  navigationAnalytics.sendStackNavigatorEvent(item);
+  await navigationAnalytics.sendStackNavigatorEvent(item);
   expect(await sent()).toEqual([
     ['ViewItem', { UUID: storm, Source: 'Null', Name: 'The storm', Path, FeedGUID: expect.any(String) }],
   ]);
 
   fakeAnalytics.reset();
-  navigationAnalytics.sendViewItemDurationEvent(item, 2500);
+  await navigationAnalytics.sendViewItemDurationEvent(item, 2500);
   expect(await sent()).toEqual([
     [
       'ViewItemDuration',
@@ -84,9 +84,8 @@ test('a container with a single item counts as that item', async () => {
     child_item_count: 1,
     child_container_count: 0,
   });
-  navigationAnalytics.sendTabNavigatorEvent(gospels);
-  await sent();
-  navigationAnalytics.sendViewItemDurationEvent(gospels, 10);
+  await navigationAnalytics.sendTabNavigatorEvent(gospels);
+  await navigationAnalytics.sendViewItemDurationEvent(gospels, 10);
   const attributes = {
     UUID: storm,
     Source: 'SingleItemOpen',
