@@ -168,9 +168,10 @@ function useViewWidth(screenWidth: number = Metrics.fullWidth) {
   useEffect(() => () => clearTimeout(timer.current), []);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width } = nativeEvent.layout;
-    clearTimeout(timer.current);
     // Under another screen a browser gives it none.
-    if (width > 0) timer.current = setTimeout(() => setViewWidth(width), settlingTime);
+    if (width === 0) return;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setViewWidth(width), settlingTime);
   };
   return { viewWidth, onLayout };
 }
