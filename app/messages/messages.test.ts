@@ -12,9 +12,10 @@ import { createAppStore } from '../shell/start/store';
 import type { AppStore } from '../shell/state';
 import { MessageDao } from '../storage/userData/MessageDao';
 import { startWithoutUserData } from '../storage/userData/userData.fake';
+import { tenantFeature } from '../tenant/feature';
 import { messagesFeature } from './feature';
 import { forgetHistory, type MessageOrder, MessageService, type NextPage } from './messageService';
-import { getAreMessagesBeingFetched, getMessageStack, requestMessagesAction } from './messages';
+import { getAreMessagesBeingFetched, getMessageStack, getMessages, requestMessagesAction } from './messages';
 import { PollService } from './pollService';
 import { getPolls, updatePoll } from './polls';
 
@@ -32,7 +33,7 @@ beforeEach(async () => {
   world = connectDemoServices();
   warn = jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'log').mockImplementation();
-  store = createAppStore([{ slices: { global } }, messagesFeature], thunkServices);
+  store = createAppStore([{ slices: { global } }, tenantFeature, messagesFeature], thunkServices);
   await enter('lighthouse');
 });
 afterEach(() => jest.restoreAllMocks());
@@ -74,6 +75,7 @@ test('the history comes page by page, the newest first, and then only what is ne
   expect([messages.length, messages[0], messages[44]]).toEqual([45, 'message-45', 'message-1']);
   expect([fakeHttp.asked.length, isHistoryComplete()]).toEqual([3, true]);
   expect(fakeHttp.asked[0]!.headers['accept-version']).toBe('2');
+  expect(getMessages(store.getState())[0]).toMatchObject({ uuid: 'message-45', read_at: null });
 
   entries.delete('HISTORICAL_MESSAGES_FETCHED');
   const [newest] = (await new MessageDao().getNewestMessage())!;

@@ -19,7 +19,7 @@ function lastTime(sent: Sent, before: DateTime): DateTime {
 /** The newest first. */
 export function messagesOf(church: Church, world: World, origin: string): ServerMessage[] {
   const source = sources[church.keyword] ?? [];
-  let time = DateTime.fromJSDate(world.now);
+  let time: DateTime = DateTime.fromJSDate(world.now);
   return source.map((message, index) => {
     time = lastTime(message.sent, time);
     return toRecord(message, {
