@@ -33,6 +33,7 @@ import { CircleMasks } from './stories/CircleMask';
 import countBadge from './stories/CountBadge';
 import cue from './stories/Cue';
 import { Dateboxes } from './stories/Datebox';
+import defaultScreen from './stories/DefaultScreen';
 import deleteItemsButton from './stories/DeleteItemsButton';
 import downloadBar from './stories/DownloadBar';
 import dropdownAlert from './stories/DropdownAlert';
@@ -49,6 +50,10 @@ import { Illustrations, illustrationStories } from './stories/Illustrations';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
 import { LinkTexts } from './stories/LinkText';
+import listEnds from './stories/ListEnds';
+import listItemEvent from './stories/ListItemEvent';
+import listItemPhoto from './stories/ListItemPhoto';
+import listItemText from './stories/ListItemText';
 import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
 import { MediaButtons } from './stories/MediaButton';
 import { OverlayLabels } from './stories/OverlayLabel';
@@ -112,6 +117,11 @@ const storyFunctions: StoryFunction[] = [
   snackbarBottom,
   fullScreens,
   gallery('Components|List item', 'Default', ListItems),
+  listItemText,
+  listItemPhoto,
+  listItemEvent,
+  listEnds,
+  defaultScreen,
   gallery('Look|Lists', 'Row frame', RowFrames),
   gallery('Look|Lists', 'Chevron', Chevrons),
   gallery('Look|Cue', 'Anchored', BookmarkCue),

@@ -1,0 +1,48 @@
+// A whole list in each look that a church can choose for its rows.
+import { getImageUrl, shouldShowTopImage } from '../../app/content/pictures';
+import { Templates } from '../../app/navigation/names';
+import { UuidListView } from '../../app/navigation/TemplateListView';
+import { action } from '../engine/action';
+import type { StoryFunction } from '../engine/stories';
+import { images, images1, images2, images3, item } from '../fixtures/items';
+import { settings } from '../fixtures/settings';
+
+const looks = {
+  Icon: Templates.ICON,
+  'Icon Location': Templates.ICON_LOCATION,
+  Thumb: Templates.THUMB_SQUARE,
+  'Thumb wide': Templates.THUMB_WIDE,
+  Photo: Templates.PHOTO,
+  'Photo label': Templates.PHOTO_LABEL,
+};
+
+const rows = [
+  { ...item, uuid: 'a', name: 'The Keeper’s Daughter', images: images1, icon: 'power-1', tidbit: '543km' },
+  {
+    ...item,
+    uuid: 'b',
+    name: 'The Keeper’s Daughter and the Winter of the Long Boats',
+    images: images2,
+    subtitle: 'In cinemas now',
+    icon: 'fire',
+    tidbit: '1km',
+  },
+  { ...item, uuid: 'c', images: images3, icon: 'star-2', tidbit: '0.5km' },
+];
+
+const onRowPress = action('pressed list item');
+
+const stories: StoryFunction = storiesOf => {
+  for (const [name, template] of Object.entries(looks)) {
+    storiesOf('Screens|Default').add(name, () => (
+      <UuidListView
+        data={rows}
+        headerImage={shouldShowTopImage({ images, template }) ? getImageUrl(images) : null}
+        template={template}
+        onRowPress={onRowPress}
+        settings={settings}
+      />
+    ));
+  }
+};
+export default stories;
