@@ -109,7 +109,7 @@ export class MessageService extends ApiService {
       dispatch(requestMessage(uuid));
       const tenantId = await this.getTenantId();
       const message = await this.fetchOne(uuid);
-      await this.store([message], tenantId, storeWithChurch);
+      await this.saveMessages([message], storeWithChurch, tenantId);
       dispatch(receiveMessage({ ...message, scheduled_at: message.channels?.[0]?.scheduled_at }));
       if (featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY()) dispatch(loadMessagesFromUserData());
       return message;
@@ -120,12 +120,13 @@ export class MessageService extends ApiService {
     }
   }
 
-  /** Gives true when all of them are stored, else none is. */
-  async saveMessages(messages: readonly ServerMessage[], storeWithChurch = true): Promise<true | undefined> {
-    return this.store(messages, await this.getTenantId(), storeWithChurch);
-  }
-
-  private store(messages: readonly ServerMessage[], tenantId: string | null, storeWithChurch: boolean) {
+  /** Gives true when all of them are stored, else none is. The church is the active one, unless told. */
+  async saveMessages(
+    messages: readonly ServerMessage[],
+    storeWithChurch = true,
+    church?: string | null,
+  ): Promise<true | undefined> {
+    const tenantId = church === undefined ? await this.getTenantId() : church;
     return tenantId
       ? this.stored.batchSave(messages, tenantId, storeWithChurch)
       : this.stored.batchSave(messages);
@@ -163,7 +164,7 @@ export class MessageService extends ApiService {
     if (!Array.isArray(messages)) return { hasChanged: Boolean(cache_invalid) };
 
     const readable = readMessages(messages);
-    if (readable.length > 0 && !(await this.store(readable, tenantId, storeWithChurch))) {
+    if (readable.length > 0 && !(await this.saveMessages(readable, storeWithChurch, tenantId))) {
       throw new Error('A page of messages could not be stored');
     }
     const hasChanged = Boolean(cache_invalid) || messages.length > 0;

@@ -104,4 +104,3 @@ export const getMessageStack = (state: RootState) => getMessagesRaw(state).messa
 export const getBadgeCount = (state: RootState) => getMessagesRaw(state).messages.badgeCount;
 export const getAreMessagesBeingFetched = (state: RootState) => getMessagesRaw(state).messages.isFetching;
 export const getMessages = (state: RootState) => getMessagesRaw(state).loadMessages.messages;
-export const getAreMessagesLoading = (state: RootState) => getMessagesRaw(state).loadMessages.loading;
