@@ -5,8 +5,10 @@ export const fakeLinks = {
   opened: [] as string[],
   /** What the phone has no app for. */
   unknown: [] as string[],
+  launchLink: null as string | null | Error,
   reset() {
     fakeLinks.opened = [];
+    fakeLinks.launchLink = null;
     fakeLinks.unknown = [];
   },
 };
@@ -17,5 +19,9 @@ export const links: Links = {
     refuseOthers(url);
     if (fakeLinks.unknown.includes(url)) throw new Error(`Nothing opens ${url}`);
     fakeLinks.opened.push(url);
+  },
+  async launchLink() {
+    if (fakeLinks.launchLink instanceof Error) throw fakeLinks.launchLink;
+    return fakeLinks.launchLink;
   },
 };

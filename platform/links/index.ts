@@ -8,4 +8,5 @@ export const links: Links = {
     refuseOthers(url);
     await Linking.openURL(url);
   },
+  launchLink: () => Linking.getInitialURL(),
 };

@@ -1,4 +1,4 @@
-// In a browser: a tab of its own, and a line in the panel.
+// In a browser: a tab of its own, and a line in the panel, which can also start the app by a link.
 import { phone } from '../playedPhone/phone';
 import { isAllowed, refuseOthers } from './isAllowed';
 import type { Links } from './types';
@@ -10,4 +10,5 @@ export const links: Links = {
     phone.ask('links', 'open', url);
     window.open(url, '_blank', 'noopener');
   },
+  launchLink: async () => phone.state.launchLink ?? null,
 };

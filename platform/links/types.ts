@@ -1,7 +1,9 @@
-/** Addresses that another app opens. */
+/** Addresses that other apps open, and the one that opened this app. */
 export interface Links {
   /** False for an address that no app on the phone knows, and for one of a kind that this app never opens. */
   canOpen(url: string): Promise<boolean>;
   /** Rejects when nothing could be opened. */
   open(url: string): Promise<void>;
+  /** The link that started the app, if one did. */
+  launchLink(): Promise<string | null>;
 }

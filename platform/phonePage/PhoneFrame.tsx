@@ -21,7 +21,7 @@ function useScale() {
 }
 
 export function PhoneFrame() {
-  const { state, page } = usePhone();
+  const { phone, state, page } = usePhone();
   const scale = useScale();
   const isThere = page.app === 'running' || page.app === 'ending';
   const isLeft = page.app === 'running' && !state.isInForeground;
@@ -31,6 +31,14 @@ export function PhoneFrame() {
         <StatusBar />
         <div className="screen">
           {page.app === 'elsewhere' && <p className="notice">The app is open in another tab.</p>}
+          {page.app === 'closed' && (
+            <div className="notice">
+              <p>The app has closed.</p>
+              <button type="button" className="button" onClick={phone.foreground}>
+                Start again
+              </button>
+            </div>
+          )}
           {isThere && <iframe key={page.run} src="/app" title="App" inert={isLeft} />}
           {isLeft && <HomeScreen />}
         </div>

@@ -12,8 +12,8 @@ import type { AskedCall, Phone } from './types';
 
 /** What only the page itself needs to know. */
 export interface PageState {
-  /** "elsewhere": another tab has the app. "ending": it may still save. "away": it is between two runs. */
-  app: 'elsewhere' | 'away' | 'running' | 'ending';
+  /** "elsewhere": another tab has the app. "ending": it may still save. "away": it is between two runs. "closed": it has left by itself. */
+  app: 'elsewhere' | 'away' | 'running' | 'ending' | 'closed';
   /** Counts the starts of the app. */
   run: number;
   flags: Record<string, boolean>;
@@ -74,25 +74,38 @@ export function createPhone(): PagePhone {
     show({ app: 'running', run: page.run + 1 });
   }
 
-  /** Ends the app, does the work while it is away, and starts it again. */
-  function restart(work?: () => Promise<void>): Promise<void> {
-    lastStart = lastStart.then(async () => {
+  async function end() {
+    if (page.app !== 'closed') {
       show({ app: 'ending', problem: undefined });
       change({ isInForeground: false });
       await pause(timeToSave);
-      show({ app: 'away', wanted: [] });
-      news.forget();
-      await pause(0);
+    }
+    show({ app: 'away', wanted: [] });
+    news.forget();
+    await pause(0);
+  }
+
+  /** Ends the app, does the work while it is away, and starts it again. */
+  function restart(work?: () => Promise<void>, launchLink?: string): Promise<void> {
+    lastStart = lastStart.then(async () => {
+      await end();
       try {
         await work?.();
       } catch (error) {
         console.error(error);
         show({ problem: `That didn't work: ${error instanceof Error ? error.message : error}` });
       }
-      change({ isInForeground: true, isCasting: false });
+      change({ isInForeground: true, isCasting: false, launchLink });
       await start();
     });
     return lastStart;
+  }
+
+  /** Brings the app to the front, then tells it. */
+  function open(tell = () => {}) {
+    if (page.app === 'closed') return void restart().then(tell);
+    change({ isInForeground: true });
+    tell();
   }
 
   return {
@@ -142,7 +155,13 @@ export function createPhone(): PagePhone {
       show({ flags });
       return restart(() => writeFlags(flags));
     },
-    restart: () => restart(),
+    restart: link => restart(undefined, link),
+    exit() {
+      lastStart = lastStart.then(async () => {
+        await end();
+        show({ app: 'closed' });
+      });
+    },
     erase: () =>
       restart(async () => {
         await eraseStoredData();
@@ -156,17 +175,18 @@ export function createPhone(): PagePhone {
     textSize: factor => change({ textSize: factor }),
     scheme: scheme => change({ scheme }),
     back: () => news.tell('back', 'press', undefined),
+    media: (event, seconds) => news.tell('mediaControls', event, seconds),
+    fail: error => news.tell('runtime', error, undefined),
     background: () => change({ isInForeground: false }),
-    foreground: () => change({ isInForeground: true }),
+    foreground: () => open(),
     link(url) {
-      change({ isInForeground: true });
-      tellHost('host_link_opened', { url });
-      tellHost('url', { url });
+      if (page.app === 'closed') return void restart(undefined, url);
+      open(() => {
+        tellHost('host_link_opened', { url });
+        tellHost('url', { url });
+      });
     },
-    push(message) {
-      change({ isInForeground: true });
-      tellHost('gcm_message_received', message);
-    },
+    push: message => open(() => tellHost('gcm_message_received', message)),
     pending(uuids) {
       const pending = [...state.left.pending, ...uuids];
       change({ left: { ...state.left, pending, badge: state.left.badge + uuids.length } });

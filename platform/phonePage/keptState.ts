@@ -5,7 +5,12 @@ export const keptKey = 'phonePage';
 
 export function readKept(): Partial<PhoneState> {
   try {
-    const { isInForeground: _, isCasting: __, ...kept } = JSON.parse(localStorage.getItem(keptKey) ?? '{}');
+    const {
+      isInForeground: _,
+      isCasting: __,
+      launchLink: ___,
+      ...kept
+    } = JSON.parse(localStorage.getItem(keptKey) ?? '{}');
     return kept;
   } catch (error) {
     console.warn('The phone starts with its defaults', error);

@@ -1,5 +1,6 @@
 import type { ColorScheme } from '../appearance/types';
 import type { HostEvents } from '../host/types';
+import type { MediaEvent } from '../mediaControls/types';
 import type { PhoneState } from '../playedPhone/state';
 import type { PlayedPhone } from '../playedPhone/types';
 
@@ -22,7 +23,8 @@ export interface AskedCall {
 export interface Phone extends PlayedPhone {
   /** Restarts the app; resolves when it has been started anew. */
   set(facts: Partial<Facts>): Promise<void>;
-  restart(): Promise<void>;
+  /** A link may start it. */
+  restart(link?: string): Promise<void>;
   /** Deletes all that the app has stored, as if it were installed anew. */
   erase(): Promise<void>;
 
@@ -32,6 +34,10 @@ export interface Phone extends PlayedPhone {
   scheme(scheme: ColorScheme): void;
   /** Presses the back key. */
   back(): void;
+  /** Presses a control of the lock screen; `seek` leads to that second. */
+  media(event: MediaEvent, seconds?: number): void;
+  /** Lets the app's script fail: by a rejected promise, or by an error that nobody catches. */
+  fail(error: 'uncaughtError' | 'fatalError'): void;
   background(): void;
   foreground(): void;
   /** Opens a link from outside. */

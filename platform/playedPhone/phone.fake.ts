@@ -38,4 +38,5 @@ export const phone: PlayedPhone = {
   },
   requestPermission: async name => fakePhone.state.permissions[name] ?? true,
   restart: () => {},
+  exit: () => {},
 };

@@ -41,6 +41,7 @@ function forThisRun(page: PlayedPhone): PlayedPhone {
     ask: page.ask,
     requestPermission: page.requestPermission,
     restart: page.restart,
+    exit: page.exit,
     catalogue: page.catalogue,
   };
 }

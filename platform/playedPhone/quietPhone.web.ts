@@ -30,5 +30,6 @@ export function createQuietPhone(restart: () => void, facts: Partial<PhoneState>
       return true;
     },
     restart,
+    exit: () => {}, // a page can't close a tab that its user has opened
   };
 }

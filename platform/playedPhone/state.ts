@@ -17,6 +17,9 @@ export interface PhoneState {
   /** Absent: as the computer has it. */
   scheme?: ColorScheme;
 
+  /** The link that started the app; absent: its icon did. */
+  launchLink?: string;
+
   isOnline: boolean;
   isInForeground: boolean;
   isCasting: boolean;

@@ -12,9 +12,11 @@ export interface PlayedPhone {
   ask(service: string, call: string, ...args: unknown[]): void;
   /** Asks its owner, unless there is an answer already. */
   requestPermission(name: string): Promise<boolean>;
-  /** Receives what the phone tells one service ("host", "cast"). */
+  /** Receives what the phone tells one service ("host", "cast", "back"). */
   listen(service: string, deliver: (name: string, payload: unknown) => void): () => void;
   restart(): void;
+  /** Closes the app. */
+  exit(): void;
   /** Handed on to the app when it is launched. */
   readonly catalogue?: CatalogueOptions;
 }

@@ -1,7 +1,15 @@
+import { reloadAppAsync } from 'expo';
+import { BackHandler } from 'react-native';
 import type { Runtime } from './types';
 
-// The toolkit's types leave it out.
+// The toolkit's types leave these out.
 declare const requestIdleCallback: (run: () => void, options: { timeout: number }) => void;
+declare const HermesInternal: {
+  enablePromiseRejectionTracker?(options: {
+    allRejections: boolean;
+    onUnhandled(id: number, error: unknown): void;
+  }): void;
+};
 
 const longestWait = 500;
 
@@ -9,4 +17,16 @@ export const runtime: Runtime = {
   // The phone runs idle work when an animation leaves it the time.
   afterInteractions: () =>
     new Promise(resolve => requestIdleCallback(() => resolve(), { timeout: longestWait })),
+  onUncaughtError(listener) {
+    ErrorUtils.setGlobalHandler((error, isFatal) => listener(error, Boolean(isFatal)));
+    // A finished build would let a rejected promise go unnoticed.
+    HermesInternal.enablePromiseRejectionTracker?.({
+      allRejections: true,
+      onUnhandled: (_, error) => listener(error, false),
+    });
+  },
+  restart() {
+    reloadAppAsync().catch(error => console.error('The app could not restart', error));
+  },
+  exitApp: () => BackHandler.exitApp(),
 };

@@ -6,6 +6,7 @@ import { ChurchesSection } from './ChurchesSection';
 import { FlagsSection } from './FlagsSection';
 import { IdentitySection } from './IdentitySection';
 import { LinksSection } from './LinksSection';
+import { MediaSection } from './MediaSection';
 import { MessagesSection } from './MessagesSection';
 import { NowSection } from './NowSection';
 import { OwnerSection } from './OwnerSection';
@@ -31,6 +32,7 @@ export function Panel() {
           <OwnerSection />
           <PlaceSection />
           <LinksSection />
+          <MediaSection />
           <MessagesSection />
           <IdentitySection />
           <ChurchesSection />

@@ -31,6 +31,10 @@ export function TroubleSection() {
         isOn={state.refused.includes('device')}
         onChange={isFailing => phone.answer({ refused: isFailing ? [...others, 'device'] : others })}
       />
+      <div className="buttons">
+        <Button onPress={() => phone.fail('uncaughtError')}>Uncaught error</Button>
+        <Button onPress={() => phone.fail('fatalError')}>Fatal error</Button>
+      </div>
       {switches && (
         <>
           <Switch

@@ -1,0 +1,3 @@
+import { createMediaControls } from './createMediaControls';
+
+export const mediaControls = createMediaControls();

@@ -1,0 +1,10 @@
+// In a browser the panel has the controls.
+import { phone } from '../playedPhone/phone';
+import { createMediaControls } from './createMediaControls';
+import type { MediaEvent } from './types';
+
+export const mediaControls = createMediaControls();
+
+phone.listen('mediaControls', (event, position) =>
+  mediaControls.press(event as MediaEvent, position as number | undefined),
+);
