@@ -1,7 +1,10 @@
 import type { Feature } from '../shell/feature';
+import { delivery } from '../storage/content/delivery';
+import { setBeforeContentOpens } from '../storage/sqlite/beforeContentOpens';
 import { campusReducer } from './campus';
 import { contentDbReducer } from './contentDb';
 import { tenantReducer } from './tenant';
+import { applyDatabaseSagas } from './updates/applyDatabase';
 
 export const tenantFeature: Feature = {
   slices: { tenant: tenantReducer, campus: campusReducer, contentDb: contentDbReducer },
@@ -10,4 +13,6 @@ export const tenantFeature: Feature = {
     campus: 'whole',
     contentDb: { keep: ['updatedAt'], dates: ['updatedAt'] },
   },
+  workflows: [applyDatabaseSagas],
+  onStart: () => setBeforeContentOpens(delivery.swapIfStaged),
 };

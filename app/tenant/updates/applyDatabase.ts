@@ -11,7 +11,7 @@ export function* applyDatabaseSagas(): SagaGenerator<void> {
 }
 
 function* applyDatabaseSaga(): SagaGenerator<void> {
-  const isPending = yield* select(getIsDbApplyPending);
+  if (!(yield* select(getIsDbApplyPending))) return;
   const isReading = (yield* select(getOpenMessageUuid)) || (yield* select(getActiveTabDeepRouteMessageId));
-  if (isPending && !isReading) yield* call(runThunk, applyNewDb());
+  if (!isReading) yield* call(runThunk, applyNewDb());
 }
