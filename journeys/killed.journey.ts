@@ -34,7 +34,13 @@ async function killer(context: BrowserContext) {
   const { processInfo } = await session.send('SystemInfo.getProcessInfo');
   return async () => {
     const closed = context.waitForEvent('close');
-    for (const { id } of processInfo) process.kill(id, 'SIGKILL');
+    for (const { id } of processInfo) {
+      try {
+        process.kill(id, 'SIGKILL');
+      } catch {
+        // This one had ended by itself.
+      }
+    }
     await closed;
   };
 }
