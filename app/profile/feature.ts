@@ -2,6 +2,7 @@ import { lazyModal } from '../design/popups/lazyModal';
 import type { Feature } from '../shell/feature';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
+import { ProfileScreen } from './ProfileScreen';
 import { profileReducer } from './profile';
 import { userReducer } from './user';
 
@@ -20,6 +21,7 @@ export const profileFeature: Feature = {
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
   workflows: [authSaga],
+  screens: { ProfileScreen },
   modals: {
     [SIGN_IN_MODAL]: lazyModal(async () => (await import('./signIn/SignInModal')).SignInModal),
     [AuthRouteMapping.ACCEPT_TERMS]: lazyModal(

@@ -61,5 +61,5 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       textAlign: 'center',
       color: roleOr(text.secondary, Colors.GREY_DARK_200),
     },
-    fields: { marginTop: 30 },
+    fields: { marginTop: 30, marginBottom: 10 },
   });

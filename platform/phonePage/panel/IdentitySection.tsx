@@ -48,7 +48,7 @@ export function IdentitySection() {
       {switches && (
         <>
           <Pick
-            label="New access tokens are good for"
+            label="New tokens last"
             value={String(switches.tokenLife)}
             options={tokenLives}
             onChange={seconds => change({ tokenLife: Number(seconds) })}

@@ -1,0 +1,57 @@
+// Who is signed in, and the ways in and out.
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../platform/text';
+import { roleOr } from '../design/basics/roleOr';
+import { ActionButton } from '../design/buttons/ActionButton';
+import { FlatButton } from '../design/buttons/FlatButton';
+import type { Theme } from '../design/theme/theme';
+import { useThemedStyles } from '../design/theme/useTheme';
+import { Colors } from '../design/tokens/colors';
+import { getFontStyleForWeight } from '../design/tokens/fontStyles';
+import { Fonts } from '../design/tokens/fonts';
+import { navigationService } from '../navigation/navigationService';
+import { getSignOutLoading } from '../services/identity/auth';
+import { checkIn, signOut } from '../services/identity/authActions';
+import { useAppDispatch, useAppSelector } from '../shell/hooks';
+import { getActiveTenantUuid } from '../tenant/tenant';
+import { SIGN_IN_MODAL } from './identity/routes';
+import { getUserName, isSignedIn } from './profile';
+
+export function ProfileScreen() {
+  const dispatch = useAppDispatch();
+  const styles = useThemedStyles(createStyles);
+  const name = useAppSelector(getUserName);
+  const tenantId = useAppSelector(getActiveTenantUuid);
+  const isLeaving = useAppSelector(getSignOutLoading);
+  return (
+    <View style={styles.screen}>
+      <Text role="heading" style={styles.name}>
+        {name || 'You are not signed in'}
+      </Text>
+      {useAppSelector(isSignedIn) ? (
+        <ActionButton label="Sign out" onPress={() => dispatch(signOut())} showIndicator={isLeaving} />
+      ) : (
+        <ActionButton label="Sign in" onPress={() => navigationService.navigate(SIGN_IN_MODAL)} />
+      )}
+      <FlatButton label="Check in" onPress={() => dispatch(checkIn({ tenantId }))} />
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    screen: {
+      flex: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      gap: 10,
+      padding: 20,
+      backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
+    },
+    name: {
+      ...getFontStyleForWeight(Fonts.weight.semibold),
+      fontSize: Fonts.size.larger,
+      textAlign: 'center',
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+  });
