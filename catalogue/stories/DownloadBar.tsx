@@ -1,15 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../app/design/tokens/colors';
 import { DownloadBar } from '../../app/tenant/updates/DownloadBar';
+import { Text } from '../../platform/text';
 import { action } from '../engine/action';
 import { boolean, color } from '../engine/knobs';
 import type { StoryFunction } from '../engine/stories';
+import { useInk } from '../support/useInk';
 
 const currentDbInfo = { dbSize: 200, dbSizeCompressed: 100, dbUrl: 'url', dbVersion: 'version' };
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|DownloadBar').add('DownloadBar', () => (
     <View style={styles.page}>
+      <Hint />
       <View>
         <DownloadBar
           isHidden={boolean('isHidden', false)}
@@ -29,4 +32,11 @@ const stories: StoryFunction = storiesOf =>
 
 export default stories;
 
-const styles = StyleSheet.create({ page: { flex: 1, justifyContent: 'center' } });
+const Hint = () => (
+  <Text style={[styles.hint, { color: useInk() }]}>The bar comes up when a knob says so.</Text>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center' },
+  hint: { textAlign: 'center' },
+});
