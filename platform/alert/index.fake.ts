@@ -1,4 +1,4 @@
-import type { Alert, AlertButton, AlertOptions } from './types';
+import type { ActionSheet, Alert, AlertButton, AlertOptions } from './types';
 
 interface ShownAlert {
   title: string;
@@ -25,3 +25,10 @@ export const fakeAlert = {
 export const alert: Alert = (title, message, buttons = [{ text: 'OK' }], options) => {
   fakeAlert.shown.push({ title, message, buttons, options });
 };
+
+export const actionSheet: ActionSheet = ({ title, options }, onChoose) =>
+  alert(
+    title,
+    undefined,
+    options.map((text, index) => ({ text, onPress: () => onChoose(index) })),
+  );

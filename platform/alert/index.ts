@@ -1,5 +1,9 @@
-import { Alert as NativeAlert } from 'react-native';
-import type { Alert } from './types';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: only loaded when an iPhone asks for it
+import { ActionSheetIOS, Alert as NativeAlert } from 'react-native';
+import type { ActionSheet, Alert } from './types';
 
 export const alert: Alert = (title, message, buttons, options) =>
   NativeAlert.alert(title, message, buttons, options);
+
+export const actionSheet: ActionSheet = (options, onChoose) =>
+  ActionSheetIOS.showActionSheetWithOptions(options, onChoose);

@@ -1,7 +1,7 @@
 // In a browser: a dialog inside the phone. The browser's own <dialog> keeps the focus in and the page behind still.
 import './alert.css';
 import { phone } from '../playedPhone/phone';
-import type { Alert, AlertButton } from './types';
+import type { ActionSheet, Alert, AlertButton, AlertOptions } from './types';
 
 function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = '', className = '') {
   const created = document.createElement(name);
@@ -12,11 +12,35 @@ function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = ''
 
 let alerts = 0;
 
-export const alert: Alert = (title, message, buttons, options) => {
-  const choices: AlertButton[] = buttons?.length ? buttons : [{ text: 'OK' }];
+export const alert: Alert = (title, message, buttons, options) =>
+  open(title, message, buttons?.length ? buttons : [{ text: 'OK' }], options);
+
+export const actionSheet: ActionSheet = (
+  { title, options, destructiveButtonIndex, cancelButtonIndex },
+  onChoose,
+) => {
+  const styleOf = (index: number): AlertButton['style'] => {
+    if (index === cancelButtonIndex) return 'cancel';
+    return index === destructiveButtonIndex ? 'destructive' : 'default';
+  };
+  const choices = options.map((text, index) => ({
+    text,
+    style: styleOf(index),
+    onPress: () => onChoose(index),
+  }));
+  open(title, undefined, choices, { cancelable: cancelButtonIndex !== undefined }, 'sheet');
+};
+
+function open(
+  title: string,
+  message: string | undefined,
+  choices: AlertButton[],
+  options?: AlertOptions,
+  className = '',
+) {
   const id = `alert${++alerts}`;
 
-  const dialog = element('dialog', '', `alert ${phone.state.os}`);
+  const dialog = element('dialog', '', `alert ${phone.state.os} ${className}`);
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-labelledby', `${id}-title`);
   const heading = element('h2', title);
@@ -44,18 +68,18 @@ export const alert: Alert = (title, message, buttons, options) => {
   }
   dialog.append(row);
 
+  const cancel = choices.find(it => it.style === 'cancel');
   // Left to itself, a browser closes a dialog on the second Escape, whatever the first one was told.
   dialog.setAttribute('closedby', 'none');
   dialog.onkeydown = event => {
     if (event.key !== 'Escape') return;
     event.preventDefault();
-    const cancel = choices.find(it => it.style === 'cancel');
     if (cancel || options?.cancelable) close(cancel);
   };
   dialog.onclick = event => {
-    if (event.target === dialog && options?.cancelable) close();
+    if (event.target === dialog && options?.cancelable) close(cancel);
   };
 
   document.body.append(dialog);
   dialog.showModal();
-};
+}

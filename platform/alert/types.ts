@@ -16,3 +16,15 @@ export type Alert = (
   buttons?: AlertButton[],
   options?: AlertOptions,
 ) => void;
+
+export interface ActionSheetOptions {
+  title: string;
+  options: string[];
+  /** The one that can't be taken back. */
+  destructiveButtonIndex?: number;
+  /** The one that is chosen by leaving the sheet. */
+  cancelButtonIndex?: number;
+}
+
+/** An iPhone's way to ask for one of several actions, from the lower edge. Tells which one was chosen. */
+export type ActionSheet = (options: ActionSheetOptions, onChoose: (index: number) => void) => void;
