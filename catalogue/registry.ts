@@ -38,6 +38,7 @@ import deleteItemsButton from './stories/DeleteItemsButton';
 import downloadBar from './stories/DownloadBar';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
+import errorScreen from './stories/ErrorScreen';
 import flatButton from './stories/FlatButton';
 import { FontIcons } from './stories/FontIcons';
 import { FontWeights } from './stories/FontWeights';
@@ -56,6 +57,7 @@ import listItemPhoto from './stories/ListItemPhoto';
 import listItemText from './stories/ListItemText';
 import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
 import { MediaButtons } from './stories/MediaButton';
+import newFeatureAvailable from './stories/NewFeatureAvailable';
 import { OverlayLabels } from './stories/OverlayLabel';
 import { PickerOptions } from './stories/PickerOption';
 import { PickerSelects } from './stories/PickerSelect';
@@ -116,6 +118,8 @@ const storyFunctions: StoryFunction[] = [
   storyMap('Components|SheetList', sheetListStories),
   snackbarBottom,
   fullScreens,
+  errorScreen,
+  newFeatureAvailable,
   gallery('Components|List item', 'Default', ListItems),
   listItemText,
   listItemPhoto,

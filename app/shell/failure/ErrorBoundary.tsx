@@ -1,0 +1,59 @@
+// Around the whole app: reports what nobody else has caught, and shows the error screen when the app can't go on.
+import { Component, type ReactNode } from 'react';
+import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
+import { getErrorInfo } from '../../../platform/errors/chainedError';
+import { runtime } from '../../../platform/runtime';
+import { Shell } from '../../../platform/shell';
+import { isCATBuild, isProductionBuild } from '../environment';
+import { initDeviceUuid } from '../initDeviceUuid';
+import { initRaygun } from '../initRaygun';
+import { ErrorScreen, type FailureFacts } from './ErrorScreen';
+
+interface State extends FailureFacts {
+  hasError: boolean;
+}
+
+function failedBy(error: unknown) {
+  const { module, errorUIValues } = getErrorInfo(error) as FailureFacts;
+  return { hasError: true, module, errorUIValues };
+}
+
+export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
+  static getDerivedStateFromError = failedBy;
+
+  override state: State = { hasError: false };
+
+  private lastReported: unknown;
+
+  override componentDidMount() {
+    if (isProductionBuild() || isCATBuild()) {
+      runtime.onUncaughtError((error, isFatal) => {
+        this.report(error);
+        if (isFatal) this.setState(failedBy(error));
+      });
+    }
+    initDeviceUuid().then(deviceUuid => this.setState({ deviceUuid, bundleVersion: Shell.currentBundle }));
+  }
+
+  override componentDidCatch(error: unknown) {
+    this.report(error);
+  }
+
+  override componentDidUpdate(_: unknown, { hasError }: State) {
+    // The start may not have come so far, and until then reports wait.
+    if (this.state.hasError && !hasError) initRaygun();
+  }
+
+  /** What escapes drawing can arrive here on both ways. */
+  private report(error: unknown) {
+    if (error === this.lastReported) return;
+    this.lastReported = error;
+    const { module } = getErrorInfo(error);
+    sendManualRaygun(error, module ? { tags: [`module-${module}`] } : {});
+  }
+
+  override render() {
+    const { hasError, ...facts } = this.state;
+    return hasError ? <ErrorScreen {...facts} restartApp={runtime.restart} /> : this.props.children;
+  }
+}

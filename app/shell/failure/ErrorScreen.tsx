@@ -1,0 +1,71 @@
+// Stands in for the whole app when it can't go on. It needs neither store nor theme, since either may have failed.
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { CircleMask } from '../../design/basics/CircleMask';
+import { ActionButton } from '../../design/buttons/ActionButton';
+import { IconType } from '../../design/icons/iconType';
+import { Colors } from '../../design/tokens/colors';
+import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
+import { Fonts } from '../../design/tokens/fonts';
+
+export interface FailureFacts {
+  deviceUuid?: string | null;
+  bundleVersion?: string | null;
+  /** The part of the app in which the error arose. */
+  module?: string | null;
+  /** What that part wants support to know, by label. */
+  errorUIValues?: Record<string, unknown> | null;
+}
+
+interface Props extends FailureFacts {
+  restartApp?: () => void;
+}
+
+export function ErrorScreen({ restartApp, deviceUuid, bundleVersion, module, errorUIValues }: Props) {
+  const facts = [
+    ['Device ID', deviceUuid],
+    ['Bundle version', bundleVersion],
+    ['Module name', module],
+  ].filter(([, value]) => value);
+  return (
+    <View style={styles.screen} role="alert">
+      <CircleMask icon="AlertTriangle" iconType={IconType.SVG} iconColor={Colors.GREY_LIGHT_100} size={40} />
+      <Text style={styles.header}>Sorry, something went wrong.</Text>
+      <Text style={styles.message}>Please restart the app.</Text>
+      <ActionButton label="RESTART" onPress={restartApp} backgroundColor={Colors.GREY_DARK_200} />
+      <View style={styles.facts}>
+        {[...facts, ...Object.entries(errorUIValues ?? {})].map(([label, value]) => (
+          <Text key={String(label)} style={styles.fact}>
+            {`${label}: ${value}`}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: Colors.WHITE,
+  },
+  header: {
+    ...getFontStyleForWeight(Fonts.weight.semibold),
+    marginTop: 24,
+    fontSize: Fonts.size.larger,
+    textAlign: 'center',
+    color: Colors.GREY_DARK_300,
+  },
+  message: {
+    ...getFontStyleForWeight(Fonts.weight.light),
+    marginTop: 8,
+    fontSize: Fonts.size.large,
+    textAlign: 'center',
+    color: Colors.GREY_DARK_300,
+  },
+  facts: { marginTop: 32, gap: 4 },
+  fact: { fontSize: Fonts.size.smallest, textAlign: 'center', color: Colors.GREY_DARK_100 },
+});

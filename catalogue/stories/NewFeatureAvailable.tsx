@@ -1,0 +1,13 @@
+import { NewFeatureAvailable } from '../../app/tenant/NewFeatureAvailable';
+import { action } from '../engine/action';
+import type { StoryFunction } from '../engine/stories';
+import { CustomColors } from '../support/CustomColors';
+
+const stories: StoryFunction = storiesOf =>
+  storiesOf('Screens|NewFeatureAvailable')
+    .add('default', () => (
+      <NewFeatureAvailable appPrimaryColor={CustomColors.TENANT_GREEN} restartApp={action('restart app')} />
+    ))
+    .add('no new bundle', () => <NewFeatureAvailable appPrimaryColor={CustomColors.TENANT_GREEN} />);
+
+export default stories;
