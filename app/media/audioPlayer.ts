@@ -1,6 +1,7 @@
-// How fast recordings are played.
+// The player of recordings: what its controls ask for, and how fast it plays.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { audioPlayerActionTypes } from '../shell/actionTypes';
+import { audioPlayerActionTypes as types } from '../shell/actionTypes';
+import { dispatchSagaThunk, type SagaThunkAction } from '../shell/sagaThunk';
 import type { RootState } from '../shell/state';
 
 interface AudioPlayerState {
@@ -14,16 +15,44 @@ declare module '../shell/state' {
   }
 }
 
-/** `source` names the screen or control that asks. */
+const fromSource = (source: string) => ({ payload: { source } });
+
+// `source` names the screen or control that asks.
+export const audioControlPlay = createAction(types.AUDIO_CONTROL_PLAY, fromSource);
+export const audioControlPause = createAction(types.AUDIO_CONTROL_PAUSE, fromSource);
+export const audioControlSkipForward = createAction(types.AUDIO_CONTROL_SKIP_FORWARD, fromSource);
+export const audioControlSkipBackward = createAction(types.AUDIO_CONTROL_SKIP_BACKWARD, fromSource);
+export const audioControlCloseNotification = createAction(types.AUDIO_CONTROL_CLOSE_NOTIFICATION);
+
+interface AskedOfPlayer extends SagaThunkAction<void> {
+  payload: { source: string; position?: number };
+}
+
+/** Answered when nothing plays any more. */
+export const audioControlStop = dispatchSagaThunk(
+  (source: string): AskedOfPlayer => ({
+    type: types.AUDIO_CONTROL_STOP,
+    payload: { source },
+    meta: { thunk: true },
+  }),
+);
+
+/** Answered when the player is at that second. */
+export const audioControlUpdatePlaybackPosition = dispatchSagaThunk(
+  (position: number, source: string): AskedOfPlayer => ({
+    type: types.AUDIO_CONTROL_UPDATE_PLAYBACK_POSITION,
+    payload: { position, source },
+    meta: { thunk: true },
+  }),
+);
+
 export const audioControlSetRate = createAction(
-  audioPlayerActionTypes.AUDIO_CONTROL_SET_RATE,
+  types.AUDIO_CONTROL_SET_RATE,
   (rate: number, source: string) => ({ payload: { rate, source } }),
 );
 
 /** What is played may have changed with the church's content. */
-export const audioContentDatabaseReloaded = createAction(
-  audioPlayerActionTypes.AUDIO_CONTENT_DATABASE_RELOADED,
-);
+export const audioContentDatabaseReloaded = createAction(types.AUDIO_CONTENT_DATABASE_RELOADED);
 
 export const audioPlayerReducer = createReducer<AudioPlayerState>({ rate: 1 }, on => {
   on.addCase(audioControlSetRate, (state, { payload }) => {

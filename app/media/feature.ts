@@ -1,9 +1,11 @@
 import type { Feature } from '../shell/feature';
 import { audioPlayerReducer } from './audioPlayer';
+import { audioPlayerSaga } from './audioPlayerSaga';
 import { subscribeToCastEvents } from './castEvents';
 
 export const mediaFeature: Feature = {
   slices: { audio_player: audioPlayerReducer },
   saved: { audio_player: { keep: ['rate'] } },
+  workflows: [audioPlayerSaga],
   onStart: subscribeToCastEvents,
 };

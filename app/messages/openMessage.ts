@@ -1,0 +1,52 @@
+// Brings a single message before the user: one that has just arrived, or one whose notification was pressed.
+import { Badge } from '../../platform/badge';
+import { showModalRoute } from '../navigation/navigation';
+import { navigationService } from '../navigation/navigationService';
+import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
+import { featureFlags } from '../shell/flags';
+import { getIsMultiTenant } from '../shell/global';
+import type { AppDispatch, Thunk } from '../shell/state';
+import { MessageDao } from '../storage/userData/MessageDao';
+import { MessageService } from './messageService';
+import { getMessageStack, loadMessagesFromUserData, setBadgeCount, setOpenMessage } from './messages';
+
+const messages = new MessageDao();
+
+export const clearBadgeCount = (): Thunk<Promise<void>> => async dispatch => {
+  void Badge.clearBadge();
+  dispatch(setBadgeCount(0));
+};
+
+export function openMessage(dispatch: AppDispatch, uuid: string): void {
+  dispatch(setOpenMessage(uuid));
+  dispatch(showModalRoute('MessageModal'));
+  if (!featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY()) return;
+  void messages.markMessageAsRead(uuid);
+  dispatch(loadMessagesFromUserData());
+}
+
+/** With `shouldAsk` the user is offered to read it, once it is there. */
+export const fetchSingleMessage =
+  (uuid: string, shouldAsk = false): Thunk<Promise<void>> =>
+  async (dispatch, getState, { alert }) => {
+    const known = getMessageStack(getState())[uuid];
+    if (known && 'isFetching' in known && known.isFetching) return;
+    const message = await new MessageService().fetch(dispatch, uuid, getIsMultiTenant(getState()));
+    if (!message || !shouldAsk) return;
+    alert('New Message', [message.title, message.subtitle].filter(Boolean).join(' '), [
+      { text: 'Ignore' },
+      { text: 'View Message', onPress: () => openMessage(dispatch, uuid) },
+    ]);
+  };
+
+/** A notification may lead to content instead of its message. Where the app was, the event tells. */
+export function openNotificationLink(
+  dispatch: AppDispatch,
+  { link, uuid, state }: { link: string; uuid?: string; state: 'Background' | 'Closed' },
+): void {
+  navigationService.navigateViaDeepLink(link);
+  void dispatch(clearBadgeCount());
+  if (!uuid) return;
+  void messages.markMessageAsRead(uuid);
+  navigationAnalytics.sendDeepLinkEvent(uuid, 'Drawer', state);
+}
