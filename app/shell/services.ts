@@ -11,6 +11,8 @@ import { FileSystem } from '../../platform/files';
 import type { FileSystemBridge } from '../../platform/files/types';
 import { keyValue } from '../../platform/keyValue';
 import type { KeyValue } from '../../platform/keyValue/types';
+import { iosPush } from '../../platform/push';
+import type { IosPush } from '../../platform/push/types';
 
 export interface Services {
   alert: Alert;
@@ -18,6 +20,7 @@ export interface Services {
   Fingerprint: FingerprintBridge;
   IconSwitch: IconSwitchBridge;
   FileSystem: FileSystemBridge;
+  iosPush: IosPush;
   platform: Pick<Device, 'os' | 'osVersion'>;
 }
 
@@ -27,5 +30,6 @@ export const thunkServices: Services = {
   Fingerprint,
   IconSwitch,
   FileSystem,
+  iosPush,
   platform: DeviceUtil,
 };

@@ -1,6 +1,7 @@
 // What a browser plays as the phone. The page around the app changes it; alone, the app keeps to these defaults.
 import type { ColorScheme, StatusBar } from '../appearance/types';
 import type { Attribution } from '../attribution/types';
+import type { LaunchNotification } from '../push/types';
 
 export interface PhoneState {
   os: 'android' | 'ios';
@@ -19,6 +20,8 @@ export interface PhoneState {
 
   /** The link that started the app; absent: its icon did. */
   launchLink?: string;
+  /** The notification that did. */
+  launchNotification?: LaunchNotification;
 
   isOnline: boolean;
   isInForeground: boolean;
@@ -33,6 +36,8 @@ export interface PhoneState {
   /** An older shell knows nothing of pending messages. */
   knowsPendingMessages: boolean;
   attribution: Attribution;
+  /** Where pushes find this phone; empty: the service has no token for it yet. */
+  pushToken: string;
 
   /** What the app's stay has left on the phone; gone when the app is erased. */
   left: {
@@ -49,6 +54,7 @@ export interface PhoneState {
 }
 
 export const locationPermission = 'android.permission.ACCESS_FINE_LOCATION';
+export const notificationPermission = 'android.permission.POST_NOTIFICATIONS';
 
 export const initialState: PhoneState = {
   os: 'android',
@@ -65,5 +71,6 @@ export const initialState: PhoneState = {
   permissions: {},
   knowsPendingMessages: true,
   attribution: { reason: 'NoMatch' },
+  pushToken: 'token-of-this-browser',
   left: { badge: 0, icon: null, isKeptAwake: false, userDefaults: {}, pending: [] },
 };

@@ -1,0 +1,20 @@
+// Keeps the campus in what every analytics event tells.
+import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
+import { Analytics } from '../shell/analytics';
+import { getSelectedCampusUuid, selectCampusWithTenant, setCampuses } from './campus';
+import { setActiveTenant } from './tenant';
+
+export function* campusUpdateSagas(): SagaGenerator<void> {
+  yield* call(campusUpdateWatcher);
+}
+
+function* campusUpdateWatcher(): SagaGenerator<void> {
+  for (const { type } of [setCampuses, selectCampusWithTenant, setActiveTenant]) {
+    yield* takeLatest(type, campusUpdateSaga);
+  }
+}
+
+function* campusUpdateSaga(): SagaGenerator<void> {
+  const uuid = yield* select(getSelectedCampusUuid);
+  Analytics.updateDefaultAttributes({ campus_uuid: uuid || null });
+}

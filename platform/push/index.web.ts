@@ -1,0 +1,48 @@
+// In a browser: the panel gives the token and plays the service; the phone's owner is asked in the phone.
+import { phone } from '../playedPhone/phone';
+import { notificationPermission } from '../playedPhone/state';
+import { forAndroidOnly } from './forAndroidOnly';
+import type { IosPush, LaunchNotification } from './types';
+
+const hasService = () => !phone.state.refused.includes('push');
+
+let isTaken = false;
+
+function takeLaunchNotification(): LaunchNotification | null {
+  if (isTaken) return null;
+  isTaken = true;
+  return phone.state.launchNotification ?? null;
+}
+
+export const GcmRegistration = forAndroidOnly(phone.state.os, {
+  initializeFcm: async () => phone.ask('push', 'initializeFcm'),
+  async getGcmToken() {
+    phone.ask('push', 'getGcmToken');
+    return phone.state.pushToken ? { push_token: phone.state.pushToken } : null;
+  },
+  getLaunchNotification: async () => takeLaunchNotification(),
+});
+
+export const iosPush: IosPush = {
+  async requestPermissions() {
+    const isAllowed = (await phone.requestPermission(notificationPermission)) && hasService();
+    return { alert: isAllowed, sound: isAllowed, badge: isAllowed };
+  },
+  async getInitialNotification() {
+    const notification = takeLaunchNotification();
+    if (!notification) return null;
+    const { launchNotification, deep_link } = notification;
+    return { message: { body: launchNotification }, data: { deep_link } };
+  },
+  onToken(listener) {
+    let known: string | undefined;
+    const tell = () => {
+      const { pushToken } = phone.state;
+      if (!pushToken || pushToken === known || !hasService()) return;
+      known = pushToken;
+      listener(pushToken);
+    };
+    tell();
+    return phone.subscribe(tell);
+  },
+};
