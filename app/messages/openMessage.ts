@@ -1,5 +1,7 @@
 // Brings a single message before the user: one that has just arrived, or one whose notification was pressed.
 import { Badge } from '../../platform/badge';
+import { GcmRegistration } from '../../platform/push';
+import type { IosPush } from '../../platform/push/types';
 import { showModalRoute } from '../navigation/navigation';
 import { navigationService } from '../navigation/navigationService';
 import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
@@ -9,6 +11,7 @@ import type { AppDispatch, Thunk } from '../shell/state';
 import { MessageDao } from '../storage/userData/MessageDao';
 import { MessageService } from './messageService';
 import { getMessageStack, loadMessagesFromUserData, setBadgeCount, setOpenMessage } from './messages';
+import { requestMessages } from './requestMessages';
 
 const messages = new MessageDao();
 
@@ -50,3 +53,26 @@ export function openNotificationLink(
   void messages.markMessageAsRead(uuid);
   navigationAnalytics.sendDeepLinkEvent(uuid, 'Drawer', state);
 }
+
+async function readAndroidLaunch() {
+  const { launchNotification, deep_link } = (await GcmRegistration.getLaunchNotification()) ?? {};
+  return { uuid: launchNotification, link: deep_link };
+}
+
+async function readIosLaunch(iosPush: IosPush) {
+  const { message, data } = (await iosPush.getInitialNotification()) ?? {};
+  return { uuid: typeof message === 'object' ? message.body : undefined, link: data?.deep_link };
+}
+
+/** Leads to what the notification is about that started the app, if one did. */
+export const openMessageIfNeeded =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, _getState, { iosPush, platform }) => {
+    const isAndroid = platform.os === 'android';
+    const { uuid, link } = await (isAndroid ? readAndroidLaunch() : readIosLaunch(iosPush));
+    if (link) openNotificationLink(dispatch, { link, uuid, state: 'Closed' });
+    else if (uuid) {
+      openMessage(dispatch, uuid);
+      if (isAndroid) void dispatch(requestMessages());
+    }
+  };
