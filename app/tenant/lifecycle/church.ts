@@ -1,0 +1,91 @@
+// Which church the app finds, shows, keeps and leaves. Whatever changes church goes through here.
+import type { Action } from '@reduxjs/toolkit';
+import { removeItemFromStorage, setItemInStorage } from '../../../platform/keyValue';
+import { Storage } from '../../../platform/keyValue/keys';
+import { clearBadgeCount } from '../../messages/openMessage';
+import { deregisterDevice } from '../../messages/registration';
+import type { RootState, Thunk } from '../../shell/state';
+import { delivery } from '../../storage/content/delivery';
+import { clearCampuses, removeCampus, setCampuses } from '../campus';
+import { TenantLoadStatus } from '../names';
+import { onboardingAnalytics } from '../onboardingAnalytics';
+import type { Tenant } from '../record';
+import {
+  clearTenant,
+  getActiveTenant,
+  getTenantLoadStatus,
+  setActivationSource,
+  setActiveTenant,
+  setMatchedTenant,
+} from '../tenant';
+import { attempt } from './attempt';
+import { disconnectAlert } from './disconnectAlert';
+import { readChurch } from './storedRecords';
+
+/** The church that the next start shows. */
+export const storedChurch =
+  (): Thunk<Promise<Tenant | null>> =>
+  async (_, __, { storage }) =>
+    readChurch(await storage.getItem(Storage.ACTIVE_TENANT));
+
+/** Whether it is still the church on the screen. Asked after every wait, right before what it guards. */
+export const isShown = (state: RootState, tenantId: string) => getActiveTenant(state)?.tenantId === tenantId;
+
+/** `action` makes it the matched church. False, and nothing changes, while a church is shown or connecting. */
+export const foundChurch =
+  (church: Tenant, action: Action, source?: string): Thunk<boolean> =>
+  (dispatch, getState) => {
+    if (getActiveTenant(getState()) || getTenantLoadStatus(getState()) === TenantLoadStatus.LOADING) {
+      return false;
+    }
+    dispatch(action);
+    dispatch(setCampuses(church.campuses));
+    if (source) dispatch(setActivationSource(source));
+    return true;
+  };
+
+/** With `keep`, the next start shows it too; waits until that is sure. */
+export const showChurch =
+  (church: Tenant, keep: boolean): Thunk<Promise<void>> =>
+  async (dispatch, _, { storage }) => {
+    dispatch(setActiveTenant(church));
+    dispatch(setMatchedTenant(church));
+    dispatch(setCampuses(church.campuses));
+    if (keep) await storage.setItem(Storage.ACTIVE_TENANT, JSON.stringify(church));
+  };
+
+/**
+ * Ends the pushes of the stored church. When `full`, the church itself goes too; else another one is about to take
+ * its place. False, and nothing has changed, when its server can't be told.
+ */
+export const leaveChurch =
+  (full = true): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const church = (await dispatch(storedChurch())) ?? getActiveTenant(getState());
+    try {
+      await deregisterDevice();
+    } catch (error) {
+      console.warn('The church could not be left', error);
+      disconnectAlert.disconnectNetworkError();
+      return false;
+    }
+    if (full) await dispatch(forgetChurch(church));
+    dispatch(clearBadgeCount());
+    onboardingAnalytics.reset();
+    await setItemInStorage(Storage.HAS_DEACTIVATED_TENANT, 'true');
+    return true;
+  };
+
+const forgetChurch =
+  (church: Tenant | null): Thunk<Promise<void>> =>
+  async (dispatch, _, { platform, IconSwitch }) => {
+    if (church) dispatch(removeCampus(church.tenantId));
+    dispatch(clearCampuses());
+    dispatch(clearTenant());
+    if (platform.os === 'ios') {
+      await attempt("Bringing back the app's own icon", () => IconSwitch.setAppIcon(null));
+    }
+    await onboardingAnalytics.tenantDeactivated();
+    await removeItemFromStorage(Storage.ACTIVE_TENANT);
+    await attempt('Forgetting the content', delivery.forget);
+  };

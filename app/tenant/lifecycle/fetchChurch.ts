@@ -1,0 +1,33 @@
+// Has the church on the screen described anew by its server, and then looks for newer versions of everything.
+import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
+import { ChainedError } from '../../../platform/errors/chainedError';
+import { getEntitledProfileTabs, updateProfileTabs } from '../../profile/profile';
+import type { Thunk } from '../../shell/state';
+import { getTenantFromApi } from '../getTenantFromApi';
+import { TenantLoadStatus } from '../names';
+import type { Tenant } from '../record';
+import { getTenantLoadStatus } from '../tenant';
+import { checkVersions } from '../versions';
+import { isShown, showChurch } from './church';
+
+export const runChecks =
+  (church: Tenant, isCheckingVersions = true): Thunk<Promise<void>> =>
+  async dispatch => {
+    await dispatch(showChurch(church, true));
+    if (!isCheckingVersions) return;
+    dispatch(checkVersions()).catch(error =>
+      sendManualRaygun(new ChainedError(error, "The versions can't be checked")),
+    );
+  };
+
+/** False when another church is on its way by now; whoever asked ends as well. Rejects without an answer. */
+export const updateTenantAndRunChecks =
+  (tenantId: string): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const church = await getTenantFromApi(tenantId);
+    const isConnecting = getTenantLoadStatus(getState()) === TenantLoadStatus.LOADING;
+    if (isConnecting || !isShown(getState(), tenantId)) return false;
+    dispatch(updateProfileTabs(getEntitledProfileTabs(getState())));
+    await dispatch(runChecks(church));
+    return true;
+  };

@@ -1,0 +1,32 @@
+// What a church's settings say of the phone itself: whether its screen stays on, and how its status bar looks.
+import { setStatusBar } from '../../../platform/appearance';
+import { DeviceUtil } from '../../../platform/device';
+import { KeepAwakeAndroid } from '../../../platform/keepAwake';
+import { getItemFromStorage } from '../../../platform/keyValue';
+import { Storage } from '../../../platform/keyValue/keys';
+import { getSetting } from '../../design/church/settings';
+import { getSettings } from '../../design/church/settingsSlice';
+import { shadeColor } from '../../design/tokens/colorMath';
+import { Colors } from '../../design/tokens/colors';
+import type { Thunk } from '../../shell/state';
+
+/** What the user has chosen goes before what the church has set. */
+export const initKeepAwake = (): Thunk<Promise<void>> => async (_, getState) => {
+  if (DeviceUtil.os !== 'android') return;
+  const chosen = await getItemFromStorage(Storage.KEEP_AWAKE);
+  const isOn = chosen
+    ? chosen === 'true'
+    : getSetting(getSettings(getState()), 'defaults.keep_awake_on', false);
+  KeepAwakeAndroid.setKeepScreenOn(isOn);
+};
+
+export const initStatusBar = (): Thunk<void> => (_, getState) => {
+  const settings = getSettings(getState());
+  if (DeviceUtil.os === 'ios') {
+    const isBarDark = getSetting<string>(settings, 'ui.titlebar.theme') === 'dark';
+    setStatusBar({ style: isBarDark ? 'light' : 'dark' });
+    return;
+  }
+  const color = getSetting<string>(settings, 'ui.titlebar.color');
+  setStatusBar({ color: (color && shadeColor(color, -12)) || Colors.GREY_DARK_100 });
+};

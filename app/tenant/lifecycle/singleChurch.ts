@@ -1,0 +1,94 @@
+// An app that belongs to one church: the church comes with the app's content, and its server may know more.
+import { withTimeout } from '../../../platform/withTimeout';
+import {
+  finalizePushCategoryOnboarding,
+  initPushCategoriesFromActiveTenant,
+} from '../../messages/pushCategories';
+import { type ChurchInContent, mapToTenant } from '../../services/mobile/churchRecord';
+import type { RootState, Thunk } from '../../shell/state';
+import { CampusDao } from '../../storage/content/CampusDao';
+import { delivery } from '../../storage/content/delivery';
+import { PushCategoryDao } from '../../storage/content/PushCategoryDao';
+import { SettingsDao } from '../../storage/content/SettingsDao';
+import { TENANT_API_TIMEOUT_MS, TenantLoadStatus } from '../names';
+import { applyNewDb, downloadContentDb } from '../newContent';
+import { getPushCategoriesOnboarded } from '../onboardingDue';
+import type { Tenant } from '../record';
+import {
+  getActiveTenant,
+  getTenantLoadedFromDB,
+  setTenantLoadedFromDB,
+  setTenantLoadStatus,
+  tenantOnboardedFromDb,
+} from '../tenant';
+import { attempt } from './attempt';
+import { showChurch } from './church';
+import { updateTenantAndRunChecks } from './fetchChurch';
+import { initTenant } from './loadChurch';
+
+export const getTenantSettingsFromDb = async () => (await new SettingsDao().getAll()) ?? [];
+export const getTenantCampusesFromDb = async () => (await new CampusDao().getAll()) ?? [];
+
+export async function getTenantFromDb(): Promise<Tenant> {
+  const settings = await getTenantSettingsFromDb();
+  const campuses = await getTenantCampusesFromDb();
+  const record = Object.fromEntries(settings.map(({ id, val }) => [id, val]));
+  return mapToTenant({ ...record, campuses } as ChurchInContent, true);
+}
+
+/** The categories are offered later, when the church could not be asked for them. */
+export async function isOnlinePromptDue(state: RootState): Promise<boolean> {
+  if (!getTenantLoadedFromDB(state)) return false;
+  return Boolean((await new PushCategoryDao().getPushCategories())?.length);
+}
+
+export const setTenantOnboardedFromDB = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(tenantOnboardedFromDb(await isOnlinePromptDue(getState())));
+};
+
+/** Gives the church as its server describes it or, when that takes too long or fails, as the content does. */
+export const fetchStandaloneTenantWithTimeout = (): Thunk<Promise<Tenant>> => async (dispatch, getState) => {
+  dispatch(setTenantLoadStatus(TenantLoadStatus.FETCHING));
+  const shipped = await getTenantFromDb();
+  try {
+    await withTimeout(
+      dispatch(updateTenantAndRunChecks(shipped.tenantId)),
+      TENANT_API_TIMEOUT_MS,
+      'The church takes too long to answer',
+    );
+    await dispatch(updateShippedContent(shipped));
+    dispatch(setTenantLoadedFromDB(false));
+  } catch (error) {
+    console.warn('The church comes from the content', error);
+    dispatch(setTenantLoadStatus(TenantLoadStatus.TIMEOUT));
+    dispatch(setTenantLoadedFromDB());
+    await dispatch(showChurch(shipped, Boolean(shipped.tenantId)));
+    if (shipped.campuses.length === 0) {
+      dispatch(finalizePushCategoryOnboarding());
+      await dispatch(setTenantOnboardedFromDB());
+    }
+  }
+  dispatch(setTenantLoadStatus(TenantLoadStatus.LOADED));
+  return getActiveTenant(getState()) ?? shipped;
+};
+
+const updateShippedContent =
+  (shipped: Tenant): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const published = getActiveTenant(getState())?.currentDbInfo.dbVersion;
+    if (!published || published === shipped.currentDbInfo.dbVersion) return;
+    if (!(await dispatch(downloadContentDb(false)))) throw new Error('Its content could not be fetched');
+    await dispatch(applyNewDb());
+  };
+
+/** A church that was just fetched needs no update. */
+export const loadStandaloneTenant =
+  (church: Tenant, skipUpdate: boolean): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await attempt('Taking over the shipped content', delivery.adoptShipped);
+    void dispatch(initTenant(church));
+    if (!skipUpdate) {
+      await attempt('Fetching the church', () => dispatch(updateTenantAndRunChecks(church.tenantId)));
+    }
+    dispatch(initPushCategoriesFromActiveTenant(!getPushCategoriesOnboarded(getState())));
+  };

@@ -1,0 +1,135 @@
+// What happens from the launch of the app until it shows a church, or the way to one; and when the user returns.
+// No step may keep the next one from running.
+import { FileSystem } from '../../platform/files';
+import { getItemFromStorage, setItemInStorage } from '../../platform/keyValue';
+import { Storage } from '../../platform/keyValue/keys';
+import { Shell } from '../../platform/shell';
+import { openMessageIfNeeded } from '../messages/openMessage';
+import { gatherDeviceInfoRoutine } from '../services/device/deviceInfo';
+import { getCurrentPosition } from '../services/device/geolocation';
+import { loadSupportedCountries } from '../services/identity/authActions';
+import { CampusService } from '../services/mobile/campuses';
+import { featureFlags } from '../shell/flags';
+import { addYoutubeApikey, setIsMultiTenant } from '../shell/global';
+import { initDeviceUuid } from '../shell/initDeviceUuid';
+import { initRaygun } from '../shell/initRaygun';
+import type { Thunk } from '../shell/state';
+import { MigrationRunner } from '../storage/userData/MigrationRunner';
+import { userDataName } from '../storage/userData/UserDataDatabase';
+import { getSelectedCampusUuid } from './campus';
+import { manageCampus } from './campusActions';
+import { attemptSwitchTenant } from './changeChurch';
+import { attempt } from './lifecycle/attempt';
+import { attemptFingerprint } from './lifecycle/attribution';
+import { isShown, showChurch, storedChurch } from './lifecycle/church';
+import { updateTenantAndRunChecks } from './lifecycle/fetchChurch';
+import { initTenant, initTenantAnalytics } from './lifecycle/loadChurch';
+import {
+  fetchStandaloneTenantWithTimeout,
+  getTenantFromDb,
+  loadStandaloneTenant,
+} from './lifecycle/singleChurch';
+import { readChurches } from './lifecycle/storedRecords';
+import { FingerprintStatus, TenantLoadStatus } from './names';
+import { onboardingAnalytics } from './onboardingAnalytics';
+import type { Tenant } from './record';
+import {
+  getActiveTenant,
+  getFingerprintStatus,
+  setActivatedTenants,
+  setActiveTenant,
+  setMatchedTenant,
+  setTenantLoadStatus,
+} from './tenant';
+
+/** Runs once for each launch, and never rejects. */
+export const initApp =
+  (youtubeApikey: string, initialUrl: string | null = null): Thunk<Promise<void>> =>
+  async dispatch => {
+    if (!featureFlags.ERROR_BOUNDARY()) await attempt('Naming the phone', initDeviceUuid);
+    await attempt('Starting the crash reports', initRaygun);
+    await attempt("Updating the user's database", initUserData);
+    dispatch(loadSupportedCountries());
+    dispatch(gatherDeviceInfoRoutine.trigger());
+    dispatch(getCurrentPosition());
+    dispatch(addYoutubeApikey(youtubeApikey));
+    const isMultiTenant = Shell.isMultiTenant ?? true;
+    dispatch(setIsMultiTenant(isMultiTenant));
+    await dispatch(isMultiTenant ? startWithManyChurches(initialUrl) : startWithOneChurch());
+  };
+
+const startWithManyChurches =
+  (initialUrl: string | null): Thunk<Promise<void>> =>
+  async dispatch => {
+    const church = await dispatch(storedChurch());
+    if (!church) {
+      await dispatch(loadActivatedTenants());
+      await dispatch(initOnboarding(initialUrl));
+      return;
+    }
+    await dispatch(showChurch(church, false));
+    dispatch(initTenantAnalytics());
+    if (church.campuses.length === 0) dispatch(manageCampus(null));
+    await dispatch(loadActivatedTenants());
+    void dispatch(attemptSwitchTenant(initialUrl));
+    if (!(await dispatch(initTenant(church)))) return;
+    const isCurrent = await attempt('Fetching the church', () =>
+      dispatch(updateTenantAndRunChecks(church.tenantId)),
+    );
+    if (isCurrent !== false) await attempt('Opening the message', () => dispatch(openMessageIfNeeded()));
+  };
+
+const startWithOneChurch = (): Thunk<Promise<void>> => async dispatch => {
+  await attempt('Installing the content', installShippedContent);
+  await dispatch(showChurch(await getTenantFromDb(), false));
+  const stored = await dispatch(storedChurch());
+  if (stored) await dispatch(showChurch(stored, false));
+  const church = stored ?? (await dispatch(fetchStandaloneTenantWithTimeout()));
+  dispatch(initTenantAnalytics());
+  await dispatch(loadActivatedTenants());
+  await dispatch(loadStandaloneTenant(church, !stored));
+  await attempt('Opening the message', () => dispatch(openMessageIfNeeded()));
+};
+
+/** One that fails is tried again at the next start. */
+async function installShippedContent(): Promise<void> {
+  if (await getItemFromStorage(Storage.APP_HAS_INITIALIZED)) return;
+  await FileSystem.installShippedDatabase('platform');
+  await setItemInStorage(Storage.APP_HAS_INITIALIZED, 'true');
+}
+
+/** Without a church the user has to find one, unless a link or the installation itself names it. */
+export const initOnboarding =
+  (url: string | null): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // An earlier start may have been ended halfway to a church.
+    dispatch(setActiveTenant(null));
+    dispatch(setMatchedTenant(null));
+    dispatch(setTenantLoadStatus(TenantLoadStatus.NOT_LOADED));
+    const hasLeftOne = await getItemFromStorage(Storage.HAS_DEACTIVATED_TENANT);
+    onboardingAnalytics.onboardingStarted(Boolean(hasLeftOne));
+    await dispatch(attemptSwitchTenant(url));
+    if (getFingerprintStatus(getState()) !== FingerprintStatus.MATCHED) void dispatch(attemptFingerprint());
+  };
+
+/** Brings the church up to date when the user returns. Rejects when its server gives no answer. */
+export const reloadApp = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const church = await dispatch(storedChurch());
+  if (!church || !(await dispatch(updateTenantAndRunChecks(church.tenantId)))) return;
+  await dispatch(loadActivatedTenants());
+  if (!isShown(getState(), church.tenantId)) return;
+  await new CampusService().attemptCampusRegistration(getSelectedCampusUuid(getState()));
+};
+
+/** The list of churches shows the active one as it is now. */
+export const loadActivatedTenants = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const churches = readChurches(await getItemFromStorage(Storage.ACTIVATED_TENANTS));
+  const active: Tenant | null = getActiveTenant(getState());
+  dispatch(
+    setActivatedTenants(
+      churches.map(church => (church.tenantId === active?.tenantId ? { ...church, ...active } : church)),
+    ),
+  );
+};
+
+export const initUserData = () => new MigrationRunner(userDataName()).migrate();
