@@ -20,31 +20,44 @@ let lastRun = 0;
 /** Whose content is shown. */
 const ownerOf = (state: RootState) => `${getActiveTenantUuid(state)}/${getSelectedCampusUuid(state)}`;
 
+/** What is to count from the moment when its tabs are there, so that no others are drawn in between. */
+interface Choice {
+  /** The campus to read for, if the choice is another one. */
+  campus?: string;
+  /** Left undone when other tabs are wanted meanwhile. */
+  make(): void;
+}
+
 /** Never rejects: a failure is told by the `roots` slice, and the tabs stay as they are. */
-export const initRoots = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  lastRun += 1;
-  const run = lastRun;
-  const owner = ownerOf(getState());
-  const isWanted = () => run === lastRun && owner === ownerOf(getState());
-  const campus = getSelectedCampusUuid(getState());
+export const initRoots =
+  (choice?: Choice): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    lastRun += 1;
+    const run = lastRun;
+    const owner = ownerOf(getState());
+    const isWanted = () => run === lastRun && owner === ownerOf(getState());
+    const campus = choice?.campus ?? getSelectedCampusUuid(getState());
 
-  dispatch(request());
-  try {
-    const roots = await new ContainerChildrenDao().getRoots(campus);
-    const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
-    const tab = getActiveTabRoute(getState());
-    const deepRoute = getActiveTabDeepRoute(getState());
-    const path = await buildContentPath({ uuid: deepRoute, campus });
-    if (!isWanted()) return;
+    dispatch(request());
+    try {
+      const roots = await new ContainerChildrenDao().getRoots(campus);
+      const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
+      const tab = choice?.campus ? '' : getActiveTabRoute(getState());
+      const deepRoute = choice?.campus ? '' : getActiveTabDeepRoute(getState());
+      const path = await buildContentPath({ uuid: deepRoute, campus });
+      if (!isWanted()) return;
 
-    dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
-    dispatch(updateCards(convertArrayCardToObject(cards)));
-    dispatch(audioContentDatabaseReloaded());
-    for (const card of cards) completeCard(dispatch, card);
-  } catch (failure) {
-    if (isWanted()) dispatch(error(failure));
-  }
-};
+      choice?.make();
+      dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
+      dispatch(updateCards(convertArrayCardToObject(cards)));
+      dispatch(audioContentDatabaseReloaded());
+      for (const card of cards) completeCard(dispatch, card);
+    } catch (failure) {
+      if (!isWanted()) return;
+      choice?.make();
+      dispatch(error(failure));
+    }
+  };
 
 /** Nobody waits for it: a card without its details is a card. */
 function completeCard(dispatch: AppDispatch, { uuid, preferredCardType }: Card) {
