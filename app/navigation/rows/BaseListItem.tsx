@@ -44,10 +44,14 @@ export function BaseListItem(row: TemplateProps) {
   );
 }
 
+/** The refreshed frame leaves what is in it at its top. */
+const centred = { alignSelf: 'center' } as const;
+
 function UnreadDot({ settings }: TemplateProps) {
   const styles = useThemedStyles(listRowStyles);
   const { primary } = useTheme().themeColors;
-  if (isRefreshed) return <StatusDot size={12} color={Colors.BLUE_DARK_500} containerStyle={styles.dot} />;
+  if (isRefreshed)
+    return <StatusDot size={12} color={Colors.BLUE_DARK_500} containerStyle={[styles.dot, centred]} />;
   const color =
     getColorSetting(settings, 'ui.color.indicator') ?? roleOr(primary.default, getPrimaryColor(settings));
   return (
@@ -62,7 +66,7 @@ function RowIcon({ icon }: Pick<TemplateProps, 'icon'>) {
   const styles = useThemedStyles(listRowStyles);
   const { text } = useTheme().themeColors;
   return (
-    <View style={styles.icon}>
+    <View style={[styles.icon, centred]}>
       {!!icon && (
         <Icon name={icon} size={24} style={{ color: roleOr(text.secondary, Colors.GREY_DARK_200) }} />
       )}

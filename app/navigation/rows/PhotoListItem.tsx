@@ -33,7 +33,7 @@ function PhotoListItemBase({ label, ...row }: TemplateProps & { label: boolean }
     : { width: viewWidth, height: Math.floor((viewWidth * lg) / drawnWidth) };
   return (
     <TouchableOpacity
-      accessibilityLabel={row.accessibilityLabel ?? row.name ?? undefined}
+      accessibilityLabel={row.accessibilityLabel ?? (label ? undefined : (row.name ?? undefined))}
       accessibilityRole="button"
       onPress={() => row.onRowPress?.(route, rowId)}
       style={frame}
