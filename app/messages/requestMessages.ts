@@ -31,11 +31,13 @@ export const requestMessages = (): Thunk<Promise<void>> => async (dispatch, getS
     const isHistoryComplete = (await getItemFromStorage(Storage.HISTORICAL_MESSAGES_FETCHED)) === 'true';
     const [newest] = (isHistoryComplete && (await new MessageDao().getNewestMessage())) || [];
     if (newest?.updated_at) {
+      console.log('fetching messages since: ', newest.updated_at);
       const since = new Date(newest.updated_at).toISOString();
       await fetchMessagePage(dispatch, since, pageSize, 'ascending', isMultiTenant);
       return;
     }
     const now = new Date().toISOString();
+    console.log('fetching historical messages since: ', now);
     const page = fetchMessagePage(dispatch, now, pageSize, 'descending', isMultiTenant);
     setItemInStorage(Storage.MESSAGE_VALIDATION_DATE, now);
     await page;

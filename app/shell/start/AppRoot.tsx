@@ -6,14 +6,18 @@ import type { LaunchProps } from '../../../platform/launch/types';
 import { orientation } from '../../../platform/orientation';
 import { Shell } from '../../../platform/shell';
 import { UserDefaults } from '../../../platform/userDefaults';
+import { ErrorBoundary } from '../failure/ErrorBoundary';
+import { featureFlags } from '../flags';
+import { RegisteredContext, registeredBy } from '../registered';
+import { RootController } from '../root/RootController';
 import { thunkServices } from '../services';
-import { FirstScreen } from './FirstScreen';
 import { features } from './features';
 import { PromiseGate } from './PromiseGate';
 import { createAppStore } from './store';
-import { ThemedRoot } from './ThemedRoot';
 
-export default function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
+const registered = registeredBy(features);
+
+function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
   const [store] = useState(() => {
     Shell.invalidateBundle();
     return createAppStore(features, thunkServices);
@@ -27,17 +31,25 @@ export default function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
   return (
     <Provider store={store}>
       <PromiseGate promise={store.savedState.restore} activityIndicator={null}>
-        <ThemedRoot>
-          <FirstScreen
+        <RegisteredContext value={registered}>
+          <RootController
             youtubeApikey={youtubeApikey}
             noExternalLinks={isSwitchedOn(launchArgs?.noExternalLinks)}
             capturingScreenshot={isSwitchedOn(launchArgs?.capturingScreenshot)}
           />
-        </ThemedRoot>
+        </RegisteredContext>
       </PromiseGate>
     </Provider>
   );
 }
+
+const AppRootInBoundary = (props: LaunchProps) => (
+  <ErrorBoundary>
+    <AppRoot {...props} />
+  </ErrorBoundary>
+);
+
+export default featureFlags.ERROR_BOUNDARY() ? AppRootInBoundary : AppRoot;
 
 function prepareIPhone() {
   orientation.lockPortrait().catch(error => console.warn('The screen could not be kept upright', error));

@@ -1,5 +1,8 @@
+import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
+import { runtime } from '../../../platform/runtime';
 import { getDevSettings } from '../devSettings';
 import type { Feature } from '../feature';
+import { featureFlags } from '../flags';
 import { breadcrumbSaga } from './breadcrumbSaga';
 import { createErrorSaga } from './errorSaga';
 
@@ -9,4 +12,8 @@ export const telemetryFeature = (features: Feature[]): Feature => ({
     ...(getDevSettings().isSagaBreadcrumbDisabled ? [] : [breadcrumbSaga]),
     createErrorSaga(Object.assign({}, ...features.map(feature => feature.errorModals))),
   ],
+  // Otherwise the error screen sees to them.
+  onStart() {
+    if (!featureFlags.ERROR_BOUNDARY()) runtime.onUncaughtError(error => sendManualRaygun(error));
+  },
 });

@@ -1,0 +1,58 @@
+// Stands between the phone and the app: passes on what the phone reports, starts the church, and shows it.
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { links } from '../../../platform/links';
+import { isSettingsInitialised } from '../../design/church/settingsSlice';
+import { flexStyles } from '../../design/tokens/flexStyles';
+import { AppNavigationContainer } from '../../navigation/AppNavigationContainer';
+import { TenantLoadStatus } from '../../tenant/names';
+import { initApp } from '../../tenant/start';
+import { getTenantLoadStatus } from '../../tenant/tenant';
+import { appLaunched, setCapturingScreenshot, setNoExternalLinks } from '../global';
+import { useAppSelector, useAppStore } from '../hooks';
+import { initAppBadges } from './badges';
+import { subscribeToHostEvents } from './hostEvents';
+import { wireUpMusicControlEvents } from './mediaControls';
+
+interface LaunchFacts {
+  youtubeApikey?: string;
+  noExternalLinks: boolean;
+  capturingScreenshot: boolean;
+}
+
+export function RootController(launch: LaunchFacts) {
+  const isUnknown = useAppSelector(getTenantLoadStatus) === TenantLoadStatus.UNKNOWN;
+  return (
+    <>
+      {/* First: who subscribes to the back key later is asked earlier, and that must be the navigators. */}
+      <PhoneConnection {...launch} />
+      {isUnknown ? <View style={flexStyles.flex1} testID="tenantUnknown" /> : <AppNavigationContainer />}
+    </>
+  );
+}
+
+function PhoneConnection({ youtubeApikey = '', noExternalLinks, capturingScreenshot }: LaunchFacts) {
+  const store = useAppStore();
+  const hasSettings = useAppSelector(isSettingsInitialised);
+
+  useEffect(() => {
+    const { dispatch } = store;
+    const subscriptions = [...subscribeToHostEvents(store), ...wireUpMusicControlEvents(dispatch)];
+    dispatch(setNoExternalLinks(noExternalLinks));
+    dispatch(setCapturingScreenshot(capturingScreenshot));
+    links
+      .launchLink()
+      .catch(error => console.warn('The link that started the app is unknown', error))
+      .then(link => dispatch(initApp(youtubeApikey, link || null)));
+    dispatch(appLaunched());
+    return () => {
+      for (const unsubscribe of subscriptions) unsubscribe();
+    };
+  }, [store, youtubeApikey, noExternalLinks, capturingScreenshot]);
+
+  useEffect(() => {
+    if (hasSettings) store.dispatch(initAppBadges());
+  }, [store, hasSettings]);
+
+  return null;
+}

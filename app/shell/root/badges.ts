@@ -1,0 +1,16 @@
+// The number of unread messages: on the app's icon, and inside the app for churches with profiles.
+import { Badge } from '../../../platform/badge';
+import { getIsProfileEnabled } from '../../design/church/settingsSlice';
+import { setBadgeCount } from '../../messages/messages';
+import type { Thunk } from '../state';
+
+export const updateInAppBadgeCount = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (!getIsProfileEnabled(getState())) return;
+  dispatch(setBadgeCount((await Badge.getBadgeCount()) ?? 0));
+};
+
+/** Without profiles nothing in the app counts the number down again. */
+export const initAppBadges = (): Thunk<void> => (dispatch, getState) => {
+  if (!getIsProfileEnabled(getState())) void Badge.clearBadge();
+  void dispatch(updateInAppBadgeCount());
+};

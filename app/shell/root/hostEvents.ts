@@ -1,0 +1,99 @@
+// What the phone tells the app while it runs, and what the app does about it.
+import { appState } from '../../../platform/appState';
+import { back } from '../../../platform/back';
+import { host } from '../../../platform/host';
+import type { HostEvents } from '../../../platform/host/types';
+import { network } from '../../../platform/network';
+import { ReceivedMessages } from '../../../platform/pendingMessages';
+import { runtime } from '../../../platform/runtime';
+import { getIsProfileEnabled } from '../../design/church/settingsSlice';
+import { audioControlStop } from '../../media/audioPlayer';
+import { fetchSingleMessage, openMessage, openNotificationLink } from '../../messages/openMessage';
+import { isUserLoggedIn } from '../../services/identity/auth';
+import { anonSignIn } from '../../services/identity/authActions';
+import { attemptSwitchTenant } from '../../tenant/changeChurch';
+import { TenantLoadStatus } from '../../tenant/names';
+import { reloadApp } from '../../tenant/start';
+import { getTenantLoadStatus } from '../../tenant/tenant';
+import { Analytics } from '../analytics';
+import { AnalyticsEventNames } from '../analyticsEvents';
+import { appResumed, networkStatusChange } from '../global';
+import type { AppStore, Thunk } from '../state';
+import { initAppBadges, updateInAppBadgeCount } from './badges';
+
+export function subscribeToHostEvents(store: AppStore): (() => void)[] {
+  const { dispatch } = store;
+  const subscriptions = [
+    host.on('gcm_message_received', event => dispatch(onNotification(event))),
+    host.on('fetch_pending_messages', event => dispatch(onFetchMessages(event))),
+    host.on('host_link_opened', ({ url }) => {
+      dispatch(attemptSwitchTenant(url)).catch(error => console.warn('A link could not be followed', error));
+    }),
+    back.subscribe(() => {
+      dispatch(closeApp());
+      return true;
+    }),
+    network.subscribe(isConnected => {
+      dispatch(networkStatusChange(isConnected));
+      if (isConnected) dispatch(anonSignInIfProfile());
+    }),
+    subscribeToForeground(store),
+  ];
+  ReceivedMessages.checkForPending();
+  return subscriptions;
+}
+
+const closeApp = (): Thunk<void> => dispatch => {
+  dispatch(audioControlStop('HardwareBackPress'))
+    .catch(error => console.warn('The player could not be stopped', error))
+    .finally(runtime.exitApp);
+};
+
+const anonSignInIfProfile = (): Thunk<void> => (dispatch, getState) => {
+  if (getIsProfileEnabled(getState()) && !isUserLoggedIn(getState())) dispatch(anonSignIn());
+};
+
+/** In the foreground the app asks before it takes the user away from what he does. */
+const onNotification =
+  ({ message_uuid, background, deep_link }: HostEvents['gcm_message_received']): Thunk<Promise<void>> =>
+  async dispatch => {
+    console.log('--- [PUSH MESSAGE] OPEN PUSH NOTIFICATION ---');
+    if (background && deep_link) {
+      await dispatch(updateInAppBadgeCount());
+      openNotificationLink(dispatch, { link: deep_link, uuid: message_uuid, state: 'Background' });
+      return;
+    }
+    if (background) openMessage(dispatch, message_uuid);
+    else void dispatch(fetchSingleMessage(message_uuid, true));
+    await dispatch(updateInAppBadgeCount());
+  };
+
+const onFetchMessages =
+  ({ pending_messages }: HostEvents['fetch_pending_messages']): Thunk<void> =>
+  dispatch => {
+    if (!pending_messages) {
+      console.log('--- [PENDING MESSAGES] NO PENDING MESSAGES ---');
+      return;
+    }
+    console.log('--- [PENDING MESSAGES] FETCH PENDING MESSAGES ---');
+    for (const uuid of pending_messages.split(',')) void dispatch(fetchSingleMessage(uuid));
+    ReceivedMessages.resetPending();
+  };
+
+function subscribeToForeground({ dispatch, getState }: AppStore): () => void {
+  const saveEventOfChurch = (event: string) => {
+    if (getTenantLoadStatus(getState()) === TenantLoadStatus.LOADED) Analytics.saveEvent({ event });
+  };
+  let isLeft = false;
+  return appState.subscribe(state => {
+    const wasLeft = isLeft;
+    isLeft = state === 'background';
+    if (isLeft) saveEventOfChurch(AnalyticsEventNames.AppStateBackground);
+    else if (wasLeft) {
+      dispatch(initAppBadges());
+      dispatch(reloadApp()).catch(error => console.warn('The church could not be fetched anew', error));
+      saveEventOfChurch(AnalyticsEventNames.AppStateActive);
+      dispatch(appResumed());
+    }
+  });
+}

@@ -1,0 +1,30 @@
+// What the controls of the lock screen do to the player.
+import { mediaControls } from '../../../platform/mediaControls';
+import {
+  audioControlCloseNotification,
+  audioControlPause,
+  audioControlPlay,
+  audioControlSkipBackward,
+  audioControlSkipForward,
+  audioControlUpdatePlaybackPosition,
+} from '../../media/audioPlayer';
+import type { AppDispatch } from '../state';
+
+export function wireUpMusicControlEvents(dispatch: AppDispatch): (() => void)[] {
+  const skipForward = () => dispatch(audioControlSkipForward('MusicControlSkipForward'));
+  const skipBackward = () => dispatch(audioControlSkipBackward('MusicControlSkipBackward'));
+  return [
+    mediaControls.on('play', () => dispatch(audioControlPlay('MusicControl'))),
+    mediaControls.on('pause', () => dispatch(audioControlPause('MusicControl'))),
+    mediaControls.on('skipForward', skipForward),
+    mediaControls.on('skipBackward', skipBackward),
+    mediaControls.on('nextTrack', skipForward),
+    mediaControls.on('previousTrack', skipBackward),
+    mediaControls.on('closeNotification', () => dispatch(audioControlCloseNotification())),
+    mediaControls.on('seek', position => {
+      dispatch(audioControlUpdatePlaybackPosition(position, 'MusicControlSeeking')).catch(error =>
+        console.warn('The recording stays where it is', error),
+      );
+    }),
+  ];
+}
