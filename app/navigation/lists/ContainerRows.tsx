@@ -4,12 +4,12 @@ import { getImageUrl, shouldShowTopImage } from '../../content/pictures';
 import { useAppSelector } from '../../shell/hooks';
 import { getActiveTenantPlaceholderImageUrl } from '../../tenant/tenant';
 import type { ContainerProps } from '../containerProps';
+import { LoadedList } from '../LoadedList';
 import type { PressedRow } from '../TemplateListFrame';
 import { UuidListView } from '../TemplateListView';
 import type { ShownContainer } from '../tabs';
 import type { SearchProps } from '../withContainerSearch';
 import { EmptyFace } from './ListFaces';
-import { LoadedList } from './LoadedList';
 import type { LoadedRows } from './rowsLoader';
 import type { useReadingPlace } from './useReadingPlace';
 

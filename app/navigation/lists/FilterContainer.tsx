@@ -6,10 +6,10 @@ import { getSelectedCampusUuid } from '../../tenant/campus';
 import { wholeList } from '../containerFetch';
 import type { ContainerProps } from '../containerProps';
 import { clearFilter, getFilters, selectFilter } from '../filter';
+import { LoadedList } from '../LoadedList';
 import type { RowProps } from '../rowProps';
 import { SelectionListItem } from '../SelectionListItem';
-import { LoadedList } from './LoadedList';
-import { useContainerRows } from './useContainerRows';
+import { useContainerRows } from '../useContainerRows';
 
 interface Choice {
   /** Empty for the row that stands for all. */

@@ -8,9 +8,9 @@ import type { ContainerProps } from '../containerProps';
 import { DefaultFetch } from '../fetch/DefaultFetch';
 import { FilteredDefaultFetch } from '../fetch/FilteredDefaultFetch';
 import { getFilters } from '../filter';
+import { useContainerRows } from '../useContainerRows';
 import { type SearchProps, withContainerSearch } from '../withContainerSearch';
 import { ContainerRows } from './ContainerRows';
-import { useContainerRows } from './useContainerRows';
 import { useReadingPlace } from './useReadingPlace';
 
 function ChildrenList(container: ContainerProps & SearchProps) {

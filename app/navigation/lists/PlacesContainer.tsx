@@ -11,10 +11,10 @@ import type { ContainerProps } from '../containerProps';
 import { DefaultFetch } from '../fetch/DefaultFetch';
 import { PlacesFetch } from '../fetch/PlacesFetch';
 import type { ShownContainer } from '../tabs';
+import { useContainerRows } from '../useContainerRows';
 import { type SearchProps, withContainerSearch } from '../withContainerSearch';
 import { ContainerRows } from './ContainerRows';
 import type { FetchPage } from './rowsLoader';
-import { useContainerRows } from './useContainerRows';
 import { useReadingPlace } from './useReadingPlace';
 
 /** Nothing when the phone may not tell, or doesn't know. */

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
-import { createRowsLoader, type FetchPage } from './rowsLoader';
+import { createRowsLoader, type FetchPage } from './lists/rowsLoader';
 
 /** The rows that `fetchPage` finds. Another `fetchPage` starts anew, at once. */
 export function useContainerRows<Row extends { uuid: string }>(

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
-import type { ListRecord } from '../TemplateListFrame';
-import { UuidListView } from '../TemplateListView';
-import { EmptyFace, FailedFace, WaitingFace } from './ListFaces';
-import type { LoadedRows } from './rowsLoader';
+import { EmptyFace, FailedFace, WaitingFace } from './lists/ListFaces';
+import type { LoadedRows } from './lists/rowsLoader';
+import type { ListRecord } from './TemplateListFrame';
+import { UuidListView } from './TemplateListView';
 
 type Props<Row extends ListRecord> = LoadedRows<Row> &
   Omit<ComponentProps<typeof UuidListView<Row>>, 'data' | 'empty' | 'footer' | 'onEndReached'> & {

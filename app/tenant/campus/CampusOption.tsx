@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { roleOr } from '../../design/basics/roleOr';
+import { Icon } from '../../design/icons/Icon';
+import { IconType } from '../../design/icons/iconType';
+import { TouchableOpacity } from '../../design/lists/touchables';
+import type { Theme } from '../../design/theme/theme';
+import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
+import { Colors } from '../../design/tokens/colors';
+import { Fonts } from '../../design/tokens/fonts';
+import { getShadow } from '../../design/tokens/shadows';
+import { featureFlags } from '../../shell/flags';
+import { optionCardStyles } from '../optionCardStyles';
+import { LIST_MARGIN_HORIZONTAL } from './onboardingStepStyles';
+
+interface Props {
+  /** Its place in the list. */
+  index: number;
+  name: string | null;
+  description?: string | null;
+  /** It is the chosen one. */
+  showCheck: boolean;
+  onPress(): void;
+  appPrimaryColor: string;
+}
+
+const isRefreshed = featureFlags.APP_UI_REFRESH();
+
+export function CampusOption({ index, name, description, showCheck, onPress, appPrimaryColor }: Props) {
+  const card = useThemedStyles(optionCardStyles);
+  const styles = useThemedStyles(campusOptionStyles);
+  const { isDarkMode } = useTheme();
+  return (
+    <TouchableOpacity
+      accessibilityLabel={[name, description].filter(Boolean).join(', ')}
+      accessibilityRole="radio"
+      aria-checked={showCheck}
+      onPress={onPress}
+      style={
+        isRefreshed ? [card.cardContainer, styles.container, getShadow(isDarkMode)] : card.cardContainerLegacy
+      }
+      testID={`campusOption${index}`}
+    >
+      <View style={card.cardTextContainer}>
+        <Text numberOfLines={1} style={isRefreshed ? card.cardNameText : card.cardNameTextLegacy}>
+          {name}
+        </Text>
+        {!!description && (
+          <Text numberOfLines={1} style={styles.description}>
+            {description}
+          </Text>
+        )}
+      </View>
+      <View style={card.checkContainer}>
+        {showCheck && (
+          <Icon name="ui-tick" iconType={IconType.UI} size={16} style={{ color: appPrimaryColor }} />
+        )}
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const campusOptionStyles = ({ themeColors: { text } }: Theme) =>
+  StyleSheet.create({
+    container: { marginHorizontal: LIST_MARGIN_HORIZONTAL },
+    description: { marginTop: 2, fontSize: Fonts.size.small, color: roleOr(text.tertiary, Colors.GREY) },
+  });

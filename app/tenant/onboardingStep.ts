@@ -1,0 +1,10 @@
+/** What a step knows of the others. */
+export interface OnboardingStep {
+  /** Its place among them. */
+  screenIndex: number;
+  /** The names of all steps, in their order. */
+  screens: string[];
+  /** Empty after the last one. */
+  nextScreen: string;
+  isFinalScreen: boolean;
+}

@@ -1,0 +1,42 @@
+// The cards from which campuses and push categories are chosen.
+import { StyleSheet } from 'react-native';
+import { roleOr } from '../design/basics/roleOr';
+import type { Theme } from '../design/theme/theme';
+import { Colors } from '../design/tokens/colors';
+import { getFontStyleForWeight } from '../design/tokens/fontStyles';
+import { Fonts } from '../design/tokens/fonts';
+import { Metrics } from '../design/tokens/metrics';
+import { Shadows } from '../design/tokens/shadows';
+
+const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' } as const;
+
+/** The names that end in "Legacy" are of the look before the refresh. Heights are least ones: texts may grow. */
+export const optionCardStyles = ({ themeColors: { background, text } }: Theme) => {
+  const color = roleOr(text.primary, Colors.GREY_DARK_300);
+  const backgroundColor = roleOr(background.card, Colors.WHITE);
+  return StyleSheet.create({
+    cardContainerLegacy: {
+      ...row,
+      ...Shadows.shadow1,
+      minHeight: 64,
+      marginHorizontal: 8,
+      marginVertical: 4,
+      backgroundColor,
+    },
+    cardContainer: {
+      ...row,
+      minHeight: Metrics.listItemRowHeight.sm,
+      marginVertical: 4,
+      borderRadius: Metrics.cardBorderRadius,
+      backgroundColor,
+    },
+    cardNameTextLegacy: { fontSize: Fonts.size.large, color },
+    cardNameText: {
+      ...getFontStyleForWeight(Fonts.weight.bold),
+      fontSize: Fonts.size.normal,
+      color,
+    },
+    cardTextContainer: { flex: 1, paddingVertical: 8, paddingLeft: 16 },
+    checkContainer: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center' },
+  });
+};
