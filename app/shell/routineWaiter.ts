@@ -40,10 +40,10 @@ export function createRoutineWaiter<Payload, Result>(routine: Routine<Payload, R
     };
   }
 
-  /** The wait comes first: the outcome may be there before the trigger has been put. */
+  /** Even a routine that ends at once is heard: what workflows put waits for its turn. */
   function* triggerAndWait(payload: Payload, options?: WaitOptions): SagaGenerator<RoutineOutcome<Result>> {
-    const { outcome } = yield* all({ outcome: wait(options), asked: trigger(payload) });
-    return outcome;
+    yield* trigger(payload);
+    return yield* wait(options);
   }
 
   return { trigger, wait, triggerAndWait };
