@@ -1,5 +1,6 @@
 // `npm run bench`: prints what things cost, each with its bound, and fails above it.
 import { buildWeb } from '../scripts/buildWeb';
+import { databaseFigures } from './database.bench';
 import { messagesFigures } from './messages.bench';
 import { savedStateFigures } from './savedState.bench';
 import { startFigures } from './start.bench';
@@ -11,6 +12,7 @@ const benches = {
   start: startFigures,
   savedState: savedStateFigures,
   telemetry: telemetryFigures,
+  database: databaseFigures,
   messages: messagesFigures,
 };
 

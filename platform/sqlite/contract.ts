@@ -104,6 +104,7 @@ export const contract: Case[] = [
         '/* all */ UPDATE entries SET plain = 1',
         'CREATE INDEX entries_by_plain ON entries (plain)',
         'REPLACE INTO entries (number) VALUES (3)',
+        'DELETE FROM entries WHERE number < 3 RETURNING number',
         'DELETE FROM entries',
       ]) {
         changes.push([sql.slice(0, 9), (await file.run(sql)).changed]);
@@ -121,7 +122,8 @@ export const contract: Case[] = [
       ['/* all */', 3],
       ['CREATE IN', 0],
       ['REPLACE I', 1],
-      ['DELETE FR', 3],
+      ['DELETE FR', 2],
+      ['DELETE FR', 1],
     ],
   },
   {

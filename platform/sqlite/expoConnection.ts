@@ -4,8 +4,7 @@ import type { Connection } from './openFiles';
 import { isChange } from './sqlText';
 import type { Row } from './types';
 
-export async function connectionTo(database: SQLiteDatabase, readOnly = false): Promise<Connection> {
-  if (readOnly) await database.execAsync('PRAGMA query_only = 1');
+export function connectionTo(database: SQLiteDatabase): Connection {
   return {
     async prepare(sql) {
       const statement = await database.prepareAsync(sql);
@@ -14,8 +13,8 @@ export async function connectionTo(database: SQLiteDatabase, readOnly = false): 
           const result = await statement.executeAsync<Row>(values);
           const rows = await result.getAllAsync();
           rows.forEach(withoutBigInts);
-          // The engine tells the changes of the last statement that made some.
-          return { rows, changed: isChange(sql) ? result.changes : 0 };
+          // The engine counts for the last change that has ended: a change that gives rows hasn't yet.
+          return { rows, changed: isChange(sql) ? rows.length || result.changes : 0 };
         },
         // A statement that has failed fails here once more.
         release: () => statement.finalizeAsync().catch(() => {}),

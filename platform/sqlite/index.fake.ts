@@ -2,8 +2,8 @@
 import Database from 'better-sqlite3';
 import { FileSystem } from '../files';
 import { type Connection, openFiles } from './openFiles';
-import { withWholeNumbers } from './sqlText';
-import type { Sqlite } from './types';
+import { isChange, withWholeNumbers } from './sqlText';
+import type { Row, Sqlite } from './types';
 
 const connections = new Set<Database.Database>();
 let stopsAfter = Number.POSITIVE_INFINITY;
@@ -26,8 +26,7 @@ export const fakeSqlite = {
   },
   /** A new start of the app: no file is open, and all stay as they are. */
   restart() {
-    for (const connection of connections) connection.close();
-    connections.clear();
+    endConnections();
     stopsAfter = Number.POSITIVE_INFINITY;
     fakeSqlite.failing = {};
     fakeSqlite.ran = [];
@@ -43,6 +42,12 @@ export const sqlite: Sqlite = {
 };
 
 const never = new Promise<never>(() => {});
+const hasStopped = () => fakeSqlite.ran.length >= stopsAfter;
+
+function endConnections() {
+  for (const connection of connections) connection.close();
+  connections.clear();
+}
 
 async function connect(name: string, { readOnly = false }): Promise<Connection> {
   if (hasStopped()) return never;
@@ -51,10 +56,8 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
   if (!exists) await FileSystem.makeFolder(FileSystem.documentsFolder);
   const database = new Database(`${FileSystem.documentsFolder}/${name}`, { fileMustExist: readOnly });
   connections.add(database);
+  withoutWaitingForTheDisk(database);
   if (readOnly) database.pragma('query_only = 1');
-
-  const totalChanges = database.prepare('SELECT total_changes()').pluck();
-  const lastChanges = database.prepare('SELECT changes()').pluck();
 
   async function play<Result>(sql: string, work: () => Result): Promise<Result> {
     if (hasStopped()) return never;
@@ -62,8 +65,7 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
     const result = work();
     fakeSqlite.ran.push(sql);
     if (!hasStopped()) return result;
-    for (const connection of connections) connection.close();
-    connections.clear();
+    endConnections();
     onStopped();
     return never;
   }
@@ -76,10 +78,9 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
       return {
         run: values =>
           play(sql, () => {
-            const before = totalChanges.get();
-            const rows = statement.reader ? (statement.all(values) as Record<string, unknown>[]) : [];
-            if (!statement.reader) statement.run(values);
-            return { rows, changed: totalChanges.get() === before ? 0 : (lastChanges.get() as number) };
+            if (!statement.reader) return { rows: [], changed: statement.run(values).changes };
+            const rows = statement.all(values) as Row[];
+            return { rows, changed: isChange(sql) ? rows.length : 0 };
           }),
         release: async () => {},
       };
@@ -94,4 +95,10 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
   };
 }
 
-const hasStopped = () => fakeSqlite.ran.length >= stopsAfter;
+function withoutWaitingForTheDisk(database: Database.Database) {
+  try {
+    database.pragma('synchronous = OFF');
+  } catch {
+    // No database: its first statement says so.
+  }
+}

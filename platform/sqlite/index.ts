@@ -11,6 +11,7 @@ export const sqlite = openFiles(async (name, { readOnly }) => {
   if (readOnly && !(await FileSystem.exists(`${folder}/${name}`)))
     throw new Error(`There is no file ${name}`);
   const database = await openDatabaseAsync(name, { useNewConnection: true }, folder);
+  if (readOnly) await database.execAsync('PRAGMA query_only = 1');
   // An iPhone binds every number with a decimal point.
-  return { phrase: withWholeNumbers, ...(await connectionTo(database, readOnly)) };
+  return { ...connectionTo(database), phrase: withWholeNumbers };
 });

@@ -3,45 +3,53 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { FileSystem } from '../files';
 import { folders } from '../files/folders';
-import { serializePromise } from '../serializePromise';
 import { connectionTo } from './expoConnection';
 import { waitForFreeFiles } from './freeFiles';
 import { openFiles } from './openFiles';
 
 type Engine = typeof import('expo-sqlite');
 
-let engine: Engine | undefined;
+let starting: Promise<Engine> | undefined;
 
 /** The engine is loaded when a database is first opened. */
-async function startEngine(): Promise<Engine> {
-  const [loaded] = await Promise.all([import('expo-sqlite'), waitForFreeFiles()]);
-  return loaded;
+function startEngine(): Promise<Engine> {
+  starting ??= start();
+  starting.catch(() => {
+    starting = undefined;
+  });
+  return starting;
 }
 
-const isContent = (name: string) => /\.sqlite(\.part)?$/.test(name);
+async function start(): Promise<Engine> {
+  const [engine] = await Promise.all([import('expo-sqlite'), waitForFreeFiles()]);
+  // Given a second task during its first, it would start twice and fail.
+  await engine.openDatabaseAsync(':memory:');
+  return engine;
+}
 
 const missing = (name: string) => new Error(`There is no file ${name}`);
 
-// While the engine is starting it can't be asked for a second file.
-const open = serializePromise(async (name: string, readOnly: boolean): Promise<SQLiteDatabase> => {
-  engine ??= await startEngine();
-  return isContent(name) ? openContent(engine, name, readOnly) : openStored(engine, name, readOnly);
-});
-
-async function openContent(engine: Engine, name: string, readOnly: boolean) {
+async function readContent(name: string): Promise<Uint8Array | undefined> {
   const path = `${FileSystem.documentsFolder}/${name}`;
-  if (!(await folders.exists(path))) {
-    if (readOnly) throw missing(name);
-    return engine.openDatabaseAsync(':memory:', { useNewConnection: true });
-  }
+  if (!(await folders.exists(path))) return undefined;
   const bytes = await folders.read(path);
   // A file that says it has a log beside it can't be opened from memory.
   if (bytes.length > 19) bytes.fill(1, 18, 20);
-  return engine.deserializeDatabaseAsync(bytes);
+  return bytes;
 }
 
-async function openStored(engine: Engine, name: string, readOnly: boolean) {
+async function openContent(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
+  const [engine, bytes] = await Promise.all([startEngine(), readContent(name)]);
+  if (bytes) return engine.deserializeDatabaseAsync(bytes);
+  if (readOnly) throw missing(name);
+  return engine.openDatabaseAsync(':memory:', { useNewConnection: true });
+}
+
+async function openStored(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
+  const engine = await startEngine();
   const database = await engine.openDatabaseAsync(name, { useNewConnection: true });
+  // A stored file is slow to read here, and an inbox of years is larger than what the engine would remember of it.
+  await database.execAsync('PRAGMA cache_size = -16000');
   if (!readOnly) return database;
   const pages = await database.getFirstAsync<{ page_count: number }>('PRAGMA page_count');
   if (pages?.page_count) return database;
@@ -51,7 +59,19 @@ async function openStored(engine: Engine, name: string, readOnly: boolean) {
   throw missing(name);
 }
 
-export const sqlite = openFiles(async (name, { readOnly = false }) =>
+export const sqlite = openFiles(async (name, { readOnly = false }) => {
+  // A download is checked before it has its name.
+  const isContent = /\.sqlite(\.part)?$/.test(name);
+  const database = await (isContent ? openContent(name, readOnly) : openStored(name, readOnly));
+  const { prepare, ...connection } = connectionTo(database);
+  // The worker keeps the order of what it is told: two things below needn't be waited for.
   // A database that was opened from memory breaks when it is written.
-  connectionTo(await open(name, readOnly), readOnly || isContent(name)),
-);
+  if (readOnly || isContent) void connection.execute('PRAGMA query_only = 1');
+  return {
+    ...connection,
+    async prepare(sql) {
+      const { run, release } = await prepare(sql);
+      return { run, release: async () => void release() };
+    },
+  };
+});

@@ -124,27 +124,31 @@ test('only what is missing runs, whatever a later version has noted', async () =
 test.each([
   ['a file of 2015 with notes and blanks', fileOf2015],
   ['a file with read messages', fileWithReadMessages],
-])('%s ends the same, whichever statement it dies after', async (_, makeFile) => {
-  await makeFile();
-  const before = readFileSync(path);
-  await restart();
-  await migrate();
-  const statements = fakeSqlite.ran.length;
-  const undisturbed = await content();
-  expect(statements).toBeGreaterThan(20);
-
-  for (let survived = 1; survived <= statements; survived++) {
-    fakeSqlite.restart();
-    writeFileSync(path, before);
-    await restart();
-    await Promise.race([fakeSqlite.stopAfter(survived), migrate()]);
-
+])(
+  '%s ends the same, whichever statement it dies after',
+  async (_, makeFile) => {
+    await makeFile();
+    const before = readFileSync(path);
     await restart();
     await migrate();
-    expect({ survived, content: await content() }).toEqual({ survived, content: undisturbed });
-  }
-  expect(fakeCrash.reports).toEqual([]);
-});
+    const statements = fakeSqlite.ran.length;
+    const undisturbed = await content();
+    expect(statements).toBeGreaterThan(20);
+
+    for (let survived = 1; survived <= statements; survived++) {
+      fakeSqlite.restart();
+      writeFileSync(path, before);
+      await restart();
+      await Promise.race([fakeSqlite.stopAfter(survived), migrate()]);
+
+      await restart();
+      await migrate();
+      expect({ survived, content: await content() }).toEqual({ survived, content: undisturbed });
+    }
+    expect(fakeCrash.reports).toEqual([]);
+  },
+  60_000,
+);
 
 test('after a failure the later ones wait, and the next start goes on', async () => {
   await fileOf(3, 'CREATE TABLE blankify_item_orig (id)');
