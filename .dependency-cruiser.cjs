@@ -45,7 +45,7 @@ module.exports = {
     {
       name: 'nobody-imports-the-top',
       severity: 'error',
-      from: { pathNot: [shellFolders, '^index[.]ts$', '^catalogue/', test] },
+      from: { pathNot: [shellFolders, '^index[.]ts$', '^(catalogue|bench)/', test] },
       to: { path: shellFolders },
     },
     {
@@ -97,7 +97,18 @@ module.exports = {
     tsPreCompilationDeps: false,
     tsConfig: { fileName: 'tsconfig.json' },
     enhancedResolveOptions: {
-      extensions: ['.ts', '.tsx', '.web.ts', '.web.tsx', '.js', '.mjs', '.cjs', '.json'],
+      extensions: [
+        '.ts',
+        '.tsx',
+        '.web.ts',
+        '.web.tsx',
+        '.fake.ts',
+        '.fake.tsx',
+        '.js',
+        '.mjs',
+        '.cjs',
+        '.json',
+      ],
       exportsFields: ['exports'],
       conditionNames: ['import', 'require', 'node', 'default'],
     },
