@@ -1,0 +1,119 @@
+// What the user and support get to see when something fails that nobody has caught.
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { fakeCrash } from '../../../platform/crash/index.fake';
+import { ChainedError } from '../../../platform/errors/chainedError';
+import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
+import { fakeRuntime } from '../../../platform/runtime/index.fake';
+import { Text } from '../../../platform/text';
+import { designFeature } from '../../design/feature';
+import { navigationFeature } from '../../navigation/feature';
+import { showModalRoute } from '../../navigation/navigation';
+import { global, networkStatusChange } from '../global';
+import { thunkServices } from '../services';
+import { createAppStore } from '../start/store';
+import { ErrorBoundary } from './ErrorBoundary';
+import { ErrorModal } from './ErrorModal';
+
+const { entries } = fakeKeyValue;
+
+beforeEach(() => {
+  for (const fake of [fakeKeyValue, fakeCrash, fakeRuntime]) fake.reset();
+  for (const level of ['error', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+  entries.set('DEVICE_UUID', 'phone-1');
+});
+afterEach(() => jest.restoreAllMocks());
+
+const checkIn = new ChainedError(
+  { info: { module: 'check-in', errorUIValues: { 'Error String': 'abc', 'Error Number': 123 } } },
+  'Not checked in',
+);
+
+function App() {
+  const [failure, setFailure] = useState<Error>();
+  if (failure) throw failure;
+  return <Text onPress={() => setFailure(checkIn)}>The app</Text>;
+}
+
+async function openApp() {
+  render(
+    <ErrorBoundary>
+      <App />
+    </ErrorBoundary>,
+  );
+  await act(async () => {});
+}
+
+test('an error while drawing gives way to a screen with the facts, and is reported once', async () => {
+  await openApp();
+  fireEvent.press(screen.getByText('The app'));
+  for (const text of [
+    'Sorry, something went wrong.',
+    'Device ID: phone-1',
+    'Bundle version: 1.0.0',
+    'Module name: check-in',
+    'Error String: abc',
+    'Error Number: 123',
+  ])
+    expect(screen.getByText(text)).toBeVisible();
+  act(() => fakeRuntime.fail(checkIn, false));
+  expect(fakeCrash.reports).toEqual([{ error: checkIn, tags: ['module-check-in'] }]);
+  // The start may have failed before it got to the reports.
+  await waitFor(() => expect(fakeCrash.configured).toHaveProperty('apiKey'));
+
+  fireEvent.press(screen.getByRole('button', { name: 'RESTART' }));
+  expect(fakeRuntime.restarts).toBe(1);
+});
+
+test('of uncaught errors only a fatal one takes the app away', async () => {
+  await openApp();
+  const [harmless, fatal] = [new Error('harmless'), new Error('fatal')];
+  act(() => fakeRuntime.fail(harmless, false));
+  expect(screen.getByText('The app')).toBeVisible();
+  act(() => fakeRuntime.fail(fatal, true));
+  expect(screen.queryByText('The app')).toBeNull();
+  expect(screen.queryByText(/^Module name/)).toBeNull();
+  expect(fakeCrash.reports).toEqual([{ error: harmless }, { error: fatal }]);
+});
+
+test.each([
+  ['keeps the id it has', () => {}, 'phone-1'],
+  ['gets one at the first start', () => entries.clear(), expect.stringMatching(/^[\da-f-]{36}$/)],
+  [
+    'keeps it when it can’t be read',
+    () => {
+      fakeKeyValue.failing = { getItem: new Error('locked') };
+    },
+    'phone-1',
+  ],
+])('a phone %s', async (_, prepare, id) => {
+  prepare();
+  await openApp();
+  expect(entries.get('DEVICE_UUID')).toEqual(id);
+});
+
+test('the error modal says what the failure says, and else what the network tells', () => {
+  const store = createAppStore([{ slices: { global } }, designFeature, navigationFeature], thunkServices);
+  const goBack = jest.fn();
+  const { dispatch } = store;
+  dispatch(showModalRoute('ErrorModal'));
+  render(
+    <Provider store={store}>
+      <ErrorModal navigation={{ goBack }} />
+    </Provider>,
+  );
+  const says = (...texts: string[]) => {
+    for (const text of texts) expect(screen.getByText(text)).toBeVisible();
+  };
+  says('No internet connection', 'Please check your connection and try again.');
+  act(() => void dispatch(networkStatusChange(true)));
+  says('Unexpected error', 'Something went wrong. Please try again later.');
+  act(() => void dispatch(showModalRoute('ErrorModal', { message: 'No such number' })));
+  says('Unexpected error', 'No such number');
+
+  fireEvent.press(screen.getByRole('button', { name: 'OK' }));
+  expect(goBack).toHaveBeenCalled();
+  screen.unmount();
+  expect(store.getState().navigation.modalParams).not.toHaveProperty('message');
+});
