@@ -1,4 +1,6 @@
+import { lazy } from 'react';
 import type { Feature } from '../shell/feature';
+import { pushCategoriesSaga } from './categories/pushCategoriesSaga';
 import { loadMessagesSaga } from './loadMessages';
 import { messagesReducer } from './messages';
 import { pollsReducer } from './polls';
@@ -7,5 +9,10 @@ import { pushCategoryReducer } from './pushCategories';
 export const messagesFeature: Feature = {
   slices: { messages: messagesReducer, polls: pollsReducer, push_category: pushCategoryReducer },
   saved: { push_category: { keep: ['excluded', 'onboardedTenants'] } },
-  workflows: [loadMessagesSaga],
+  containers: {
+    push_category: lazy(async () => ({
+      default: (await import('./PushCategoryContainer')).PushCategoryContainer,
+    })),
+  },
+  workflows: [pushCategoriesSaga, loadMessagesSaga],
 };

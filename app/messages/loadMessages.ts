@@ -2,22 +2,18 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { MessagesFetch } from '../navigation/MessagesFetch';
 import { getIsMultiTenant } from '../shell/global';
-import type { RootState } from '../shell/state';
 import { watchRoutine } from '../shell/watchRoutine';
 import type { InboxMessage } from '../storage/userData/message';
 import { getSelectedCampusUuid } from '../tenant/campus';
 import { loadMessagesFromUserDataRoutine } from './messages';
-
-type State = RootState & { push_category?: { excluded: string[] } };
-
-const getExcludedCategories = (state: State) => state.push_category?.excluded ?? [];
+import { getPushCategoriesExcluded } from './pushCategories';
 
 export function* loadMessagesSaga(): SagaGenerator<void> {
   yield* watchRoutine({ routine: loadMessagesFromUserDataRoutine, saga: loadMessagesFromUserDataSaga });
 }
 
 function* loadMessagesFromUserDataSaga(): SagaGenerator<InboxMessage[] | undefined> {
-  const excluded = yield* select(getExcludedCategories);
+  const excluded = yield* select(getPushCategoriesExcluded);
   const campus = yield* select(getSelectedCampusUuid);
   const isMultiTenant = yield* select(getIsMultiTenant);
   const inbox = yield* call(MessagesFetch, excluded, campus, isMultiTenant);

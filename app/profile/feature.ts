@@ -1,5 +1,6 @@
 import { lazyModal } from '../design/popups/lazyModal';
 import type { Feature } from '../shell/feature';
+import { watchProfileOfNewMember } from './endOnboarding';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
 import { ProfileScreen } from './ProfileScreen';
@@ -20,7 +21,7 @@ export const profileFeature: Feature = {
     },
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
-  workflows: [authSaga],
+  workflows: [authSaga, watchProfileOfNewMember],
   screens: { ProfileScreen },
   modals: {
     [SIGN_IN_MODAL]: lazyModal(async () => (await import('./signIn/SignInModal')).SignInModal),

@@ -1,13 +1,18 @@
+import { lazy } from 'react';
+import { lazyModal } from '../design/popups/lazyModal';
 import type { Feature } from '../shell/feature';
 import { featureFlags } from '../shell/flags';
 import { delivery } from '../storage/content/delivery';
 import { setBeforeContentOpens } from '../storage/sqlite/beforeContentOpens';
 import { campusReducer } from './campus';
 import { contentDbReducer } from './contentDb';
+import { OnlineOnboardingPromptContainer } from './OnlineOnboardingPromptContainer';
+import { TenantOnboardingModal } from './TenantOnboardingModal';
 import { tenantReducer } from './tenant';
 import { applyDatabaseSagas } from './updates/applyDatabase';
 import { reinstallBundleSaga } from './updates/bundles';
 import { versionsReducer } from './versions';
+import { campusUpdateSagas } from './watchCampus';
 
 export const tenantFeature: Feature = {
   slices: {
@@ -21,6 +26,18 @@ export const tenantFeature: Feature = {
     campus: 'whole',
     contentDb: { keep: ['updatedAt'], dates: ['updatedAt'] },
   },
-  workflows: [applyDatabaseSagas, ...(featureFlags.REINSTALL_BUNDLE_SAGA() ? [reinstallBundleSaga] : [])],
+  workflows: [
+    applyDatabaseSagas,
+    campusUpdateSagas,
+    ...(featureFlags.REINSTALL_BUNDLE_SAGA() ? [reinstallBundleSaga] : []),
+  ],
+  modals: {
+    TenantOnboarding: TenantOnboardingModal,
+    PushCategoriesScreen: lazyModal(
+      async () => (await import('./onboarding/PushCategoriesScreen')).PushCategoriesScreen,
+    ),
+  },
+  containers: { select_campus: lazy(() => import('./campus/SelectCampusContainer')) },
+  layers: { overApp: OnlineOnboardingPromptContainer },
   onStart: () => setBeforeContentOpens(delivery.swapIfStaged),
 };

@@ -10,20 +10,21 @@ export interface ModalProps {
 
 type Modal = ComponentType<ModalProps>;
 
-export function lazyModal(load: () => Promise<Modal>): Modal {
+/** `preload` is for whoever knows that the modal comes next. */
+export function lazyModal(load: () => Promise<Modal>): Modal & { preload(): Promise<void> } {
   let loaded: Modal | undefined;
+  const preload = async () => {
+    loaded ??= await load();
+  };
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each modal, when features are listed
-  return function LazyModal(props: ModalProps) {
+  function LazyModal(props: ModalProps) {
     const { primary } = useTheme().themeColors;
     const [shown, show] = useState<{ Modal?: Modal; hasFailed?: boolean }>({ Modal: loaded });
     useMount(() => {
       if (loaded) return;
-      load().then(
-        Modal => {
-          loaded = Modal;
-          show({ Modal });
-        },
+      preload().then(
+        () => show({ Modal: loaded }),
         () => show({ hasFailed: true }),
       );
     });
@@ -36,5 +37,7 @@ export function lazyModal(load: () => Promise<Modal>): Modal {
         onOk={() => props.navigation.goBack()}
       />
     ) : null;
-  };
+  }
+
+  return Object.assign(LazyModal, { preload });
 }

@@ -1,0 +1,87 @@
+// The church's push categories, each with a tick that a press turns on or off.
+import { View } from 'react-native';
+import { DeviceUtil } from '../../platform/device';
+import { ActionButton } from '../design/buttons/ActionButton';
+import type { Settings } from '../design/church/settings';
+import { useMount } from '../design/lists/useMount';
+import { getAppPrimaryColor } from '../design/theme/themeSlice';
+import { flexStyles } from '../design/tokens/flexStyles';
+import { LoadedList } from '../navigation/LoadedList';
+import { PushFetch } from '../navigation/PushFetch';
+import type { RowProps } from '../navigation/rowProps';
+import { SelectionListItem } from '../navigation/SelectionListItem';
+import { useContainerRows } from '../navigation/useContainerRows';
+import { featureFlags } from '../shell/flags';
+import { useAppDispatch, useAppSelector } from '../shell/hooks';
+import type { PushCategory } from '../storage/content/rows';
+import { getShowPushCategoriesSelectorOnStartup } from '../tenant/onboardingDue';
+import { selectPushCategories, submitOnboarding } from '../tenant/submitOnboarding';
+import { Disabled } from './Disabled';
+import {
+  getPushCategoriesExcluded,
+  getPushNotificationStatus,
+  PushNotificationStatus,
+  save,
+  togglePushCategory,
+} from './pushCategories';
+import { Request } from './Request';
+import { checkIOSPermissions } from './registration';
+
+interface Props {
+  settings: Settings;
+  hideActionButton?: boolean;
+}
+
+export function PushCategoryContainer(props: Props) {
+  const dispatch = useAppDispatch();
+  const status = useAppSelector(getPushNotificationStatus);
+  const appPrimaryColor = useAppSelector(getAppPrimaryColor);
+  // Elsewhere the registration has asked, and nothing changes while the app runs.
+  useMount(() => {
+    if (DeviceUtil.os === 'ios') void dispatch(checkIOSPermissions());
+  });
+  switch (status) {
+    case PushNotificationStatus.ON:
+      return <Chooser {...props} appPrimaryColor={appPrimaryColor} />;
+    case PushNotificationStatus.OFF:
+      return <Disabled appPrimaryColor={appPrimaryColor} />;
+    default:
+      return <Request />;
+  }
+}
+
+function CategoryRow({ route, ...row }: RowProps & PushCategory) {
+  const selected = useAppSelector(state => !getPushCategoriesExcluded(state).includes(row.uuid));
+  return <SelectionListItem {...row} route={{ ...route, uuid: row.uuid, selected }} />;
+}
+
+function Chooser({
+  settings,
+  hideActionButton = false,
+  appPrimaryColor,
+}: Props & { appPrimaryColor: string }) {
+  const dispatch = useAppDispatch();
+  const isOnboarding = useAppSelector(getShowPushCategoriesSelectorOnStartup);
+  const submit = () => {
+    void dispatch(save());
+    void dispatch(isOnboarding ? submitOnboarding() : selectPushCategories());
+  };
+  return (
+    <View style={flexStyles.flex1}>
+      <LoadedList
+        {...useContainerRows(PushFetch)}
+        settings={settings}
+        rowTemplate={CategoryRow}
+        onRowPress={({ uuid }) => dispatch(togglePushCategory(uuid))}
+      />
+      {!hideActionButton && (
+        <ActionButton
+          fullWidth
+          label="DONE"
+          backgroundColor={featureFlags.DARK_MODE() ? undefined : appPrimaryColor}
+          onPress={submit}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,19 @@
+import { CircleMask } from '../design/basics/CircleMask';
+import { IconType } from '../design/icons/iconType';
+import { featureFlags } from '../shell/flags';
+import { PushNotice } from './categories/PushNotice';
+
+/** The owner of the phone hasn't said yet whether it may show notifications. */
+export const Request = () => (
+  <PushNotice
+    picture={
+      featureFlags.DARK_MODE() ? (
+        <CircleMask icon="NotificationBell" iconType={IconType.SVG} size={56} />
+      ) : (
+        <CircleMask circleSize={90} image="notifications" size={56} />
+      )
+    }
+    heading="Notifications"
+    text="Enable notifications so we can send you updates!"
+  />
+);

@@ -1,0 +1,154 @@
+// Tells what a profile is good for, and leads to one.
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '../../platform/text';
+import { TouchableOpacity } from '../../platform/touch';
+import PersonalProfileIllustration from '../artwork/illustrations/PersonalProfileIllustration';
+import ProfileFeaturesIllustration from '../artwork/illustrations/ProfileFeaturesIllustration';
+import ProfileFeaturesNoGivingIllustration from '../artwork/illustrations/ProfileFeaturesNoGivingIllustration';
+import { getAccessibilityAttributes } from '../design/basics/accessibility';
+import { roleOr } from '../design/basics/roleOr';
+import { ActionButton } from '../design/buttons/ActionButton';
+import { SvgIcon } from '../design/icons/SvgIcon';
+import type { Theme } from '../design/theme/theme';
+import { useThemedStyles } from '../design/theme/useTheme';
+import { Colors } from '../design/tokens/colors';
+import { getFontStyleForWeight } from '../design/tokens/fontStyles';
+import { Fonts } from '../design/tokens/fonts';
+import { featureFlags } from '../shell/flags';
+
+interface ContentProps {
+  appPrimaryColor: string;
+  isMyGivingEnabled: boolean;
+  isGivingStatementsSupported?: boolean;
+}
+
+interface Props extends ContentProps {
+  onConfirm(): void;
+  onSkip(): void;
+}
+
+const isRefreshed = featureFlags.APP_UI_REFRESH();
+
+export function CreateProfileCtaScreen({ onConfirm, onSkip, ...content }: Props) {
+  return (
+    <ScrollView
+      contentContainerStyle={isRefreshed ? undefined : layout.centred}
+      testID="createProfileCtaScreen_scrollview"
+    >
+      {isRefreshed ? (
+        <CreateProfileCtaContent {...content} />
+      ) : (
+        <CreateProfileCtaScrollScreenLegacy {...content} onConfirm={onConfirm} onSkip={onSkip} />
+      )}
+    </ScrollView>
+  );
+}
+
+export function CreateProfileCtaScrollScreenLegacy({ onConfirm, onSkip, ...content }: Props) {
+  const styles = useThemedStyles(createProfileCtaStyles);
+  const { appPrimaryColor, isMyGivingEnabled } = content;
+  const Picture = isMyGivingEnabled ? ProfileFeaturesIllustration : ProfileFeaturesNoGivingIllustration;
+  return (
+    <View style={styles.page}>
+      <View style={styles.picture}>
+        <Picture appPrimaryColor={appPrimaryColor} />
+      </View>
+      <Text role="heading" aria-level={1} style={styles.heading}>
+        Create Your Profile to Unlock Amazing Features!
+      </Text>
+      <Features {...content} />
+      <View style={styles.button}>
+        <ActionButton
+          fullWidth
+          label="CREATE PROFILE / SIGN IN"
+          backgroundColor={featureFlags.DARK_MODE() ? undefined : appPrimaryColor}
+          onPress={onConfirm}
+          testID="createProfileCta_onConfirm"
+        />
+      </View>
+      <SkipForNow onPress={onSkip} />
+    </View>
+  );
+}
+
+/** Its buttons stand below the screen, where those of the other steps are. */
+function CreateProfileCtaContent(content: ContentProps) {
+  const styles = useThemedStyles(createProfileCtaStyles);
+  return (
+    <View style={styles.page}>
+      <PersonalProfileIllustration appPrimaryColor={content.appPrimaryColor} size={146} />
+      <Text role="heading" aria-level={1} style={styles.heading}>
+        Create Profile
+      </Text>
+      <Text style={styles.subheading}>and unlock amazing features:</Text>
+      <Features {...content} />
+    </View>
+  );
+}
+
+export function SkipForNow({ onPress }: { onPress(): void }) {
+  const styles = useThemedStyles(createProfileCtaStyles);
+  return (
+    <TouchableOpacity
+      {...getAccessibilityAttributes('Skip for now', 'button')}
+      onPress={onPress}
+      style={styles.skip}
+      testID="createProfileCta_skip"
+    >
+      <Text style={[styles.skipText, isRefreshed && styles.underlined]}>Skip for now</Text>
+    </TouchableOpacity>
+  );
+}
+
+function Features({ appPrimaryColor, isMyGivingEnabled, isGivingStatementsSupported }: ContentProps) {
+  const giving = isGivingStatementsSupported ? 'Giving History & Statements' : 'Giving History';
+  const labels = [
+    ...(isMyGivingEnabled ? [giving] : []),
+    'Bookmarks',
+    'Audio Downloads',
+    'Personalized App Settings',
+  ];
+  return (
+    <View accessibilityRole="list">
+      {labels.map(label => (
+        <CreateProfileFeatureItem key={label} label={label} color={appPrimaryColor} />
+      ))}
+    </View>
+  );
+}
+
+function CreateProfileFeatureItem({ label, color }: { label: string; color: string }) {
+  const styles = useThemedStyles(createProfileCtaStyles);
+  const size = isRefreshed ? 24 : 16;
+  return (
+    <View style={styles.feature}>
+      <SvgIcon name="TickCircle" fill={color} width={size} height={size} />
+      <Text style={styles.featureText}>{label}</Text>
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({ centred: { flexGrow: 1, justifyContent: 'center' } });
+
+const createProfileCtaStyles = ({ themeColors: { text } }: Theme) => {
+  const color = roleOr(text.primary, Colors.GREY_DARK_300);
+  return StyleSheet.create({
+    page: { alignItems: 'center', padding: 20 },
+    picture: { width: '60%', minWidth: 200, maxWidth: 250, aspectRatio: 1 },
+    heading: {
+      ...getFontStyleForWeight(Fonts.weight.medium),
+      maxWidth: 260,
+      marginVertical: 16,
+      textAlign: 'center',
+      fontSize: Fonts.size.largePlus,
+      color,
+    },
+    subheading: { marginBottom: 16, textAlign: 'center', fontSize: Fonts.size.normal, color },
+    feature: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },
+    featureText: { flexShrink: 1, fontSize: isRefreshed ? Fonts.size.normal : Fonts.size.small, color },
+    button: { width: 250, maxWidth: '100%' },
+    skip: { minWidth: 160, minHeight: 44, alignItems: 'center', justifyContent: 'center', marginTop: 6 },
+    skipText: { fontSize: Fonts.size.small, color: roleOr(text.secondary, Colors.GREY_DARK_200) },
+    underlined: { textDecorationLine: 'underline' },
+  });
+};

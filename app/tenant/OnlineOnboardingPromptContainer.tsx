@@ -1,0 +1,26 @@
+import { lazy, Suspense } from 'react';
+import { navigationService } from '../navigation/navigationService';
+import { getCapturingScreenshot, getNetworkStatus } from '../shell/global';
+import { useAppDispatch, useAppSelector } from '../shell/hooks';
+import { getDisplayTenantOnboardingPrompt, setDisplayedTenantOnboardingPrompt } from './tenant';
+
+const OnboardingPrompt = lazy(async () => ({
+  default: (await import('../messages/OnboardingPrompt')).OnboardingPrompt,
+}));
+
+/** Who came to the church offline is asked for push categories when the phone is online again. */
+export function OnlineOnboardingPromptContainer() {
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(getDisplayTenantOnboardingPrompt);
+  const isOnline = useAppSelector(getNetworkStatus);
+  const isCapturing = useAppSelector(getCapturingScreenshot);
+  if (!isDue || !isOnline || isCapturing) return null;
+  return (
+    <Suspense fallback={null}>
+      <OnboardingPrompt
+        promptedOnlineOnboarding={() => dispatch(setDisplayedTenantOnboardingPrompt())}
+        navigationService={navigationService}
+      />
+    </Suspense>
+  );
+}

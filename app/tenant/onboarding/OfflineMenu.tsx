@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CachedPicture } from '../../../platform/picture';
+import { Text } from '../../../platform/text';
+import { roleOr } from '../../design/basics/roleOr';
+import { ActionButton } from '../../design/buttons/ActionButton';
+import { useInterval } from '../../design/cues/useInterval';
+import type { Theme } from '../../design/theme/theme';
+import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
+import { Colors } from '../../design/tokens/colors';
+import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
+import { Fonts } from '../../design/tokens/fonts';
+import { featureFlags } from '../../shell/flags';
+import { TENANT_API_TIMEOUT_MS } from '../names';
+import { DownloadProgressBar } from '../updates/DownloadProgress';
+
+interface Props {
+  color: string;
+  logoUrl?: string;
+  tenantFetchingTimedOut: boolean;
+  retryTenantFetch(): void;
+  navigation: { navigate(screen: string): void };
+}
+
+/** Waits for the church's server with the user, and says how to go on without it. */
+export function OfflineMenu({ logoUrl, tenantFetchingTimedOut, ...props }: Props) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {!!logoUrl && <CachedPicture source={{ uri: logoUrl }} resizeMode="contain" style={styles.logo} />}
+      {tenantFetchingTimedOut ? <WaysOn {...props} /> : <Connecting color={props.color} />}
+    </ScrollView>
+  );
+}
+
+const tick = 10;
+
+function Connecting({ color }: Pick<Props, 'color'>) {
+  const styles = useThemedStyles(createStyles);
+  const { primary } = useTheme().themeColors;
+  const [progress, setProgress] = useState(0);
+  useInterval(
+    () => setProgress(before => roundToThousandths(before + tick / TENANT_API_TIMEOUT_MS)),
+    tick,
+    true,
+  );
+  return (
+    <View style={styles.block} testID="tenantLoading">
+      <Text style={styles.text}>Connecting...</Text>
+      <DownloadProgressBar progress={progress} color={roleOr(primary.default, color)} style={styles.bar} />
+    </View>
+  );
+}
+
+const roundToThousandths = (value: number) => Math.round(value * 1000) / 1000;
+
+function WaysOn({ color, retryTenantFetch, navigation }: Omit<Props, 'logoUrl' | 'tenantFetchingTimedOut'>) {
+  const styles = useThemedStyles(createStyles);
+  const { background, primary } = useTheme().themeColors;
+  const accent = roleOr(primary.default, color || Colors.BLUE);
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.block}>
+      <Text role="heading" aria-level={1} style={styles.title}>
+        Hmm... no internet connection.
+      </Text>
+      <Text style={styles.text}>
+        To get access to the latest version of the app please try connecting again.
+      </Text>
+      <ActionButton
+        fullWidth
+        label="TRY AGAIN"
+        backgroundColor={featureFlags.DARK_MODE() ? undefined : accent}
+        onPress={retryTenantFetch}
+      />
+      <ActionButton
+        fullWidth
+        label="CONTINUE OFFLINE"
+        backgroundColor={roleOr(background.card, Colors.WHITE)}
+        borderColor={accent}
+        textColor={accent}
+        onPress={() => navigation.navigate('Campus')}
+      />
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    content: { flexGrow: 1, justifyContent: 'center', padding: 30 },
+    logo: { height: 110, marginBottom: 40 },
+    block: { alignSelf: 'stretch' },
+    title: {
+      ...getFontStyleForWeight(Fonts.weight.medium),
+      marginBottom: 10,
+      textAlign: 'center',
+      fontSize: Fonts.size.large,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    text: {
+      textAlign: 'center',
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    },
+    bar: { height: 6, marginTop: 16 },
+  });

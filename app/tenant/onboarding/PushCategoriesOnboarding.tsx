@@ -1,0 +1,164 @@
+// The step in which a new member says which push categories are welcome.
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
+import { getAccessibilityAttributes } from '../../design/basics/accessibility';
+import { roleOr } from '../../design/basics/roleOr';
+import { Icon } from '../../design/icons/Icon';
+import { IconType } from '../../design/icons/iconType';
+import type { Theme } from '../../design/theme/theme';
+import { useThemedStyles } from '../../design/theme/useTheme';
+import { Colors } from '../../design/tokens/colors';
+import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
+import { Fonts } from '../../design/tokens/fonts';
+import { Disabled } from '../../messages/Disabled';
+import { PushCategoryOption } from '../../messages/PushCategoryOption';
+import type { PushNotificationStatus } from '../../messages/pushCategories';
+import { Request } from '../../messages/Request';
+import { OnboardingNavButton } from '../campus/OnboardingNavButton';
+import { onboardingStepStyles } from '../campus/onboardingStepStyles';
+import type { OnboardingStep } from '../onboardingStep';
+import type { TenantPushCategory } from '../record';
+
+export interface PushCategoriesStepProps extends Partial<OnboardingStep> {
+  navigation: { navigate(screen: string): void };
+  isFullScreen?: boolean;
+}
+
+interface Props extends PushCategoriesStepProps {
+  pushNotificationStatus: PushNotificationStatus;
+  allPushCategories: TenantPushCategory[];
+  pushCategorySubscriptions: { optional: TenantPushCategory[]; defaultSubscriptions: TenantPushCategory[] };
+  /** Uuids. */
+  excludedCategories: string[];
+  appPrimaryColor: string;
+  togglePushCategory(uuid: string): void;
+  submitPushCategoryExclusions(categories: TenantPushCategory[], isFinal: boolean): void;
+}
+
+export function PushCategoriesOnboarding({
+  screenIndex,
+  screens,
+  nextScreen,
+  isFinalScreen = true,
+  navigation,
+  isFullScreen = false,
+  pushNotificationStatus,
+  allPushCategories,
+  excludedCategories,
+  appPrimaryColor,
+  submitPushCategoryExclusions,
+  ...choices
+}: Props) {
+  const submit = () => {
+    if (allPushCategories.length === 0) return;
+    if (nextScreen) navigation.navigate(nextScreen);
+    const excluded = allPushCategories.filter(({ uuid }) => excludedCategories.includes(uuid));
+    submitPushCategoryExclusions(excluded, isFinalScreen);
+  };
+  const bodies: Record<PushNotificationStatus, ReactNode> = {
+    INIT: <Request />,
+    OFF: <Disabled appPrimaryColor={appPrimaryColor} />,
+    ON: (
+      <Choices
+        {...choices}
+        excludedCategories={excludedCategories}
+        appPrimaryColor={appPrimaryColor}
+        onEdit={() => navigation.navigate('PushCategorySelection')}
+      />
+    ),
+  };
+  return (
+    <View
+      style={[onboardingStepStyles.container, isFullScreen && onboardingStepStyles.fullScreenContainer]}
+      testID="pushCategoriesContainer"
+    >
+      <View style={onboardingStepStyles.listContainer}>{bodies[pushNotificationStatus]}</View>
+      <OnboardingNavButton
+        screenIndex={screenIndex}
+        screens={screens}
+        submitButtonText={isFinalScreen ? 'DONE' : 'NEXT'}
+        onPressNext={submit}
+        appPrimaryColor={appPrimaryColor}
+      />
+    </View>
+  );
+}
+
+type ChoicesProps = Pick<
+  Props,
+  'pushCategorySubscriptions' | 'excludedCategories' | 'appPrimaryColor' | 'togglePushCategory'
+> & { onEdit(): void };
+
+function Choices({
+  pushCategorySubscriptions: { optional, defaultSubscriptions },
+  excludedCategories,
+  appPrimaryColor,
+  togglePushCategory,
+  onEdit,
+}: ChoicesProps) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ScrollView contentContainerStyle={styles.choices}>
+      {optional.length > 0 && <Heading text="Which notifications would you like to receive?" />}
+      {optional.map(({ uuid, name }) => (
+        <PushCategoryOption
+          key={uuid}
+          name={name}
+          showCheck={!excludedCategories.includes(uuid)}
+          subscribedByDefault={false}
+          onPress={() => togglePushCategory(uuid)}
+          appPrimaryColor={appPrimaryColor}
+        />
+      ))}
+      {defaultSubscriptions.length > 0 && (
+        <View style={styles.withEdit}>
+          <Heading text="Your enabled push notifications" />
+          <TouchableOpacity
+            {...getAccessibilityAttributes('Edit', 'button')}
+            onPress={onEdit}
+            style={styles.edit}
+          >
+            <Text style={[styles.editText, { color: appPrimaryColor }]}>Edit</Text>
+            <Icon name="ui-arrow-right" iconType={IconType.UI} size={14} style={{ color: appPrimaryColor }} />
+          </TouchableOpacity>
+        </View>
+      )}
+      {defaultSubscriptions.map(({ uuid, name }) => (
+        <PushCategoryOption
+          key={uuid}
+          name={name}
+          showCheck
+          subscribedByDefault
+          onPress={() => {}}
+          appPrimaryColor={appPrimaryColor}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <Text role="heading" aria-level={2} style={useThemedStyles(createStyles).heading}>
+    {text}
+  </Text>
+);
+
+const createStyles = ({ themeColors: { text } }: Theme) =>
+  StyleSheet.create({
+    /** The last row can be scrolled out of the fade above the dots. */
+    choices: { paddingBottom: 32 },
+    heading: {
+      ...getFontStyleForWeight(Fonts.weight.medium),
+      flexShrink: 1,
+      paddingHorizontal: 16,
+      paddingTop: 24,
+      paddingBottom: 12,
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    withEdit: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+    edit: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 16 },
+    editText: { fontSize: Fonts.size.normal },
+  });

@@ -1,0 +1,35 @@
+import { getAppPrimaryColor } from '../../design/theme/themeSlice';
+import {
+  getPushCategoriesExcluded,
+  getPushNotificationStatus,
+  togglePushCategory,
+} from '../../messages/pushCategories';
+import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import { submitPushCategoryExclusions } from '../submitOnboarding';
+import { getActiveTenantPushCategories, getTenantPushCategoriesBySubscription } from '../tenant';
+import { PushCategoriesOnboarding, type PushCategoriesStepProps } from './PushCategoriesOnboarding';
+
+export function PushCategoriesOnboardingContainer(step: PushCategoriesStepProps) {
+  const dispatch = useAppDispatch();
+  const allPushCategories = useAppSelector(getActiveTenantPushCategories);
+  const pushNotificationStatus = useAppSelector(getPushNotificationStatus);
+  const pushCategorySubscriptions = useAppSelector(getTenantPushCategoriesBySubscription);
+  const excludedCategories = useAppSelector(getPushCategoriesExcluded);
+  const appPrimaryColor = useAppSelector(getAppPrimaryColor);
+  // Without a church.
+  if (!allPushCategories) return null;
+  return (
+    <PushCategoriesOnboarding
+      {...step}
+      pushNotificationStatus={pushNotificationStatus}
+      allPushCategories={allPushCategories}
+      pushCategorySubscriptions={pushCategorySubscriptions}
+      excludedCategories={excludedCategories}
+      appPrimaryColor={appPrimaryColor}
+      togglePushCategory={uuid => dispatch(togglePushCategory(uuid))}
+      submitPushCategoryExclusions={(categories, isFinal) =>
+        void dispatch(submitPushCategoryExclusions(categories, isFinal))
+      }
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { roleOr } from '../../design/basics/roleOr';
+import { getSettings } from '../../design/church/settingsSlice';
+import type { ModalProps } from '../../design/popups/lazyModal';
+import { useTheme } from '../../design/theme/useTheme';
+import { Colors } from '../../design/tokens/colors';
+import { PushCategoryContainer } from '../../messages/PushCategoryContainer';
+import { useAppSelector } from '../../shell/hooks';
+
+interface Props extends Partial<ModalProps> {
+  /** For a place in which nothing is submitted. */
+  hideActionButton?: boolean;
+}
+
+/** The church's push categories as a screen of their own. */
+export function PushCategoriesScreen({ hideActionButton = false }: Props) {
+  const settings = useAppSelector(getSettings);
+  const { background } = useTheme().themeColors;
+  return (
+    <View style={[styles.page, { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) }]}>
+      <PushCategoryContainer settings={settings} hideActionButton={hideActionButton} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
