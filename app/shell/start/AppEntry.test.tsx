@@ -1,121 +1,59 @@
 // Plays the start of the app as its owner sees it.
-import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
-import { fakeAppearance } from '../../../platform/appearance/index.fake';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { fakeAppState } from '../../../platform/appState/index.fake';
 import { fakeCrash } from '../../../platform/crash/index.fake';
 import { fakeDevice } from '../../../platform/device/index.fake';
-import { host } from '../../../platform/host';
-import type { HostEvents } from '../../../platform/host/types';
+import { fakeHttp } from '../../../platform/http/index.fake';
 import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { fakeNetwork } from '../../../platform/network/index.fake';
 import { onlyTab } from '../../../platform/onlyTab';
 import { fakeOrientation } from '../../../platform/orientation/index.fake';
 import { fakeShell } from '../../../platform/shell/index.fake';
 import { Text } from '../../../platform/text';
 import { fakeUserDefaults } from '../../../platform/userDefaults/index.fake';
+import { publishedFile } from '../../../server/content/demoChurches';
+import { connectDemoServices } from '../../services/demoServices.fake';
+import { TenantService } from '../../services/mobile/tenants';
+import { startWithContent } from '../../storage/content/content.fake';
 import { AppEntry } from './AppEntry';
 import { RootLoader } from './RootLoader';
 
 // Reading all of the app for the first time takes longer than a test waits.
 beforeAll(() => import('./AppRoot'), 60_000);
 
-beforeEach(() => {
-  for (const fake of [fakeKeyValue, fakeShell, fakeNetwork, fakeAppState, fakeCrash, fakeDevice])
+/** The phone of somebody who has chosen a church before. */
+beforeEach(async () => {
+  for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
+  for (const fake of [fakeKeyValue, fakeShell, fakeAppState, fakeDevice, fakeOrientation, fakeUserDefaults])
     fake.reset();
-  fakeUserDefaults.reset();
-  fakeOrientation.reset();
-  fakeAppearance.reset();
+  connectDemoServices();
+  startWithContent(publishedFile('meadow', '1', { now: new Date(), origin: '' })!);
+  const church = await new TenantService().validateKeyword('meadow');
+  fakeKeyValue.entries.set('ACTIVE_TENANT', JSON.stringify(church));
+  fakeKeyValue.asked = [];
 });
+afterEach(() => jest.restoreAllMocks());
 
-async function startApp() {
-  render(<AppEntry />);
-  await screen.findByText('Playback speed');
-}
+const itsContent = () => screen.findByText('Sunday in the dairy');
 
-test('after the spinner comes the first screen, and the chosen speed outlives a restart', async () => {
+test('after the spinner comes the church, also at the next start and without a network', async () => {
   render(<AppEntry />);
   expect(screen.getByLabelText('Loading')).toBeVisible();
-  await screen.findByText('Playback speed');
-  expect(screen.getByRole('radio', { name: '1×' })).toBeChecked();
-  expect(fakeShell.asked).toEqual([['invalidateBundle'], ['validateBundle']]);
+  await itsContent();
+  expect(fakeShell.asked.slice(0, 2)).toEqual([['invalidateBundle'], ['validateBundle']]);
   expect(fakeKeyValue.entries.get('APP_VERSION')).toBe('1.0.0');
 
-  await userEvent.press(screen.getByRole('radio', { name: '1.5×' }));
-  act(() => fakeAppState.change('background'));
-  await act(async () => {});
+  await act(async () => fakeAppState.change('background'));
   screen.unmount();
   fakeAppState.reset();
-
-  await startApp();
-  expect(screen.getByRole('radio', { name: '1.5×' })).toBeChecked();
-  expect(screen.getByRole('radio', { name: '1×' })).not.toBeChecked();
-});
-
-test('it says which phone and build this is, and whether it is online', async () => {
-  await startApp();
-  for (const text of ['Android 13', 'Production', 'On', 'Online'])
-    expect(screen.getByText(text)).toBeVisible();
-  act(() => fakeNetwork.connect(false));
-  expect(screen.getByText('Offline')).toBeVisible();
-});
-
-const reports: { [Name in keyof HostEvents]?: [payload: HostEvents[Name], texts: string[]][] } = {
-  url: [[{ url: 'app://meadow' }, ['Link opened', 'app://meadow']]],
-  gcm_message_received: [
-    [
-      { message_uuid: 'm1', background: true, deep_link: 'app://x' },
-      ['Notification opened', 'm1', 'app://x'],
-    ],
-    [{ message_uuid: 'm2', background: false }, ['m2', 'None']],
-  ],
-  fetch_pending_messages: [[{ pending_messages: 'm3,m4' }, ['2 messages delivered', 'm3', 'm4']]],
-};
-
-test('what the host reports last is shown with what it carried', async () => {
-  await startApp();
-  expect(screen.getByText(/^Nothing yet/)).toBeVisible();
-  for (const [name, cases] of Object.entries(reports)) {
-    for (const [payload, texts] of cases) {
-      act(() => host.emit(name as keyof HostEvents, payload as never));
-      for (const text of texts) expect(screen.getByText(text)).toBeVisible();
-    }
-  }
-  act(() => fakeAppState.change('background'));
-  act(() => fakeAppState.change('active'));
-  expect(screen.getByText('App back on the screen')).toBeVisible();
-});
-
-test.each([
-  ['green', true],
-  ['grey', true],
-  ['nothing set', false],
-  ['unreadable colour', false],
-])('the church look "%s" follows a dark phone: %s', async (look, follows) => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  await startApp();
-  const text = () => StyleSheet.flatten(screen.getByText('Playback speed').props.style).color;
-  await userEvent.press(screen.getByRole('radio', { name: look }));
-  expect(screen.getByRole('radio', { name: look })).toBeChecked();
-  const onLight = text();
-  act(() => fakeAppearance.choose('dark'));
-  expect(text() !== onLight).toBe(follows);
-  warn.mockRestore();
-});
-
-test('an alert lies over the screen until it is closed', async () => {
-  await startApp();
-  await userEvent.press(screen.getByRole('button', { name: 'Alert' }));
-  expect(screen.getByRole('alert')).toBeVisible();
-  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
-  expect(screen.queryByRole('alert')).toBeNull();
+  fakeHttp.answer = () => Promise.reject(new Error('No connection'));
+  render(<AppEntry />);
+  await itsContent();
 });
 
 test('an iPhone stays upright and learns the versions', async () => {
   fakeDevice.set({ os: 'ios', osVersion: 17, systemVersion: '17.5' });
-  await startApp();
-  expect(screen.getByText('iOS 17.5')).toBeVisible();
-  await act(async () => {});
+  render(<AppEntry />);
+  await itsContent();
   expect(fakeOrientation.isLocked).toBe(true);
   expect(fakeUserDefaults.entries).toEqual({
     shell_version: '1.0.0',
@@ -137,7 +75,7 @@ test('while another tab has the app, nothing is read', async () => {
   expect(fakeKeyValue.asked).toEqual([]);
   wait.mockRestore();
   release();
-  expect(await screen.findByText('Playback speed')).toBeVisible();
+  await itsContent();
 });
 
 test('code that could not be fetched can be asked for again', async () => {

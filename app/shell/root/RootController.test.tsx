@@ -1,0 +1,190 @@
+// What happens to a phone with the app on it, and what its user sees of that.
+
+import type { Action } from '@reduxjs/toolkit';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { takeEvery } from 'typed-redux-saga';
+import { fakeAlert } from '../../../platform/alert/index.fake';
+import { fakeAnalytics } from '../../../platform/analytics/index.fake';
+import { fakeAppState } from '../../../platform/appState/index.fake';
+import { back } from '../../../platform/back/index.fake';
+import { fakeBadge } from '../../../platform/badge/index.fake';
+import { host } from '../../../platform/host';
+import { fakeHttp } from '../../../platform/http/index.fake';
+import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
+import { fakeLinks } from '../../../platform/links/index.fake';
+import { mediaControls } from '../../../platform/mediaControls/index.fake';
+import type { MediaEvent } from '../../../platform/mediaControls/types';
+import { fakeNetwork } from '../../../platform/network/index.fake';
+import { fakePendingMessages } from '../../../platform/pendingMessages/index.fake';
+import { fakeRuntime } from '../../../platform/runtime/index.fake';
+import { publishedFile } from '../../../server/content/demoChurches';
+import { getBadgeCount, getOpenMessageUuid } from '../../messages/messages';
+import { showModalRoute } from '../../navigation/navigation';
+import { connectDemoServices } from '../../services/demoServices.fake';
+import { isUserLoggedIn } from '../../services/identity/auth';
+import { TenantService } from '../../services/mobile/tenants';
+import { startWithContent } from '../../storage/content/content.fake';
+import { getTenantLoadStatus } from '../../tenant/tenant';
+import type { Feature } from '../feature';
+import { getNetworkStatus } from '../global';
+import { RegisteredContext, registeredBy } from '../registered';
+import { thunkServices } from '../services';
+import { features } from '../start/features';
+import { createAppStore } from '../start/store';
+import { RootController } from './RootController';
+
+const { entries } = fakeKeyValue;
+
+let done: Action[];
+
+const noting: Feature = {
+  workflows: [
+    function* noteActions() {
+      yield* takeEvery('*', (action: Action) => void done.push(action));
+    },
+  ],
+};
+
+/** Leaves the phone as somebody does who has chosen that church. */
+async function enter(keyword: string) {
+  startWithContent(publishedFile(keyword, '1', { now: new Date(), origin: '' })!);
+  entries.set('ACTIVE_TENANT', JSON.stringify(await new TenantService().validateKeyword(keyword)));
+}
+
+async function openApp() {
+  const all = [...features, noting];
+  const store = createAppStore(all, thunkServices);
+  render(
+    <Provider store={store}>
+      <RegisteredContext value={registeredBy(all)}>
+        <RootController noExternalLinks={false} capturingScreenshot={false} />
+      </RegisteredContext>
+    </Provider>,
+  );
+  await waitFor(() => expect(getTenantLoadStatus(store.getState())).toBe('loaded'));
+  return store;
+}
+
+const namesOf = (part: string) =>
+  fakeAnalytics.events.filter(({ event }) => event.startsWith(part)).map(({ event }) => event);
+
+beforeEach(async () => {
+  for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
+  for (const fake of [fakeKeyValue, fakeNetwork, fakeAppState, fakeLinks, fakeBadge, fakeAlert]) fake.reset();
+  for (const fake of [fakeRuntime, fakePendingMessages, fakeAnalytics]) fake.reset();
+  done = [];
+  connectDemoServices();
+  await enter('lighthouse');
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('until the church is known the screen stays empty', async () => {
+  const start = openApp();
+  expect(screen.getByTestId('tenantUnknown')).toBeTruthy();
+  await start;
+  expect(screen.queryByTestId('tenantUnknown')).toBeNull();
+});
+
+test('a notification opens its message; in front of the app it asks first', async () => {
+  const { getState } = await openApp();
+  fakeBadge.count = 3;
+  const receive = (message_uuid: string, background: boolean) =>
+    act(async () => host.emit('gcm_message_received', { message_uuid, background }));
+
+  await receive('message-3', true);
+  expect(getOpenMessageUuid(getState())).toBe('message-3');
+  await waitFor(() => expect(getBadgeCount(getState())).toBe(3));
+
+  await receive('message-4', false);
+  await waitFor(() => expect(fakeAlert.shown).toHaveLength(1));
+  expect(fakeAlert.shown[0]).toMatchObject({ title: 'New Message', buttons: [{ text: 'Ignore' }, {}] });
+  expect(getOpenMessageUuid(getState())).toBe('message-3');
+  act(() => fakeAlert.press('View Message'));
+  expect(getOpenMessageUuid(getState())).toBe('message-4');
+});
+
+test('a notification with a link leads there instead', async () => {
+  const { getState } = await openApp();
+  fakeBadge.count = 2;
+  const opened: string[] = [];
+  const end = host.on('url', ({ url }) => opened.push(url));
+  await act(async () =>
+    host.emit('gcm_message_received', { message_uuid: 'message-5', background: true, deep_link: 'app://x' }),
+  );
+  await waitFor(() => expect(opened).toEqual(['app://x']));
+  end();
+  expect([getOpenMessageUuid(getState()), fakeBadge.count, getBadgeCount(getState())]).toEqual([null, 0, 0]);
+  await waitFor(() =>
+    expect(fakeAnalytics.events.at(-1)).toMatchObject({
+      event: 'DeepLink',
+      attributes: { UUID: 'message-5', Source: 'Drawer', State: 'Background' },
+    }),
+  );
+});
+
+test('messages that came while the app was closed are fetched once', async () => {
+  await openApp();
+  expect(fakePendingMessages.asked).toEqual(['checkForPending']);
+  await act(async () => host.emit('fetch_pending_messages', {}));
+  expect(fakePendingMessages.asked).toEqual(['checkForPending']);
+  await act(async () => host.emit('fetch_pending_messages', { pending_messages: 'message-6,message-7' }));
+  const fetched = () => fakeHttp.asked.flatMap(({ url }) => url.match(/message-\d+$/)?.[0] ?? []);
+  await waitFor(() => expect(fetched()).toEqual(['message-6', 'message-7']));
+  expect(fakePendingMessages.asked).toEqual(['checkForPending', 'resetPending']);
+});
+
+test('the back key closes what lies over the app, and then the app', async () => {
+  await enter('meadow');
+  const { dispatch } = await openApp();
+  await act(async () => dispatch(showModalRoute('ErrorModal', { header: 'Oh', message: 'No' })));
+  await screen.findByText('Oh');
+  await act(async () => back.press());
+  await waitFor(() => expect(screen.queryByText('Oh')).toBeNull());
+  expect(fakeRuntime.hasExited).toBe(false);
+  await act(async () => back.press());
+  expect(fakeRuntime.hasExited).toBe(true);
+});
+
+test('who comes back finds the church brought up to date', async () => {
+  await openApp();
+  await act(async () => {});
+  fakeHttp.asked = [];
+  act(() => fakeAppState.change('background'));
+  expect(fakeHttp.asked).toEqual([]);
+  await act(async () => fakeAppState.change('active'));
+  await waitFor(() => expect(fakeHttp.asked.map(({ url }) => url).join()).toContain('/mobile/tenant/'));
+  await waitFor(() => expect(namesOf('AppState')).toEqual(['AppStateBackground', 'AppStateActive']));
+});
+
+test('a phone that is online again gives a church with profiles an identity', async () => {
+  const { answer } = fakeHttp;
+  fakeHttp.answer = request => (request.url.includes('/identity') ? { status: 503 } : answer(request));
+  const { getState } = await openApp();
+  await act(async () => fakeNetwork.connect(false));
+  expect([getNetworkStatus(getState()), isUserLoggedIn(getState())]).toEqual([false, false]);
+  fakeHttp.answer = answer;
+  await act(async () => fakeNetwork.connect(true));
+  await waitFor(() => expect(isUserLoggedIn(getState())).toBe(true));
+});
+
+test('the controls of the lock screen reach the player', async () => {
+  await openApp();
+  const reached: [MediaEvent, string, object?][] = [
+    ['play', 'AUDIO_CONTROL_PLAY', { source: 'MusicControl' }],
+    ['pause', 'AUDIO_CONTROL_PAUSE', { source: 'MusicControl' }],
+    ['nextTrack', 'AUDIO_CONTROL_SKIP_FORWARD', { source: 'MusicControlSkipForward' }],
+    ['skipBackward', 'AUDIO_CONTROL_SKIP_BACKWARD', { source: 'MusicControlSkipBackward' }],
+    ['closeNotification', 'AUDIO_CONTROL_CLOSE_NOTIFICATION'],
+    ['seek', 'AUDIO_CONTROL_UPDATE_PLAYBACK_POSITION', { position: 90, source: 'MusicControlSeeking' }],
+  ];
+  for (const [control, type, payload] of reached) {
+    act(() => mediaControls.press(control, 90));
+    expect(done).toContainEqual(expect.objectContaining({ type, payload }));
+  }
+});
+
+test('without the link that started it the app starts all the same', async () => {
+  fakeLinks.launchLink = new Error('Unknown');
+  await openApp();
+});
