@@ -3,7 +3,7 @@ import { createSelector } from 'reselect';
 import type { RootState } from '../shell/state';
 import { getTenant } from './tenant';
 
-const MIN_LETTERS = 3;
+export const minSearchLetters = 3;
 
 export const getIsSearchScreenVisible = (state: RootState) => getTenant(state).isSearchScreenVisible;
 export const getTenantSearchQuery = (state: RootState) => getTenant(state).searchQuery;
@@ -21,9 +21,9 @@ export const getTenantSearchListItems = createSelector(getTenantSearchResults, t
 export const getShowEmptySearchView = (state: RootState) => getLetters(state) === 0;
 
 export const getShowSearchLoadingSpinner = (state: RootState) =>
-  getLetters(state) >= MIN_LETTERS && getIsSearchInProgress(state);
+  getLetters(state) >= minSearchLetters && getIsSearchInProgress(state);
 
 export const getShowNoSearchResults = (state: RootState) =>
-  getLetters(state) >= MIN_LETTERS &&
+  getLetters(state) >= minSearchLetters &&
   !getIsSearchInProgress(state) &&
   getTenantSearchResults(state).length === 0;

@@ -31,13 +31,15 @@ export const storedChurch =
 /** Whether it is still the church on the screen. Asked after every wait, right before what it guards. */
 export const isShown = (state: RootState, tenantId: string) => getActiveTenant(state)?.tenantId === tenantId;
 
-/** `action` makes it the matched church. False, and nothing changes, while a church is shown or connecting. */
+/** While a church is shown or connecting, none is looked for. */
+export const isLookingForChurch = (state: RootState) =>
+  !getActiveTenant(state) && getTenantLoadStatus(state) !== TenantLoadStatus.LOADING;
+
+/** `action` makes it the matched church. False, and nothing changes, when none is looked for. */
 export const foundChurch =
   (church: Tenant, action: Action, source?: string): Thunk<boolean> =>
   (dispatch, getState) => {
-    if (getActiveTenant(getState()) || getTenantLoadStatus(getState()) === TenantLoadStatus.LOADING) {
-      return false;
-    }
+    if (!isLookingForChurch(getState())) return false;
     dispatch(action);
     dispatch(setCampuses(church.campuses));
     if (source) dispatch(setActivationSource(source));
