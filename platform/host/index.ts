@@ -1,5 +1,7 @@
-// On the phone: links from outside come through the toolkit. Each goes to the church switch and to the navigator.
+// On the phone: links from outside come through the toolkit, and so do notifications. A link goes to the church switch
+// and to the navigator.
 import { addEventListener } from 'expo-linking';
+import { onNotification } from '../push/notifications';
 import { createHost } from './createHost';
 
 export const host = createHost(emit => {
@@ -7,4 +9,5 @@ export const host = createHost(emit => {
     emit('host_link_opened', { url });
     emit('url', { url });
   });
+  onNotification(message => emit('gcm_message_received', message));
 });

@@ -1,6 +1,7 @@
 // The phone itself. In a narrow window its case goes away and the app fills the page.
 import { type CSSProperties, useEffect, useState } from 'react';
 import { HomeScreen } from './HomeScreen';
+import { NotificationQuestion } from './NotificationQuestion';
 import { StatusBar } from './StatusBar';
 import { usePhone } from './usePhone';
 
@@ -40,7 +41,7 @@ export function PhoneFrame() {
             </div>
           )}
           {isThere && <iframe key={page.run} src="/app" title="App" inert={isLeft} />}
-          {isLeft && <HomeScreen />}
+          {isLeft ? <HomeScreen /> : <NotificationQuestion />}
         </div>
       </div>
     </main>

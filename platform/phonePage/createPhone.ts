@@ -86,7 +86,10 @@ export function createPhone(): PagePhone {
   }
 
   /** Ends the app, does the work while it is away, and starts it again. */
-  function restart(work?: () => Promise<void>, launchLink?: string): Promise<void> {
+  function restart(
+    work?: () => Promise<void>,
+    { launchLink, launchNotification }: Pick<PhoneState, 'launchLink' | 'launchNotification'> = {},
+  ): Promise<void> {
     lastStart = lastStart.then(async () => {
       await end();
       try {
@@ -95,7 +98,7 @@ export function createPhone(): PagePhone {
         console.error(error);
         show({ problem: `That didn't work: ${error instanceof Error ? error.message : error}` });
       }
-      change({ isInForeground: true, isCasting: false, launchLink });
+      change({ isInForeground: true, isCasting: false, launchLink, launchNotification });
       await start();
     });
     return lastStart;
@@ -155,7 +158,8 @@ export function createPhone(): PagePhone {
       show({ flags });
       return restart(() => writeFlags(flags));
     },
-    restart: link => restart(undefined, link),
+    restart: launchLink => restart(undefined, { launchLink }),
+    startBy: launchNotification => restart(undefined, { launchNotification }),
     exit() {
       lastStart = lastStart.then(async () => {
         await end();
@@ -180,13 +184,18 @@ export function createPhone(): PagePhone {
     background: () => change({ isInForeground: false }),
     foreground: () => open(),
     link(url) {
-      if (page.app === 'closed') return void restart(undefined, url);
+      if (page.app === 'closed') return void restart(undefined, { launchLink: url });
       open(() => {
         tellHost('host_link_opened', { url });
         tellHost('url', { url });
       });
     },
-    push: message => open(() => tellHost('gcm_message_received', message)),
+    push(message) {
+      const { message_uuid: launchNotification, deep_link } = message;
+      if (page.app === 'closed')
+        return void restart(undefined, { launchNotification: { launchNotification, deep_link } });
+      open(() => tellHost('gcm_message_received', message));
+    },
     pending(uuids) {
       const pending = [...state.left.pending, ...uuids];
       change({ left: { ...state.left, pending, badge: state.left.badge + uuids.length } });

@@ -9,6 +9,7 @@ export function readKept(): Partial<PhoneState> {
       isInForeground: _,
       isCasting: __,
       launchLink: ___,
+      launchNotification: ____,
       ...kept
     } = JSON.parse(localStorage.getItem(keptKey) ?? '{}');
     return kept;

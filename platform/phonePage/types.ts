@@ -3,6 +3,7 @@ import type { HostEvents } from '../host/types';
 import type { MediaEvent } from '../mediaControls/types';
 import type { PhoneState } from '../playedPhone/state';
 import type { PlayedPhone } from '../playedPhone/types';
+import type { LaunchNotification } from '../push/types';
 
 /** Facts that the app reads once, when it starts. */
 type Facts = Pick<
@@ -25,6 +26,8 @@ export interface Phone extends PlayedPhone {
   set(facts: Partial<Facts>): Promise<void>;
   /** A link may start it. */
   restart(link?: string): Promise<void>;
+  /** Closes the app, and starts it by a notification. */
+  startBy(notification: LaunchNotification): Promise<void>;
   /** Deletes all that the app has stored, as if it were installed anew. */
   erase(): Promise<void>;
 
@@ -51,7 +54,10 @@ export interface Phone extends PlayedPhone {
   /** How the phone's services answer from now on. */
   answer(
     how: Partial<
-      Pick<PhoneState, 'refused' | 'permissions' | 'place' | 'knowsPendingMessages' | 'attribution'>
+      Pick<
+        PhoneState,
+        'refused' | 'permissions' | 'place' | 'knowsPendingMessages' | 'attribution' | 'pushToken'
+      >
     >,
   ): void;
 

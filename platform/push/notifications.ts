@@ -1,5 +1,7 @@
-// On the phone: what a notification says of its message, and the one that started the app.
+// On the phone: what notifications say of their messages, as they come, are opened, or have started the app.
 import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
   getLastNotificationResponse,
   type Notification,
@@ -10,7 +12,7 @@ export interface PushedMessage {
   deep_link?: string;
 }
 
-export function readNotification({ request }: Notification): PushedMessage | null {
+function readNotification({ request }: Notification): PushedMessage | null {
   const { message_uuid, deep_link } = request.content.data ?? {};
   if (typeof message_uuid !== 'string') return null;
   return { message_uuid, ...(typeof deep_link === 'string' && { deep_link }) };
@@ -18,9 +20,16 @@ export function readNotification({ request }: Notification): PushedMessage | nul
 
 const launching = getLastNotificationResponse()?.notification;
 
-/** The phone may tell of it a second time, as of any other that is opened. */
-export const hasLaunched = ({ request }: Notification) =>
-  request.identifier === launching?.request.identifier;
+/** `background`: it was opened from the tray. The one that started the app is not among them. */
+export function onNotification(tell: (message: PushedMessage & { background: boolean }) => void): void {
+  const pass = (notification: Notification, background: boolean) => {
+    const message = readNotification(notification);
+    const hasLaunched = notification.request.identifier === launching?.request.identifier;
+    if (message && !hasLaunched) tell({ ...message, background });
+  };
+  addNotificationReceivedListener(notification => pass(notification, false));
+  addNotificationResponseReceivedListener(({ notification }) => pass(notification, true));
+}
 
 let isTaken = false;
 

@@ -30,11 +30,23 @@ export function MessagesSection() {
         >
           Tap with link
         </Button>
+        <Button
+          isDisabled={!message_uuid}
+          onPress={() => phone.startBy({ launchNotification: message_uuid })}
+        >
+          Close the app and tap
+        </Button>
       </div>
       <form onSubmit={deliver} className="inline">
         <Field label="Arrived while the app was closed" value={pending} onChange={setPending} />
         <Button isDisabled={!uuids.length}>Deliver</Button>
       </form>
+      <Field
+        label="Token for pushes"
+        value={state.pushToken}
+        placeholder="none yet"
+        onChange={pushToken => phone.answer({ pushToken })}
+      />
     </Section>
   );
 }

@@ -1,4 +1,5 @@
-// What a phone would ask its owner in a dialog of its own.
+// What a phone would ask its owner in a dialog of its own. For notifications it does so itself.
+import { notificationPermission } from '../../playedPhone/state';
 import { usePhone } from '../usePhone';
 import { Button, Section } from './controls';
 
@@ -9,7 +10,7 @@ export function PermissionQuestions() {
   return (
     <div role="alert">
       {page.wanted
-        .filter(name => !(name in state.permissions))
+        .filter(name => name !== notificationPermission && !(name in state.permissions))
         .map(name => (
           <Section key={name} title="The app asks for a permission" hint={name}>
             <div className="buttons">

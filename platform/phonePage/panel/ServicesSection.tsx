@@ -8,6 +8,7 @@ const refusable = [
   ['calendar', 'Calendar'],
   ['keepAwake', 'Keeping the screen on'],
   ['appIcon', 'Another icon'],
+  ['push', 'Pushes'],
 ] as const;
 
 const noMatches: Record<string, string> = {
