@@ -13,7 +13,8 @@ export function settingRows(church: Church, id: string, version: string, address
     'app.name.display': church.name,
     'app.application.giving_link': church.givingPage,
     'app.brandmark_url': addresses.logo('icon'),
-    'app.branded_header_url': addresses.logo('logo'),
+    // The title bar has the church's colour, which is dark in light mode too.
+    'app.branded_header_url': addresses.logo('logo-dark'),
     'app.branded_header_url.dark': addresses.logo('logo-dark'),
     'app.home_screen_placeholder_url': addresses.picture(church.picture).dhs,
     'app.dark_mode.enabled': true,
