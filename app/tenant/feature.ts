@@ -11,6 +11,7 @@ import { TenantOnboardingModal } from './TenantOnboardingModal';
 import { tenantReducer } from './tenant';
 import { applyDatabaseSagas } from './updates/applyDatabase';
 import { reinstallBundleSaga } from './updates/bundles';
+import { pullToRefreshSagas } from './updates/pullToRefresh';
 import { versionsReducer } from './versions';
 import { campusUpdateSagas } from './watchCampus';
 
@@ -27,6 +28,7 @@ export const tenantFeature: Feature = {
     contentDb: { keep: ['updatedAt'], dates: ['updatedAt'] },
   },
   workflows: [
+    pullToRefreshSagas,
     applyDatabaseSagas,
     campusUpdateSagas,
     ...(featureFlags.REINSTALL_BUNDLE_SAGA() ? [reinstallBundleSaga] : []),

@@ -1,9 +1,11 @@
 /** @jest-environment node */
 // When content that waits is shown by itself, and how the app learns that it is outdated.
 import { runSaga } from 'redux-saga';
+import { fakeHttp } from '../../../platform/http/index.fake';
 import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
 import { publishedFile } from '../../../server/content/demoChurches';
 import type { World } from '../../../server/world';
+import { pullToRefresh } from '../../content/cards';
 import { contentFeature } from '../../content/feature';
 import { designFeature } from '../../design/feature';
 import { mediaFeature } from '../../media/feature';
@@ -23,8 +25,9 @@ import { delivery } from '../../storage/content/delivery';
 import { applyDatabase, dbDownloadSucceeded, getIsDbApplyPending } from '../contentDb';
 import { tenantFeature } from '../feature';
 import { isLatestContentDB } from '../isLatestContentDB';
-import { setActiveTenant } from '../tenant';
+import { getActiveTenant, setActiveTenant } from '../tenant';
 import { applyDatabaseSagas } from './applyDatabase';
+import { pullToRefreshSagas } from './pullToRefresh';
 
 const features = [
   ...[designFeature, servicesFeature, profileFeature, tenantFeature, navigationFeature],
@@ -36,7 +39,7 @@ const start = () =>
     [
       { slices: { global } },
       ...features.map(({ slices }) => ({ slices })),
-      { workflows: [applyDatabaseSagas] },
+      { workflows: [applyDatabaseSagas, pullToRefreshSagas] },
     ],
     thunkServices,
   );
@@ -71,6 +74,39 @@ test('the way to a tab shows new content, but never while a message is read', as
   expect(await come()).toBe(true);
   store.dispatch(changeTabDeepRouteMessageId(null));
   expect(await come()).toBe(false);
+});
+
+describe('pulling the home screen down', () => {
+  const content = () => store.getState().contentDb;
+
+  beforeEach(() => {
+    fakeKeyValue.entries
+      .set('ACTIVE_TENANT', JSON.stringify(getActiveTenant(store.getState())))
+      .set('APP_VERSION', '1.0.0');
+  });
+
+  test('ends when nothing new is published', async () => {
+    store.dispatch(pullToRefresh());
+    expect(content().isPullingToRefresh).toBe(true);
+    while (content().isPullingToRefresh) await settled();
+    expect(content()).toMatchObject({ updatedAt: expect.anything(), pullToRefreshError: null });
+  });
+
+  test('without a network says so for three seconds', async () => {
+    fakeHttp.answer = () => {
+      throw new Error('offline');
+    };
+    jest.useFakeTimers();
+    store.dispatch(pullToRefresh());
+    await jest.advanceTimersByTimeAsync(0);
+    const failed = { isPullingToRefresh: false, pullToRefreshError: 'No Internet Connection' };
+    expect(content()).toMatchObject(failed);
+    await jest.advanceTimersByTimeAsync(2999);
+    expect(content()).toMatchObject(failed);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(content().pullToRefreshError).toBeNull();
+    jest.useRealTimers();
+  });
 });
 
 test('content is the latest until the church publishes another', async () => {
