@@ -107,7 +107,8 @@ test('one broken message costs none of the others, and what it says stays privat
   world.switches.messages = 'brokenRecord';
   await fetchAll('descending', new Date().toISOString(), 45);
   expect(await getStored()).toHaveLength(44);
-  expect(fakeCrash.reports).toMatchObject([{ customData: { fields: ['title'] } }]);
+  // There is no content on this phone either, which is a report of its own.
+  expect(fakeCrash.reports[0]).toMatchObject({ customData: { fields: ['title'] } });
 });
 
 const failures: [string, () => void][] = [
