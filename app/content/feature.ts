@@ -1,4 +1,9 @@
 import type { Feature } from '../shell/feature';
 import { dhsReducer } from './cards';
+import { HomeScreen } from './home/HomeScreen';
+import { ItemScreen } from './item/ItemScreen';
 
-export const contentFeature: Feature = { slices: { dhs: dhsReducer } };
+export const contentFeature: Feature = {
+  slices: { dhs: dhsReducer },
+  containers: { dynamic: HomeScreen, item: ItemScreen },
+};

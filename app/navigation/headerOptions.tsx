@@ -10,7 +10,7 @@ import { getFontStyleForWeight } from '../design/tokens/fontStyles';
 import { Fonts } from '../design/tokens/fonts';
 import { featureFlags } from '../shell/flags';
 import type { ScreenNavigation } from './containerProps';
-import { HeaderTitle } from './headers/HeaderTitle';
+import { HeaderTitle, TextTitle } from './headers/HeaderTitle';
 
 export interface OptionsFor {
   navigation: ScreenNavigation;
@@ -93,6 +93,7 @@ export const getCustomHeaderTitleNavigationOptions = (bars: NavigationSettings):
 
 export const makeStackScreenOptions = (bars: NavigationSettings): StackNavigationOptions => ({
   headerStyle: { backgroundColor: bars.navBarBackgroundColor, ...flat },
+  headerTitle: title => <TextTitle {...title} />,
   headerTitleStyle: { color: bars.navBarTintColor },
   headerTintColor: bars.navBarTintColor,
   // In a browser the library doesn't know which phone is played.

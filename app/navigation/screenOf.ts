@@ -3,7 +3,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import type { Screen, ScreenLook, ScreenOptions } from '../shell/feature';
 import type { OptionsFor } from './headerOptions';
-import { MissingScreen } from './placeholders/MissingPart';
+import { MissingScreen } from './MissingPart';
 
 interface StackScreen {
   // biome-ignore lint/suspicious/noExplicitAny: each screen has parameters of its own

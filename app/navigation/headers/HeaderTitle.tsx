@@ -1,5 +1,6 @@
 // What stands in the middle of a header: the church's logo, or a text.
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
 import { DeviceUtil } from '../../../platform/device';
 import { CachedPicture } from '../../../platform/picture';
 import { Text } from '../../../platform/text';
@@ -30,13 +31,20 @@ export function HeaderTitle({ imageUrl, title, navBarTintColor, ...logo }: Props
       </View>
     );
   }
-  if (!title) return null;
-  return (
-    <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, { color: navBarTintColor }]}>
-      {title}
-    </Text>
-  );
+  return <TextTitle style={{ color: navBarTintColor }}>{title}</TextTitle>;
 }
+
+interface TextProps {
+  children?: string | null;
+  style?: StackNavigationOptions['headerTitleStyle'];
+}
+
+export const TextTitle = ({ children, style }: TextProps) =>
+  children ? (
+    <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, style as TextStyle]}>
+      {children}
+    </Text>
+  ) : null;
 
 function ThemedHeaderLogo({ imageUrl, darkImageUrl, defaultBackgroundColor }: LogoProps) {
   const { isDarkMode } = useTheme();

@@ -4,8 +4,8 @@ import { getDevSettings } from '../../shell/devSettings';
 import { useAppSelector } from '../../shell/hooks';
 import type { ModuleScreenProps, ScreenNavigation } from '../containerProps';
 import { HeaderProfileButtonContainer } from '../headers/HeaderProfileButton';
+import { MissingPart } from '../MissingPart';
 import { getNavigationSettings } from '../navigation';
-import { MissingPart } from '../placeholders/MissingPart';
 import type { ShownContainer } from '../tabs';
 import { HMTDebugScreen } from './HMTDebugScreen';
 

@@ -9,8 +9,8 @@ import { getCapturingScreenshot, getNoExternalLinks } from '../../shell/global';
 import { useAppSelector } from '../../shell/hooks';
 import { useRegistered } from '../../shell/registered';
 import type { OpenContainer, ScreenNavigation } from '../containerProps';
+import { MissingPart } from '../MissingPart';
 import { type ContainerType, containerTypes, HMTContainers, HMTPhase2Containers } from '../names';
-import { MissingPart } from '../placeholders/MissingPart';
 import type { ShownContainer } from '../tabs';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 

@@ -1,6 +1,8 @@
 // The tabs at the bottom of the app, and all that stands around them.
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
 import { View } from 'react-native';
+import { launchScreen } from '../../../platform/launchScreen';
 import { getIsProfileEnabled } from '../../design/church/settingsSlice';
 import { BookmarkCueProvider } from '../../design/cues/BookmarkCueProvider';
 import { flexStyles } from '../../design/tokens/flexStyles';
@@ -17,6 +19,7 @@ import { makeTabNavigatorOptions, makeTabScreenOptions } from './tabOptions';
 
 export function TabsScreen() {
   const isProfileEnabled = useAppSelector(getIsProfileEnabled);
+  useEffect(launchScreen.hide, []);
   return (
     <LayersAround place="aroundTabs">
       <BookmarkCueProvider

@@ -1,0 +1,29 @@
+// An item's place, with the notes that its user writes on it.
+import { useEffect, useState } from 'react';
+import { ItemType } from '../../media/kinds';
+import type { ItemContainerProps } from '../../navigation/containerProps';
+import { MissingPart } from '../../navigation/MissingPart';
+import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
+import { ItemPropertiesDao } from '../../storage/content/ItemPropertiesDao';
+import type { ItemProperty } from '../../storage/content/rows';
+import { NoteBox } from './NoteBox';
+
+async function findNotes(uuid: string, isContainer: boolean): Promise<ItemProperty[]> {
+  const [only] = isContainer ? ((await new ContainerChildrenDao().getChildrenItems(uuid)) ?? []) : [];
+  const properties = (await new ItemPropertiesDao().getProperties(only?.child ?? uuid)) ?? [];
+  return properties.filter(({ type }) => type === ItemType.USER_NOTE);
+}
+
+export function ItemScreen({ uuid, icon, name, isContainerWithSingleChildItem }: ItemContainerProps) {
+  const [notes, setNotes] = useState<ItemProperty[]>([]);
+  useEffect(() => {
+    findNotes(uuid, isContainerWithSingleChildItem).then(setNotes);
+  }, [uuid, isContainerWithSingleChildItem]);
+  return (
+    <MissingPart icon={icon} name={name}>
+      {notes.map(property => (
+        <NoteBox key={property.uuid} uuid={property.uuid} />
+      ))}
+    </MissingPart>
+  );
+}

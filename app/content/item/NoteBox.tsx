@@ -1,0 +1,72 @@
+// What the user writes on an item. It is kept when the field or the screen is left.
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Text, TextInput } from '../../../platform/text';
+import { useTheme } from '../../design/theme/useTheme';
+import { Fonts } from '../../design/tokens/fonts';
+import { NotesUserData } from '../../storage/userData/NotesUserData';
+
+const notes = new NotesUserData();
+
+/** As it is stored; null where there is none yet. A note that can't be read must never be written over. */
+type Stored = { text: string | null } | 'unreadable' | undefined;
+
+export function NoteBox({ uuid }: { uuid: string }) {
+  const { text, background } = useTheme().themeColors;
+  const [written, setWritten] = useState('');
+  const [status, setStatus] = useState<'reading' | 'open' | 'unreadable' | 'unsaved'>('reading');
+  const stored = useRef<Stored>(undefined);
+
+  useEffect(() => {
+    notes.get(uuid).then(rows => {
+      stored.current = rows ? { text: rows[0]?.text ?? null } : 'unreadable';
+      setWritten(rows?.[0]?.text ?? '');
+      setStatus(rows ? 'open' : 'unreadable');
+    });
+  }, [uuid]);
+
+  const save = useEffectEvent(() => keep(written));
+  useEffect(() => () => void save(), []);
+
+  async function keep(latest: string) {
+    const before = stored.current;
+    if (!before || before === 'unreadable' || (before.text ?? '') === latest) return;
+    stored.current = { text: latest };
+    const note = { uuid, text: latest };
+    const result = await (before.text === null ? notes.create(note) : notes.update(note));
+    const isSaved = result !== undefined;
+    if (!isSaved) stored.current = before;
+    setStatus(isSaved ? 'open' : 'unsaved');
+  }
+
+  const color = { color: text.primary };
+  if (status === 'unreadable') return <Text style={color}>Your notes can't be read.</Text>;
+  return (
+    <>
+      <TextInput
+        accessibilityLabel="Notes"
+        placeholder="Tap to add notes"
+        placeholderTextColor={text.placeholder}
+        editable={status !== 'reading'}
+        multiline
+        value={written}
+        onChangeText={setWritten}
+        onBlur={() => keep(written)}
+        style={[styles.field, color, { backgroundColor: background.card }]}
+      />
+      {status === 'unsaved' && <Text style={{ color: text.error }}>Your notes couldn't be saved.</Text>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    alignSelf: 'stretch',
+    minHeight: 120,
+    margin: 24,
+    padding: 12,
+    borderRadius: 8,
+    fontSize: Fonts.size.normal,
+    textAlignVertical: 'top',
+  },
+});
