@@ -29,8 +29,10 @@ import backButton from './stories/BackButton';
 import bookmarkButton from './stories/BookmarkButton';
 import { SheetWithButton, sheetStories } from './stories/BottomSheet';
 import cameraButton from './stories/CameraButton';
+import campusOption from './stories/CampusOption';
 import { CircleMasks } from './stories/CircleMask';
 import countBadge from './stories/CountBadge';
+import createProfileCtaScreen from './stories/CreateProfileCtaScreen';
 import cue from './stories/Cue';
 import { Dateboxes } from './stories/Datebox';
 import defaultScreen from './stories/DefaultScreen';
@@ -57,15 +59,19 @@ import listItemPhoto from './stories/ListItemPhoto';
 import listItemText from './stories/ListItemText';
 import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
 import { MediaButtons } from './stories/MediaButton';
+import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
+import onboarding from './stories/Onboarding';
 import { OverlayLabels } from './stories/OverlayLabel';
 import { PickerOptions } from './stories/PickerOption';
 import { PickerSelects } from './stories/PickerSelect';
 import { Pictures } from './stories/Pictures';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
+import pushCategoryOption from './stories/PushCategoryOption';
 import { SecurityCodeInputs } from './stories/SecurityCodeInput';
 import shareButton from './stories/ShareButton';
+import sheetChips from './stories/SheetChips';
 import { LongSheetList, sheetListStories } from './stories/SheetList';
 import { skeletonStories } from './stories/Skeletons';
 import snackbarBottom from './stories/SnackbarBottom';
@@ -117,6 +123,11 @@ const storyFunctions: StoryFunction[] = [
   storyMap('Components|Sheet', sheetStories),
   storyMap('Components|SheetList', sheetListStories),
   snackbarBottom,
+  campusOption,
+  pushCategoryOption,
+  sheetChips,
+  createProfileCtaScreen,
+  onboarding,
   fullScreens,
   errorScreen,
   newFeatureAvailable,
@@ -126,6 +137,7 @@ const storyFunctions: StoryFunction[] = [
   listItemEvent,
   listEnds,
   defaultScreen,
+  navigation,
   gallery('Look|Lists', 'Row frame', RowFrames),
   gallery('Look|Lists', 'Chevron', Chevrons),
   gallery('Look|Cue', 'Anchored', BookmarkCue),

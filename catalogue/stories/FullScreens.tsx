@@ -4,6 +4,7 @@ import { FavoritesDeprecatedScreen } from '../../app/design/sheets/FavoritesDepr
 import { ImageModalView } from '../../app/design/sheets/ImageModalView';
 import { LoadingOverlay } from '../../app/design/sheets/LoadingOverlay';
 import { Colors } from '../../app/design/tokens/colors';
+import { EmptyContainersScreen } from '../../app/navigation/tabs/EmptyContainersScreen';
 import { action } from '../engine/action';
 import type { StoryFunction } from '../engine/stories';
 import { pictureUrl } from '../fixtures/pictureUrl';
@@ -22,6 +23,7 @@ const stories: StoryFunction = storiesOf => {
     />
   ));
   storiesOf('Screens|FavoritesDeprecatedScreen').add('default', () => <FavoritesDeprecatedScreen />);
+  storiesOf('Screens|EmptyContainersScreen').add('default', () => <EmptyContainersScreen />);
 };
 
 export default stories;
