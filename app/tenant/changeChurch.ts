@@ -49,7 +49,8 @@ const settleIn =
 export const activateTenant = (): Thunk<Promise<boolean>> => async (dispatch, getState) => {
   const church = getMatchedTenant(getState());
   const isAdding = getIsSwitchingTenant(getState());
-  if (!church || !(await oneChange(() => dispatch(connect(church, isAdding))))) return false;
+  if (!church || isShown(getState(), church.tenantId)) return false;
+  if (!(await oneChange(() => dispatch(connect(church, isAdding))))) return false;
   await dispatch(settleIn(church));
   return true;
 };
