@@ -3,6 +3,7 @@ import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
 import { back } from '../../../platform/back';
+import '../../../platform/coveredScreens';
 import { useTheme } from '../../design/theme/useTheme';
 import { featureFlags } from '../../shell/flags';
 import { useAppSelector, useAppStore } from '../../shell/hooks';
