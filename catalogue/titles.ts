@@ -135,6 +135,7 @@ export const titles = [
   'Look|Cue',
   'Look|Sheet',
   'Look|Skeletons',
+  'Look|Onboarding',
 ] as const;
 
 /** A story that isn't named here stands behind the one that its file brings before it. */

@@ -9,6 +9,7 @@ import { PopupEditSuccess } from '../../app/design/popups/PopupEditSuccess';
 import { PopupUnsavedChanges } from '../../app/design/popups/PopupUnsavedChanges';
 import { SignInUnsavedPopup } from '../../app/design/popups/SignInUnsavedPopup';
 import { WelcomePopup } from '../../app/design/popups/WelcomePopup';
+import { UpdateLocationPermissionSetting } from '../../app/messages/UpdateLocationPermissionSetting';
 import { action } from '../engine/action';
 import { boolean, text } from '../engine/knobs';
 import type { StoryFunction } from '../engine/stories';
@@ -65,6 +66,9 @@ const stories: StoryFunction = storiesOf => {
   ));
   storiesOf('Components|Popup/PopupEditSuccess').add('index', () => (
     <PopupEditSuccess {...color} visible onOK={action('OK')} />
+  ));
+  storiesOf('Components|Popup/UpdateLocationPermissionSetting').add('Default', () => (
+    <UpdateLocationPermissionSetting {...color} visible onSkip={action('skip')} onUpdate={action('update')} />
   ));
   storiesOf('Components|Popup/WelcomeModal')
     .add('default', () => <OpenWelcomePopup isNewUser />)

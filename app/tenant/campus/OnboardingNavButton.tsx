@@ -74,6 +74,7 @@ function Dots({ screens = [], screenIndex = 0, appPrimaryColor }: DotsProps) {
   return (
     <View
       accessible
+      accessibilityRole="image"
       accessibilityLabel={`Step ${screenIndex + 1} of ${screens.length}`}
       pointerEvents="none"
       style={styles.dots}

@@ -15,7 +15,8 @@ import { TENANT_API_TIMEOUT_MS } from '../names';
 import { DownloadProgressBar } from '../updates/DownloadProgress';
 
 interface Props {
-  color: string;
+  /** Blue without it. */
+  color?: string;
   logoUrl?: string;
   tenantFetchingTimedOut: boolean;
   retryTenantFetch(): void;
@@ -47,7 +48,11 @@ function Connecting({ color }: Pick<Props, 'color'>) {
   return (
     <View style={styles.block} testID="tenantLoading">
       <Text style={styles.text}>Connecting...</Text>
-      <DownloadProgressBar progress={progress} color={roleOr(primary.default, color)} style={styles.bar} />
+      <DownloadProgressBar
+        progress={progress}
+        color={roleOr(primary.default, color || Colors.BLUE)}
+        style={styles.bar}
+      />
     </View>
   );
 }

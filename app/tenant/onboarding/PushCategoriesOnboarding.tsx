@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../../../platform/text';
 import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../../design/basics/accessibility';
 import { roleOr } from '../../design/basics/roleOr';
 import { Icon } from '../../design/icons/Icon';
 import { IconType } from '../../design/icons/iconType';
@@ -16,8 +15,9 @@ import { Disabled } from '../../messages/Disabled';
 import { PushCategoryOption } from '../../messages/PushCategoryOption';
 import type { PushNotificationStatus } from '../../messages/pushCategories';
 import { Request } from '../../messages/Request';
+import { featureFlags } from '../../shell/flags';
 import { OnboardingNavButton } from '../campus/OnboardingNavButton';
-import { onboardingStepStyles } from '../campus/onboardingStepStyles';
+import { LIST_MARGIN_HORIZONTAL, onboardingStepStyles } from '../campus/onboardingStepStyles';
 import type { OnboardingStep } from '../onboardingStep';
 import type { TenantPushCategory } from '../record';
 
@@ -115,11 +115,7 @@ function Choices({
       {defaultSubscriptions.length > 0 && (
         <View style={styles.withEdit}>
           <Heading text="Your enabled push notifications" />
-          <TouchableOpacity
-            {...getAccessibilityAttributes('Edit', 'button')}
-            onPress={onEdit}
-            style={styles.edit}
-          >
+          <TouchableOpacity accessibilityRole="button" onPress={onEdit} style={styles.edit}>
             <Text style={[styles.editText, { color: appPrimaryColor }]}>Edit</Text>
             <Icon name="ui-arrow-right" iconType={IconType.UI} size={14} style={{ color: appPrimaryColor }} />
           </TouchableOpacity>
@@ -145,14 +141,16 @@ const Heading = ({ text }: { text: string }) => (
   </Text>
 );
 
+const sideMargin = featureFlags.APP_UI_REFRESH() ? LIST_MARGIN_HORIZONTAL : 0;
+
 const createStyles = ({ themeColors: { text } }: Theme) =>
   StyleSheet.create({
     /** The last row can be scrolled out of the fade above the dots. */
-    choices: { paddingBottom: 32 },
+    choices: { paddingHorizontal: sideMargin, paddingBottom: 32 },
     heading: {
       ...getFontStyleForWeight(Fonts.weight.medium),
       flexShrink: 1,
-      paddingHorizontal: 16,
+      paddingHorizontal: LIST_MARGIN_HORIZONTAL - sideMargin,
       paddingTop: 24,
       paddingBottom: 12,
       fontSize: Fonts.size.normal,

@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { Colors } from '../../app/design/tokens/colors';
+import { flexStyles } from '../../app/design/tokens/flexStyles';
+import { CreateProfileCtaScreen } from '../../app/profile/CreateProfileCtaScreen';
+import { action } from '../engine/action';
+import { number } from '../engine/knobs';
+import type { StoryFunction } from '../engine/stories';
+
+const variants = {
+  Default: { appPrimaryColor: Colors.BLUE, isMyGivingEnabled: true },
+  'Default with Giving Statements': {
+    appPrimaryColor: Colors.BLUE,
+    isMyGivingEnabled: true,
+    isGivingStatementsSupported: true,
+  },
+  'Default No Giving': { appPrimaryColor: Colors.GREEN, isMyGivingEnabled: false },
+};
+
+const stories: StoryFunction = storiesOf => {
+  for (const [name, properties] of Object.entries(variants)) {
+    storiesOf('Screens|CreateProfileCtaScreen').add(name, () => (
+      <View
+        style={[
+          flexStyles.flex1,
+          { paddingBottom: number('Bottom Padding', 0, { min: 0, max: 200, step: 1 }) },
+        ]}
+      >
+        <CreateProfileCtaScreen {...properties} onConfirm={action('confirm')} onSkip={action('skip')} />
+      </View>
+    ));
+  }
+};
+
+export default stories;

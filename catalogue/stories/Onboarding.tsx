@@ -1,0 +1,100 @@
+// What a new member of a church sees before the tabs.
+import { ScrollView, StyleSheet } from 'react-native';
+import { Colors } from '../../app/design/tokens/colors';
+import { OnboardingPrompt } from '../../app/messages/OnboardingPrompt';
+import { PushNotificationStatus } from '../../app/messages/pushCategories';
+import { CampusSelector } from '../../app/tenant/campus/CampusSelector';
+import { OfflineMenu } from '../../app/tenant/onboarding/OfflineMenu';
+import { PushCategoriesOnboarding } from '../../app/tenant/onboarding/PushCategoriesOnboarding';
+import { action } from '../engine/action';
+import type { StoryFunction } from '../engine/stories';
+import { mockNavigationService } from '../fixtures/mockNavigationService';
+import { navigationFixture } from '../fixtures/navigation';
+import { pictureUrl } from '../fixtures/pictureUrl';
+import { pushCategoriesFixture } from '../fixtures/pushCategories';
+import { CustomColors } from '../support/CustomColors';
+
+const appPrimaryColor = CustomColors.TENANT_GREEN;
+const logoUrl = pictureUrl('lighthouse/logo.png');
+
+const offlineMenus = {
+  'Offline Menu': { logoUrl, tenantFetchingTimedOut: false },
+  'Offline Menu after timeout': { logoUrl, tenantFetchingTimedOut: true },
+  'Offline Menu timed out without logo URL': { tenantFetchingTimedOut: true },
+};
+
+const campuses = Array.from({ length: 14 }, (_, index) => ({
+  uuid: `campus-${index}`,
+  name: `Campus ${index + 1}`,
+  description: index % 3 ? `On the ${index + 1}th hill` : '',
+  position: index,
+  giving_link: null,
+}));
+
+const steps = { screens: ['Campus', 'PushCategories', 'CreateProfileCta'], isFinalScreen: false };
+
+const stories: StoryFunction = storiesOf => {
+  for (const [name, properties] of Object.entries(offlineMenus)) {
+    storiesOf('Components|Offline Menu').add(name, () => (
+      <OfflineMenu {...properties} retryTenantFetch={() => {}} navigation={navigationFixture} />
+    ));
+  }
+
+  storiesOf('Components|Onboarding Prompt').add('Onboarding Prompt', () => (
+    <ScrollView style={styles.white} contentContainerStyle={styles.whole}>
+      <OnboardingPrompt promptedOnlineOnboarding={() => {}} navigationService={mockNavigationService} />
+    </ScrollView>
+  ));
+
+  storiesOf('Look|Onboarding')
+    .add('Campus', () => (
+      <CampusSelector
+        {...steps}
+        screenIndex={0}
+        isFullScreen
+        titleText="Welcome to Lighthouse Church"
+        subtitleText="Please select your campus"
+        campuses={campuses}
+        selectedCampus={campuses[1]}
+        appPrimaryColor={appPrimaryColor}
+        submitCampus={action('submitCampus')}
+      />
+    ))
+    .add('My Campus', () => (
+      <CampusSelector
+        subtitleText="Please select your campus"
+        campuses={campuses.slice(0, 2)}
+        appPrimaryColor={appPrimaryColor}
+        submitCampus={action('submitCampus')}
+      />
+    ));
+
+  for (const [name, status] of Object.entries({
+    'Push categories': PushNotificationStatus.ON,
+    'Push categories, not asked yet': PushNotificationStatus.INIT,
+    'Push categories, switched off': PushNotificationStatus.OFF,
+  })) {
+    storiesOf('Look|Onboarding').add(name, () => (
+      <PushCategoriesOnboarding
+        {...steps}
+        screenIndex={1}
+        isFullScreen
+        navigation={mockNavigationService}
+        pushNotificationStatus={status}
+        allPushCategories={pushCategoriesFixture}
+        pushCategorySubscriptions={{
+          optional: pushCategoriesFixture.filter(category => !category.default_subscription),
+          defaultSubscriptions: pushCategoriesFixture.filter(category => category.default_subscription),
+        }}
+        excludedCategories={['push-category-id-3']}
+        appPrimaryColor={appPrimaryColor}
+        togglePushCategory={action('togglePushCategory')}
+        submitPushCategoryExclusions={action('submitPushCategoryExclusions')}
+      />
+    ));
+  }
+};
+
+export default stories;
+
+const styles = StyleSheet.create({ white: { backgroundColor: Colors.WHITE }, whole: { flexGrow: 1 } });
