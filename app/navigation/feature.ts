@@ -1,11 +1,11 @@
-import { lazy } from 'react';
 import type { Feature } from '../shell/feature';
+import { lazyScreen } from '../shell/lazyScreen';
 import { filterReducer } from './filter';
+import { websiteSaga } from './links/externalLink';
 import { FilterContainer } from './lists/FilterContainer';
 import { ListContainer } from './lists/ListContainer';
 import { MoreContainer } from './lists/MoreContainer';
 import { PlacesContainer } from './lists/PlacesContainer';
-import { websiteSaga } from './links/externalLink';
 import { modalReducer } from './modal';
 import { navigationReducer } from './navigation';
 import { retryRoots } from './retryRoots';
@@ -25,7 +25,7 @@ export const navigationFeature: Feature = {
     filter: FilterContainer,
     more: MoreContainer,
     places: PlacesContainer,
-    map: lazy(() => import('./map/MapContainer')),
+    map: lazyScreen(() => import('./map/MapContainer')),
   },
   workflows: [websiteSaga],
   onStart: retryRoots,

@@ -7,22 +7,14 @@ import { church as meadow } from '../../server/churches/meadow/church';
 import { idOf } from '../../server/content/addresses';
 import { contentFile } from '../../server/content/contentFile';
 import type { Church } from '../../server/content/source';
-import { contentFeature } from '../content/feature';
-import { designFeature } from '../design/feature';
-import { givingFeature } from '../giving/feature';
-import { mediaFeature } from '../media/feature';
-import { profileFeature } from '../profile/feature';
-import { servicesFeature } from '../services/feature';
 import type { Feature } from '../shell/feature';
-import { global } from '../shell/global';
 import { RegisteredContext, registeredBy } from '../shell/registered';
 import { thunkServices } from '../shell/services';
+import { features as appFeatures } from '../shell/start/features';
 import { createAppStore } from '../shell/start/store';
 import { startWithContent } from '../storage/content/content.fake';
-import { tenantFeature } from '../tenant/feature';
 import { setActiveTenant, setTenantLoadStatus } from '../tenant/tenant';
 import { AppNavigationContainer } from './AppNavigationContainer';
-import { navigationFeature } from './feature';
 import { initRoots } from './loadTabs';
 
 export const listId = (name: string) => idOf('meadow', 'list', name);
@@ -36,18 +28,7 @@ export const publish = (tabs: Church['tabs'], more: Partial<Church> = {}) =>
 export function openApp(own: Feature = {}) {
   fakeAnalytics.reset();
   fakeLinks.reset();
-  const features = [
-    { slices: { global } },
-    designFeature,
-    servicesFeature,
-    tenantFeature,
-    navigationFeature,
-    contentFeature,
-    mediaFeature,
-    profileFeature,
-    givingFeature,
-    own,
-  ];
+  const features = [...appFeatures, own];
   const store = createAppStore(features, thunkServices);
   store.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow' } as never));
   store.dispatch(setTenantLoadStatus('loaded'));

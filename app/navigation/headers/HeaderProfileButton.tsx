@@ -12,6 +12,7 @@ import { Icon } from '../../design/icons/Icon';
 import { SvgIcon } from '../../design/icons/SvgIcon';
 import { areColorsSimilar } from '../../design/tokens/colorMath';
 import { Colors } from '../../design/tokens/colors';
+import { getBadgeCount } from '../../messages/messages';
 import { getProfile, setHasSeenCueInCurrentSession } from '../../profile/profile';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
 import type { ScreenNavigation } from '../containerProps';
@@ -114,7 +115,7 @@ export function HeaderProfileButtonContainer({ navigation, ...colors }: Containe
     <HeaderProfileButton
       {...colors}
       avatar={useAppSelector(getProfile).images.avatar.url ?? ''}
-      badgeCount={0}
+      badgeCount={useAppSelector(getBadgeCount)}
       profileEnabled={useAppSelector(getIsProfileEnabled)}
       onSettingsPress={() => show('SettingsScreen')}
       onProfilePress={() => {

@@ -1,5 +1,5 @@
 // Chooses the screen that shows a container, by the container's type.
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Indicator } from '../../design/buttons/Indicator';
 import { getSettings } from '../../design/church/settingsSlice';
@@ -7,6 +7,7 @@ import { FavoritesDeprecatedScreen } from '../../design/sheets/FavoritesDeprecat
 import { featureFlags } from '../../shell/flags';
 import { getCapturingScreenshot, getNoExternalLinks } from '../../shell/global';
 import { useAppSelector } from '../../shell/hooks';
+import { lazyScreen } from '../../shell/lazyScreen';
 import { useRegistered } from '../../shell/registered';
 import type { OpenContainer, ScreenNavigation } from '../containerProps';
 import { MissingPart } from '../MissingPart';
@@ -14,8 +15,8 @@ import { type ContainerType, containerTypes, HMTContainers, HMTPhase2Containers 
 import type { ShownContainer } from '../tabs';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 
-const NewFeatureContainer = lazy(() => import('../lists/NewFeatureContainer'));
-const HMTScreenHost = lazy(() => import('../module/HMTScreenHost'));
+const NewFeatureContainer = lazyScreen(() => import('../lists/NewFeatureContainer'));
+const HMTScreenHost = lazyScreen(() => import('../module/HMTScreenHost'));
 
 const LoadingView = () => (
   <View style={styles.loading}>
