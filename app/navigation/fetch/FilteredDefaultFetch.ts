@@ -2,6 +2,7 @@
 import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
 import type { ContainerChild } from '../../storage/content/rows';
 import type { ContainerFetchResult, Paging } from '../containerFetch';
+import { type MarkedChild, withMarks } from './marks';
 
 interface Options {
   campus?: string | null;
@@ -14,26 +15,34 @@ export async function FilteredDefaultFetch(
   containerUuid: string,
   _paging: Paging | null,
   { campus, filteredContainerUUIDs = [] }: Options,
-): Promise<ContainerFetchResult<ContainerChild> | undefined> {
+): Promise<ContainerFetchResult<MarkedChild> | undefined> {
   try {
-    const dao = new ContainerChildrenDao();
-    const children = readOrThrow(await dao.getChildren(containerUuid, campus));
+    const children = await readChildren(containerUuid, campus);
     const containers = children.filter(({ type }) => type !== 'item');
     // Content may have lost what was chosen; then that choice is none.
     const chosen = containers.filter(({ uuid }) => filteredContainerUUIDs.includes(uuid));
     const shown = chosen.length > 0 ? chosen : containers;
-    const lists = await Promise.all(shown.map(async ({ uuid }) => readOrThrow(await dao.getChildren(uuid))));
+    const lists = await Promise.all(shown.map(({ uuid }) => readChildren(uuid)));
     const items = children.filter(({ type }) => type === 'item');
-    return { data: inTurns([items, ...lists]), replace: true, lastPosition: null, section: 'filter' };
+    return {
+      data: await withMarks(inTurns([items, ...lists])),
+      replace: true,
+      lastPosition: null,
+      section: 'filter',
+    };
   } catch (error) {
     console.warn("The filtered list can't be read", error);
     return undefined;
   }
 }
 
-function readOrThrow<Rows>(rows: Rows | undefined): Rows {
-  if (!rows) throw new Error("Its entries can't be read");
-  return rows;
+const withoutLimit = -1;
+
+async function readChildren(uuid: string, campus?: string | null): Promise<ContainerChild[]> {
+  const dao = new ContainerChildrenDao();
+  const children = await dao.getChildrenByPositionWithLimit(uuid, campus, 0, withoutLimit);
+  if (!children) throw new Error("Its entries can't be read");
+  return children;
 }
 
 /** The first of each list, then the second of each, and so on. */
