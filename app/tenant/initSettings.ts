@@ -5,6 +5,7 @@ import { Analytics } from '../shell/analytics';
 import type { Thunk } from '../shell/state';
 import { SettingsDao } from '../storage/content/SettingsDao';
 import { onboardingAnalytics } from './onboardingAnalytics';
+import { getActiveTenantUuid } from './tenant';
 
 /** Without an identity key, events keep the one they have. */
 export function initializeAnalyticsFromSettings(
@@ -20,8 +21,10 @@ export function initializeAnalyticsFromSettings(
 }
 
 /** Settings that can't be read count as none: those of another church must not stay. */
-export const initSettings = (): Thunk<Promise<void>> => async dispatch => {
+export const initSettings = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const owner = getActiveTenantUuid(getState());
   const rows = (await new SettingsDao().getAll()) ?? [];
+  if (owner !== getActiveTenantUuid(getState())) return;
   initializeAnalyticsFromSettings(rows);
   dispatch(settingsInit(rows));
 };

@@ -48,7 +48,7 @@ const features = [
   ].map(feature => ({ ...feature, workflows: undefined })),
 ];
 
-export type ChurchPhone = ReturnType<typeof startPhone>;
+export type ChurchPhone = Awaited<ReturnType<typeof startPhone>>;
 
 /** What a phone has left when the app is killed. */
 export interface Kept {

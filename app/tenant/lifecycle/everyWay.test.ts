@@ -8,9 +8,12 @@ import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
 import { Shell } from '../../../platform/shell';
 import { fakeSqlite } from '../../../platform/sqlite/index.fake';
 import { type RunningServer, startServer } from '../../../server/startServer';
+import { getSetting } from '../../design/church/settings';
+import { getSettings } from '../../design/church/settingsSlice';
 import { getAllCampuses } from '../campus';
 import { activateTenant, attemptSwitchTenant, disconnectTenant, switchTenant } from '../changeChurch';
 import { cancelAppendingTenant, enterKeyword, startAppendingTenant } from '../findChurch';
+import { initSettings } from '../initSettings';
 import { TENANT_API_TIMEOUT_MS, TenantLoadStatus } from '../names';
 import type { Tenant } from '../record';
 import { initApp, reloadApp } from '../start';
@@ -103,7 +106,7 @@ const inFinder: Record<string, Way> = {
 const inOwnApp: Record<string, Way> = { 'a start of an app for one church': start };
 
 const meanwhile: Record<string, Way> = {
-  'a switch': fromLighthouse['a switch']!,
+  'a switch elsewhere': phone => phone.dispatch(switchTenant(records.grace!)),
   disconnecting: disconnect,
   'finding a church': phone => connect(phone, 'grace'),
   'adding a church': phone => add(phone, 'grace'),
@@ -204,11 +207,12 @@ async function shown({ getState }: ChurchPhone): Promise<string> {
   }
   expect(getTenantLoadStatus(state)).toBe(TenantLoadStatus.LOADED);
   const id = active?.tenantId;
-  expect({ matched: getMatchedTenant(state)?.tenantId, stored, file: await openFileOf() }).toEqual({
-    matched: id,
-    stored: id,
-    file: id,
-  });
+  expect({
+    matched: getMatchedTenant(state)?.tenantId,
+    stored,
+    file: await openFileOf(),
+    settings: getSetting(getSettings(state), 'app.application.uuid'),
+  }).toEqual({ matched: id, stored: id, file: id, settings: id });
   expect(Object.keys(getAllCampuses(state)).sort()).toEqual(active!.campuses.map(({ uuid }) => uuid).sort());
   return active!.name;
 }
@@ -225,6 +229,7 @@ async function begin(place: string, trouble?: Trouble) {
   fakeAlert.reset();
   fakeAttribution.reset();
   const phone = await startPhone();
+  if (isAtHome(phone)) await phone.dispatch(initSettings());
   network.expect(trouble);
   return phone;
 }
