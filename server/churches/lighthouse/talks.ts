@@ -1,5 +1,5 @@
-// Every talk that can still be heard: a poster for each series, the latest series first.
-import { list } from '../../content/source';
+// Every talk that can still be heard: series by series, the latest first, and all of them in one list.
+import { type Item, list } from '../../content/source';
 import { againstTheWind, lettersFromACell, plainSpeech } from './series/churchOfTheBeginning';
 import { teachUsToPray, whatWeSayOnSundays, workRestTide } from './series/faithAndDailyLife';
 import { belowTheWaterline, comeAndSee, smallSeeds, straightway } from './series/gospels';
@@ -16,7 +16,7 @@ import { roomAtTheTable } from './series/roomAtTheTable';
 import { songsForTheNightWatch } from './series/songsForTheNightWatch';
 import { theLongWayHome } from './series/theLongWayHome';
 
-export const talksTab = list('Talks', { icon: 'headphone', rows: 'photos', corner: 'search' }, [
+const series = [
   roomAtTheTable,
   kitchenQuestions,
   songsForTheNightWatch,
@@ -37,4 +37,18 @@ export const talksTab = list('Talks', { icon: 'headphone', rows: 'photos', corne
   workRestTide,
   teachUsToPray,
   wisdomAtTheFishMarket,
+];
+
+const newestFirst = (one: Item, other: Item) => Number(one.date) - Number(other.date);
+
+/** For those who remember a talk, but not where it belonged. */
+const allTalks = list(
+  'All talks',
+  { icon: 'headphone', rows: 'words', corner: 'search', picture: 'church-inside' },
+  series.flatMap(({ has }) => has.filter(it => 'kind' in it)).sort(newestFirst),
+);
+
+export const talksTab = list('Talks', { icon: 'headphone', rows: 'wide pictures', corner: 'search' }, [
+  ...series,
+  allTalks,
 ]);
