@@ -1,7 +1,7 @@
-import { lazy } from 'react';
 import { lazyModal } from '../design/popups/lazyModal';
 import type { Feature } from '../shell/feature';
 import { featureFlags } from '../shell/flags';
+import { lazyScreen } from '../shell/lazyScreen';
 import { delivery } from '../storage/content/delivery';
 import { setBeforeContentOpens } from '../storage/sqlite/beforeContentOpens';
 import { campusReducer } from './campus';
@@ -34,12 +34,13 @@ export const tenantFeature: Feature = {
     ...(featureFlags.REINSTALL_BUNDLE_SAGA() ? [reinstallBundleSaga] : []),
   ],
   modals: {
+    Onboarding: lazyModal(async () => (await import('./finder/Onboarding')).Onboarding),
     TenantOnboarding: TenantOnboardingModal,
     PushCategoriesScreen: lazyModal(
       async () => (await import('./onboarding/PushCategoriesScreen')).PushCategoriesScreen,
     ),
   },
-  containers: { select_campus: lazy(() => import('./campus/SelectCampusContainer')) },
+  containers: { select_campus: lazyScreen(() => import('./campus/SelectCampusContainer')) },
   layers: { overApp: OnlineOnboardingPromptContainer },
   onStart: () => setBeforeContentOpens(delivery.swapIfStaged),
 };

@@ -3,7 +3,8 @@ import type { SetStatusBar, UseColorScheme } from './types';
 
 export const useColorScheme: UseColorScheme = () => (useToolkitScheme() === 'dark' ? 'dark' : 'light');
 
-export const setStatusBar: SetStatusBar = ({ color, style }) => {
+export const setStatusBar: SetStatusBar = ({ color, style, hidden }) => {
   if (color && Platform.OS === 'android') StatusBar.setBackgroundColor(color);
   if (style) StatusBar.setBarStyle(style === 'light' ? 'light-content' : 'dark-content');
+  if (hidden !== undefined) StatusBar.setHidden(hidden, 'fade');
 };

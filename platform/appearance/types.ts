@@ -5,6 +5,8 @@ export interface StatusBar {
   color?: string;
   /** How the time and the signs are drawn: "light" reads well on dark. */
   style?: ColorScheme;
+  /** The whole bar. */
+  hidden?: boolean;
 }
 
 /** What the owner of the phone has chosen. A component that asks draws anew when it changes. */

@@ -1,10 +1,12 @@
 // Starts the app in the browser, with the launch arguments that the played phone hands in.
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
+import { launchScreen } from '../launchScreen';
 import { phone } from '../playedPhone/phone';
 import type { Launch } from './types';
 
 export const launch: Launch = Root => {
   const { catalogue, state } = phone;
+  if (!catalogue) launchScreen.keep();
   registerRootComponent(() => createElement(Root, { launchArgs: state.launchArgs, catalogue }));
 };

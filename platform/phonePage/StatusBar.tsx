@@ -14,14 +14,19 @@ function useTime() {
   return time;
 }
 
-/** An app that is on the screen chooses how it looks; an iPhone leaves the ground to what is below. */
-function useLook(): CSSProperties {
+/** An app that is on the screen chooses how it looks. */
+function useLook(): { className: string; style?: CSSProperties } {
   const { state, page } = usePhone();
-  const { color, style } = state.left.statusBar ?? {};
-  if (page.app !== 'running' || !state.isInForeground) return {};
+  const { color, style, hidden } = state.left.statusBar ?? {};
+  if (page.app !== 'running' || !state.isInForeground) return { className: 'status' };
+  // What the app draws in its place can't be shown: the frame goes on with the launch screen.
+  if (hidden) return { className: 'status hidden' };
   return {
-    ...(color && state.os === 'android' && { backgroundColor: color }),
-    ...(style && { colorScheme: style === 'light' ? 'dark' : 'light' }),
+    className: 'status',
+    style: {
+      ...(color && { backgroundColor: color }),
+      ...(style && { colorScheme: style === 'light' ? 'dark' : 'light' }),
+    },
   };
 }
 
@@ -29,7 +34,7 @@ export function StatusBar() {
   const { state } = usePhone();
   const time = useTime();
   return (
-    <div className="status" style={useLook()}>
+    <div {...useLook()}>
       <span>{time}</span>
       <span className="camera" />
       <span className="signs">

@@ -71,6 +71,7 @@ export function createPhone(): PagePhone {
 
   async function start() {
     show({ flags: await readFlags() });
+    change({ left: { ...state.left, statusBar: undefined } });
     show({ app: 'running', run: page.run + 1 });
   }
 

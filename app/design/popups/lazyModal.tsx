@@ -1,11 +1,13 @@
 // A modal whose script loads when it is first shown. Without a connection that fails, and the next opening tries again.
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
+import { launchScreen } from '../../../platform/launchScreen';
+import { getFailureTexts } from '../../shell/failureTexts';
 import { useMount } from '../lists/useMount';
 import { useTheme } from '../theme/useTheme';
 import { ErrorPopup } from './ErrorPopup';
 
 export interface ModalProps {
-  navigation: { goBack(): void };
+  navigation: { canGoBack(): boolean; goBack(): void };
 }
 
 type Modal = ComponentType<ModalProps>;
@@ -21,20 +23,26 @@ export function lazyModal(load: () => Promise<Modal>): Modal & { preload(): Prom
   function LazyModal(props: ModalProps) {
     const { primary } = useTheme().themeColors;
     const [shown, show] = useState<{ Modal?: Modal; hasFailed?: boolean }>({ Modal: loaded });
-    useMount(() => {
-      if (loaded) return;
+    const load = () => {
+      show({});
       preload().then(
         () => show({ Modal: loaded }),
         () => show({ hasFailed: true }),
       );
+    };
+    useMount(() => {
+      if (!loaded) load();
     });
+    useEffect(() => {
+      if (shown.Modal || shown.hasFailed) launchScreen.hide();
+    }, [shown]);
     if (shown.Modal) return <shown.Modal {...props} />;
     return shown.hasFailed ? (
       <ErrorPopup
         appPrimaryColor={primary.background}
-        header="No internet connection"
-        message="Please check your connection and try again."
-        onOk={() => props.navigation.goBack()}
+        {...getFailureTexts(false)}
+        // The app may have begun with it.
+        onOk={() => (props.navigation.canGoBack() ? props.navigation.goBack() : load())}
       />
     ) : null;
   }

@@ -1,5 +1,7 @@
 // Stands in for the whole app when it can't go on. It needs neither store nor theme, since either may have failed.
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { launchScreen } from '../../../platform/launchScreen';
 import { Text } from '../../../platform/text';
 import { CircleMask } from '../../design/basics/CircleMask';
 import { ActionButton } from '../../design/buttons/ActionButton';
@@ -22,6 +24,7 @@ interface Props extends FailureFacts {
 }
 
 export function ErrorScreen({ restartApp, deviceUuid, bundleVersion, module, errorUIValues }: Props) {
+  useEffect(launchScreen.hide, []);
   const facts = [
     ['Device ID', deviceUuid],
     ['Bundle version', bundleVersion],

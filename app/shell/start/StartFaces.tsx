@@ -1,7 +1,8 @@
 // What the app shows before it is there.
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useColorScheme } from '../../../platform/appearance';
+import { launchScreen } from '../../../platform/launchScreen';
 import { Text } from '../../../platform/text';
 import { TouchableOpacity } from '../../../platform/touch';
 import { colorsFor } from './colors';
@@ -9,6 +10,7 @@ import { colorsFor } from './colors';
 const useColors = () => colorsFor(useColorScheme() === 'dark');
 
 function FullScreen({ children }: { children: ReactNode }) {
+  useEffect(launchScreen.hide, []);
   return <View style={[styles.screen, { backgroundColor: useColors().page }]}>{children}</View>;
 }
 
@@ -20,13 +22,12 @@ function Sentence({ text }: { text: string }) {
   );
 }
 
-export function Loading() {
-  return (
-    <FullScreen>
-      <ActivityIndicator size="large" color={useColors().accent} accessibilityLabel="Loading" />
-    </FullScreen>
-  );
-}
+/** On the launch screen, which is still there. */
+export const Loading = () => (
+  <View style={styles.screen}>
+    <ActivityIndicator size="large" color="white" accessibilityLabel="Loading" />
+  </View>
+);
 
 /** Browser only: two tabs would write over each other's data. */
 export function OpenElsewhere() {

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+
+interface Props {
+  /** Something lies over it: it can be seen, but neither used nor read out. */
+  isCovered: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+export const Covered = ({ isCovered, style, children }: Props) => (
+  <View
+    aria-hidden={isCovered}
+    importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+    // Only browsers know this one: it keeps the keyboard out.
+    {...({ inert: isCovered } as ViewProps)}
+    style={style}
+  >
+    {children}
+  </View>
+);

@@ -1,0 +1,70 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect } from 'react';
+import { alert } from '../../../platform/alert';
+import { useAppDispatch, useAppSelector, useAppStore } from '../../shell/hooks';
+import {
+  cancelAppendingTenant,
+  cancelSearchScreen,
+  enterKeyword,
+  selectTenantFromSearchResult,
+  startSearchScreen,
+  stopLooking,
+} from '../findChurch';
+import { TenantLoadStatus } from '../names';
+import { getIsSearchScreenVisible } from '../search';
+import {
+  getFingerprintStatus,
+  getIsValidatingKeyword,
+  getKeywordValidationError,
+  getTenantLoadStatus,
+} from '../tenant';
+import type { FinderRoutes } from './FinderStack';
+import { KeywordEntry } from './keyword/KeywordEntry';
+import { TenantSearchScreen } from './search/TenantSearchScreen';
+
+export function KeywordScreen({ navigation }: StackScreenProps<FinderRoutes, 'KeywordScreen'>) {
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+
+  useEffect(() => {
+    const stop = () => dispatch(stopLooking());
+    const unsubscribe = navigation.addListener('beforeRemove', stop);
+    return () => {
+      unsubscribe();
+      stop();
+    };
+  }, [dispatch, navigation]);
+
+  /** What comes after the user has left the screen leads nowhere. */
+  const whileShown =
+    <Args extends unknown[]>(act: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (navigation.isFocused()) act(...args);
+    };
+
+  return (
+    <KeywordEntry
+      fingerprintStatus={useAppSelector(getFingerprintStatus)}
+      isSwitchingTenant={useAppSelector(getTenantLoadStatus) === TenantLoadStatus.LOADED}
+      isValidatingKeyword={useAppSelector(getIsValidatingKeyword)}
+      keywordValidationError={useAppSelector(getKeywordValidationError)}
+      isSearchScreenVisible={useAppSelector(getIsSearchScreenVisible)}
+      enterKeyword={keyword => dispatch(enterKeyword(keyword))}
+      startSearchScreen={() => dispatch(startSearchScreen())}
+      cancelSearchScreen={() => dispatch(cancelSearchScreen())}
+      selectTenantFromSearchResult={church => dispatch(selectTenantFromSearchResult(church))}
+      cancelAppendingTenant={() => dispatch(cancelAppendingTenant())}
+      navigateToConfirmScreen={whileShown(field =>
+        navigation.push('ConfirmScreen', {
+          // The search panel may still lie over the field.
+          onConnectToAnotherCampus: () => !getIsSearchScreenVisible(getState()) && field?.focus(),
+        }),
+      )}
+      navigateBack={whileShown(navigation.goBack)}
+      onAlert={whileShown(message => alert(message))}
+      renderSearchScreen={(onDismiss, onSelectResult) => (
+        <TenantSearchScreen onDismiss={onDismiss} onSelectResult={onSelectResult} />
+      )}
+    />
+  );
+}

@@ -1,0 +1,66 @@
+// The church finder. It begins with a splash, and ends with the church's content on its way.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { setStatusBar } from '../../../platform/appearance';
+import { getAppPrimaryColor } from '../../design/theme/themeSlice';
+import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import { cancelAppendingTenant } from '../findChurch';
+import { FingerprintStatus, TenantLoadStatus } from '../names';
+import { getFingerprintStatus, getMatchedTenant, getTenantLoadStatus } from '../tenant';
+import { ConnectingView } from './ConnectingView';
+import { FinderCard } from './FinderCard';
+import { FinderStack } from './FinderStack';
+import { isAttributionPending } from './isAttributionPending';
+import { OnboardingSplash } from './OnboardingSplash';
+import { Sky } from './Sky';
+
+export function Onboarding() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const fingerprintStatus = useAppSelector(getFingerprintStatus);
+  const isPending = isAttributionPending(fingerprintStatus);
+
+  useEffect(() => {
+    setStatusBar({ hidden: !isPending });
+    return () => setStatusBar({ hidden: false });
+  }, [isPending]);
+
+  // Not when the screens are built anew, since then a church has been found.
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => void dispatch(cancelAppendingTenant())),
+    [dispatch, navigation],
+  );
+
+  return (
+    <View style={styles.finder}>
+      <Sky />
+      <OnboardingSplash fingerprintStatus={fingerprintStatus} />
+      {!isPending && <CardOrConnecting fingerprintStatus={fingerprintStatus} />}
+    </View>
+  );
+}
+
+function CardOrConnecting({ fingerprintStatus }: { fingerprintStatus: FingerprintStatus }) {
+  const isConnecting = useAppSelector(getTenantLoadStatus) === TenantLoadStatus.LOADING;
+  const matchedTenant = useAppSelector(getMatchedTenant);
+  const appPrimaryColor = useAppSelector(getAppPrimaryColor);
+  const edition = useTimesMatched(fingerprintStatus);
+  if (isConnecting) return <ConnectingView matchedTenant={matchedTenant} appPrimaryColor={appPrimaryColor} />;
+  return (
+    <FinderCard slidesIn={fingerprintStatus !== FingerprintStatus.NOT_APPLICABLE}>
+      <FinderStack key={edition} fingerprintStatus={fingerprintStatus} />
+    </FinderCard>
+  );
+}
+
+/** A church that a link or the installation names is shown at once, whatever screen the user was on. */
+function useTimesMatched(status: FingerprintStatus) {
+  const [seen, setSeen] = useState({ status, times: 0 });
+  if (seen.status === status) return seen.times;
+  const times = seen.times + (status === FingerprintStatus.MATCHED ? 1 : 0);
+  setSeen({ status, times });
+  return times;
+}
+
+const styles = StyleSheet.create({ finder: { flex: 1, overflow: 'hidden' } });

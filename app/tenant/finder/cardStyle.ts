@@ -1,0 +1,13 @@
+// The finder keeps its own colours, in dark mode too: no church has brought any yet.
+import { Easing, type ViewStyle } from 'react-native';
+import { Colors } from '../../design/tokens/colors';
+
+export const cardStyle: ViewStyle = {
+  flex: 1,
+  borderRadius: 5,
+  overflow: 'hidden',
+  backgroundColor: Colors.WHITE,
+};
+
+/** Passes its end a little and comes back. */
+export const overshootCurve = Easing.bezier(0.18, 1.09, 0.87, 0.99);

@@ -1,0 +1,37 @@
+import { getNetworkStatus } from '../../../shell/global';
+import { useAppDispatch, useAppSelector } from '../../../shell/hooks';
+import { clearSearchQuery, repeatSearch, searchTenant } from '../../findChurch';
+import type { Tenant } from '../../record';
+import {
+  getShowEmptySearchView,
+  getShowNoSearchResults,
+  getShowSearchLoadingSpinner,
+  getTenantSearchError,
+  getTenantSearchListItems,
+  getTenantSearchQuery,
+} from '../../search';
+import { TenantSearch } from './TenantSearch';
+
+interface Props {
+  onDismiss(): void;
+  onSelectResult(church: Tenant): void;
+}
+
+export function TenantSearchScreen(props: Props) {
+  const dispatch = useAppDispatch();
+  return (
+    <TenantSearch
+      {...props}
+      searchQuery={useAppSelector(getTenantSearchQuery)}
+      showSearchLoadingSpinner={useAppSelector(getShowSearchLoadingSpinner)}
+      searchListItems={useAppSelector(getTenantSearchListItems)}
+      showEmptySearchView={useAppSelector(getShowEmptySearchView)}
+      showNoSearchResults={useAppSelector(getShowNoSearchResults)}
+      hasSearchFailed={useAppSelector(getTenantSearchError) !== null}
+      networkStatus={useAppSelector(getNetworkStatus)}
+      searchTenant={text => dispatch(searchTenant(text))}
+      clearSearchQuery={() => dispatch(clearSearchQuery())}
+      onTryAgain={() => dispatch(repeatSearch())}
+    />
+  );
+}

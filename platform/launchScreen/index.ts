@@ -1,0 +1,9 @@
+import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
+import type { LaunchScreen } from './types';
+
+const note = (error: unknown) => console.warn('The launch screen does not do as it is told', error);
+
+export const launchScreen: LaunchScreen = {
+  keep: () => void preventAutoHideAsync().catch(note),
+  hide: () => void hideAsync().catch(note),
+};
