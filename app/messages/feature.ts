@@ -1,5 +1,5 @@
-import { lazy } from 'react';
 import type { Feature } from '../shell/feature';
+import { lazyScreen } from '../shell/lazyScreen';
 import { pushCategoriesSaga } from './categories/pushCategoriesSaga';
 import { loadMessagesSaga } from './loadMessages';
 import { messagesReducer } from './messages';
@@ -10,7 +10,7 @@ export const messagesFeature: Feature = {
   slices: { messages: messagesReducer, polls: pollsReducer, push_category: pushCategoryReducer },
   saved: { push_category: { keep: ['excluded', 'onboardedTenants'] } },
   containers: {
-    push_category: lazy(async () => ({
+    push_category: lazyScreen(async () => ({
       default: (await import('./PushCategoryContainer')).PushCategoryContainer,
     })),
   },

@@ -1,10 +1,11 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { navigationService } from '../navigation/navigationService';
 import { getCapturingScreenshot, getNetworkStatus } from '../shell/global';
 import { useAppDispatch, useAppSelector } from '../shell/hooks';
+import { lazyScreen } from '../shell/lazyScreen';
 import { getDisplayTenantOnboardingPrompt, setDisplayedTenantOnboardingPrompt } from './tenant';
 
-const OnboardingPrompt = lazy(async () => ({
+const OnboardingPrompt = lazyScreen(async () => ({
   default: (await import('../messages/OnboardingPrompt')).OnboardingPrompt,
 }));
 
