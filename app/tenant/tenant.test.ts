@@ -73,6 +73,14 @@ describe('after a restart', () => {
     expect(restart(slices)).toEqual({ ...tenant.tenantInitialState, ...found });
   });
 
+  test.each([
+    [TenantLoadStatus.LOADING, TenantLoadStatus.UNKNOWN],
+    [TenantLoadStatus.FETCHING, TenantLoadStatus.UNKNOWN],
+    [TenantLoadStatus.NOT_LOADED, TenantLoadStatus.NOT_LOADED],
+  ])('a church that was %s is %s', (tenantLoadStatus, expected) => {
+    expect(restart({ tenant: { tenantLoadStatus } }).tenantLoadStatus).toBe(expected);
+  });
+
   test('the reason why a keyword failed can still be read', () => {
     const { tenant: before } = stateAfter(tenant.validateKeywordFailure(new Error('missing')));
     const slice = restart(JSON.parse(JSON.stringify({ tenant: before })));

@@ -114,6 +114,9 @@ const startsAnew = (change: Partial<TenantState>) => (state: TenantState) => ({
   ...change,
 });
 
+const isLasting = (status: unknown): status is TenantLoadStatus =>
+  status === TenantLoadStatus.LOADED || status === TenantLoadStatus.NOT_LOADED;
+
 export const tenantReducer = createReducer(tenantInitialState, on =>
   on
     // What was under way when the app was closed is so no longer.
@@ -122,6 +125,9 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
         ? {
             ...tenantInitialState,
             ...stored,
+            tenantLoadStatus: isLasting(stored.tenantLoadStatus)
+              ? stored.tenantLoadStatus
+              : TenantLoadStatus.UNKNOWN,
             fingerprintStatus: FingerprintStatus.UNKNOWN,
             isValidatingKeyword: false,
             isSearchInProgress: false,
