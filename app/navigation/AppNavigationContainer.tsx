@@ -9,6 +9,7 @@ import { useOsColorSchemeSync } from '../design/theme/useOsColorSchemeSync';
 import { AppThemeContext } from '../design/theme/useTheme';
 import { flexStyles } from '../design/tokens/flexStyles';
 import { useAppSelector } from '../shell/hooks';
+import { DownloadBar } from '../tenant/DownloadBar';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../tenant/tenant';
 import { getIsNavigationLoaded } from './navigation';
 import { createRouteFollower } from './root/followRoutes';
@@ -27,6 +28,7 @@ export function AppNavigationContainer() {
         <SafeAreaSource>
           <View style={flexStyles.flex1}>
             <Screens />
+            <DownloadBar />
             <LayersOver place="overApp" />
             <DropdownAlertContainer />
           </View>
