@@ -44,8 +44,7 @@ export const setUnfinalizedCampus = createAction<Campus | null>(types.SET_UNFINA
 export const campusReducer = createReducer(initialState, on =>
   on
     .addCase(setCampuses, (state, { payload }) => {
-      const campuses = Object.fromEntries(payload.campuses.map(campus => [campus.uuid, campus]));
-      if (JSON.stringify(campuses) !== JSON.stringify(state.campuses)) state.campuses = campuses;
+      state.campuses = Object.fromEntries(payload.campuses.map(campus => [campus.uuid, campus]));
     })
     .addCase(selectCampusWithTenant, (state, { payload }) => {
       state.selectedCampuses[payload.tenantId] = payload.uuid;

@@ -49,15 +49,11 @@ export const foundChurch =
 /** With `keep`, the next start shows it too; waits until that is sure. */
 export const showChurch =
   (church: Tenant, keep: boolean): Thunk<Promise<void>> =>
-  async (dispatch, getState, { storage }) => {
-    const text = JSON.stringify(church);
-    const known = getActiveTenant(getState());
-    // Mostly nothing has changed, and then nothing is drawn anew.
-    const shown = JSON.stringify(known) === text ? known : church;
-    dispatch(setActiveTenant(shown));
-    dispatch(setMatchedTenant(shown));
+  async (dispatch, _, { storage }) => {
+    dispatch(setActiveTenant(church));
+    dispatch(setMatchedTenant(church));
     dispatch(setCampuses(church.campuses));
-    if (keep) await storage.setItem(Storage.ACTIVE_TENANT, text);
+    if (keep) await storage.setItem(Storage.ACTIVE_TENANT, JSON.stringify(church));
   };
 
 /**
