@@ -13,6 +13,7 @@ import { thunkServices } from '../shell/services';
 import { features as appFeatures } from '../shell/start/features';
 import { createAppStore } from '../shell/start/store';
 import { startWithContent } from '../storage/content/content.fake';
+import { initSettings } from '../tenant/initSettings';
 import { setActiveTenant, setTenantLoadStatus } from '../tenant/tenant';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { initRoots } from './loadTabs';
@@ -39,6 +40,10 @@ export function openApp(own: Feature = {}) {
       </RegisteredContext>
     </Provider>,
   );
-  const loadTabs = () => act(() => store.dispatch(initRoots()));
+  const loadTabs = () =>
+    act(async () => {
+      await store.dispatch(initSettings());
+      await store.dispatch(initRoots());
+    });
   return { ...store, loadTabs };
 }

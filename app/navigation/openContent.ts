@@ -23,11 +23,7 @@ export const SKIP_TRANSITION = 'skip_transition_animation';
 
 /** Shows the screen without a transition. If it is open already, that one is returned to. */
 export const openAtOnce = (routeName: string, key: string, params?: object) =>
-  CommonActions.navigate({
-    name: routeName,
-    params: { ...params, openKey: `${SKIP_TRANSITION}_${key}` },
-    pop: true,
-  });
+  CommonActions.navigate(routeName, { ...params, openKey: `${SKIP_TRANSITION}_${key}` }, { pop: true });
 
 export const openContainerAtOnce = (routeName: string, container: ShownContainer) =>
   openAtOnce(routeName, container.uuid, makeParams(container));

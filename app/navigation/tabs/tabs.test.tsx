@@ -1,0 +1,64 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fakeShell } from '../../../platform/shell/index.fake';
+import { Text } from '../../../platform/text';
+import { list, page } from '../../../server/content/source';
+import type { ContainerProps } from '../containerProps';
+import { getActiveTabRoute } from '../navigation';
+import { navigationService } from '../navigationService';
+import { listId, openApp, publish } from '../openApp';
+
+const pages = [page('One', {}), page('Two', {})];
+
+const Screen = ({ name, type }: ContainerProps) => <Text>{`${type} of ${name}`}</Text>;
+const own = { containers: { default: Screen, filter: Screen, map: Screen } };
+
+async function open() {
+  publish([list('Talks', { corner: 'filter' }, pages), list('About', {}, pages)], { profile: true });
+  const app = openApp(own);
+  await app.loadTabs();
+  return app;
+}
+
+const pressButton = (name: string) =>
+  act(async () => fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!));
+
+test('the filters of a tab’s list open above it, and lead back to it', async () => {
+  await open();
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+  await pressButton('Filter');
+  await screen.findByText('filter of Filter');
+  expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
+  await pressButton('Back');
+  await waitFor(() => expect(screen.queryByText('filter of Filter')).toBeNull());
+});
+
+test('a screen without tabs hides them, and each tab keeps what is open in it', async () => {
+  const app = await open();
+  await act(async () => navigationService.navigate('SettingsScreen'));
+  expect(screen.queryByText('About')).toBeNull();
+  await act(async () => navigationService.navigate(listId('About')));
+  expect(screen.getByText('Talks')).toBeVisible();
+  await waitFor(() => expect(getActiveTabRoute(app.getState())).toBe(listId('About')));
+  await act(async () => fireEvent.press(screen.getByText('Talks')));
+  expect(navigationService.getCurrentRoute()?.name).toBe('SettingsScreen');
+});
+
+test('what this version doesn’t know can be had by a restart when a newer one waits', async () => {
+  fakeShell.nextBundle = '2';
+  await open();
+  await act(async () => navigationService.open(listId('Talks'), { uuid: 'x', type: 'prayer_wall' }));
+  fireEvent.press(await screen.findByText('RESTART APP NOW'));
+  expect(fakeShell.asked).toContainEqual(['reloadBundle', '2']);
+});
+
+test('the profile button is pointed at once, on the first screen', async () => {
+  const cue = 'Sign in to manage your profile';
+  const app = await open();
+  await screen.findByText(cue);
+  await act(async () => fireEvent.press(screen.getByText('About')));
+  await waitFor(() => expect(screen.queryByText(cue)).toBeNull());
+  await act(async () => fireEvent.press(screen.getByText('Talks')));
+  fireEvent.press(await screen.findByText(cue));
+  expect(screen.queryByText(cue)).toBeNull();
+  expect(app.getState().user.hasSeenProfileCue).toBe(true);
+});
