@@ -25,8 +25,5 @@ subscribe(showScheme);
 
 export const useColorScheme: UseColorScheme = () => useSyncExternalStore(subscribe, schemeNow);
 
-/** Behind an iPhone's signs is the app: whoever draws something new there names a new style. */
 export const setStatusBar: SetStatusBar = look =>
-  phone.leave({
-    statusBar: { ...phone.state.left.statusBar, ...(look.style && { color: undefined }), ...look },
-  });
+  phone.leave({ statusBar: { ...phone.state.left.statusBar, ...look } });

@@ -4,8 +4,14 @@ import { createBack } from './createBack';
 
 export const back = createBack();
 
-phone.listen('back', () => back.press());
+/** The toolkit puts its modals beside the app, and closes them when the escape key is let go. */
+const isModalOpen = () => document.querySelector('body > :not(#root) [aria-modal="true"]') !== null;
+
+phone.listen('back', () => {
+  if (isModalOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  else back.press();
+});
 window.addEventListener('keydown', event => {
-  if (event.key === 'Escape' && !event.defaultPrevented && !document.querySelector('dialog[open]'))
-    back.press();
+  if (event.key !== 'Escape' || event.defaultPrevented) return;
+  if (!isModalOpen() && !document.querySelector('dialog[open]')) back.press();
 });

@@ -14,17 +14,18 @@ function useTime() {
   return time;
 }
 
-/** An app that is on the screen chooses how it looks. */
+/** An app that is on the screen chooses how it looks; an iPhone leaves the ground to what is below. */
 function useLook(): { className: string; style?: CSSProperties } {
   const { state, page } = usePhone();
-  const { color, style, hidden } = state.left.statusBar ?? {};
   if (page.app !== 'running' || !state.isInForeground) return { className: 'status' };
+  if (!state.left.statusBar) return { className: 'status launch' };
+  const { color, style, hidden } = state.left.statusBar;
   // What the app draws in its place can't be shown: the frame goes on with the launch screen.
-  if (hidden) return { className: 'status hidden' };
+  if (hidden) return { className: 'status launch hidden' };
   return {
     className: 'status',
     style: {
-      ...(color && { backgroundColor: color }),
+      ...(color && state.os === 'android' && { backgroundColor: color }),
       ...(style && { colorScheme: style === 'light' ? 'dark' : 'light' }),
     },
   };

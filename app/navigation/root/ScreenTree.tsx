@@ -2,6 +2,7 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
+import { setStatusBar } from '../../../platform/appearance';
 import { back } from '../../../platform/back';
 import '../../../platform/coveredScreens';
 import { useTheme } from '../../design/theme/useTheme';
@@ -27,6 +28,12 @@ export function ScreenTree({ treeKey, follow }: Props) {
   const { isDarkMode } = useTheme();
   const church = useAppSelector(getTenantName);
   const tree = useRef<NavigationTree>(null);
+
+  // The finder does without it after a while.
+  const hasStatusBar = treeKey !== 'finder';
+  useEffect(() => {
+    if (hasStatusBar) setStatusBar({ hidden: false });
+  }, [hasStatusBar]);
 
   const tellReady = () => {
     const state = tree.current?.getRootState();

@@ -1,6 +1,7 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { alert } from '../../../platform/alert';
+import { runtime } from '../../../platform/runtime';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../shell/hooks';
 import {
   cancelAppendingTenant,
@@ -56,8 +57,11 @@ export function KeywordScreen({ navigation }: StackScreenProps<FinderRoutes, 'Ke
       cancelAppendingTenant={() => dispatch(cancelAppendingTenant())}
       navigateToConfirmScreen={whileShown(field =>
         navigation.push('ConfirmScreen', {
-          // The search panel may still lie over the field.
-          onConnectToAnotherCampus: () => !getIsSearchScreenVisible(getState()) && field?.focus(),
+          async onConnectToAnotherCampus() {
+            await runtime.afterInteractions();
+            // The search panel may still lie over the field.
+            if (!getIsSearchScreenVisible(getState())) field?.focus();
+          },
         }),
       )}
       navigateBack={whileShown(navigation.goBack)}

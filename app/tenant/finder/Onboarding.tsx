@@ -22,7 +22,8 @@ export function Onboarding() {
   const isPending = isAttributionPending(fingerprintStatus);
 
   useEffect(() => {
-    setStatusBar({ hidden: !isPending });
+    if (isPending) return;
+    setStatusBar({ hidden: true });
     return () => setStatusBar({ hidden: false });
   }, [isPending]);
 

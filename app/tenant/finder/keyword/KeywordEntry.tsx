@@ -163,7 +163,7 @@ export function KeywordEntry({
 
 const styles = StyleSheet.create({
   logo: { width: 200, height: 77, alignSelf: 'center', marginBottom: 30 },
-  error: { minHeight: 20, marginHorizontal: 20 },
+  error: { minHeight: 20, marginHorizontal: 20, paddingTop: 4 },
   errorText: { fontSize: Fonts.size.smallest, color: Colors.RED_DARK_300 },
   hint: {
     ...getFontStyleForWeight(Fonts.weight.regular),
