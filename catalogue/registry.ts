@@ -30,6 +30,7 @@ import bookmarkButton from './stories/BookmarkButton';
 import { SheetWithButton, sheetStories } from './stories/BottomSheet';
 import cameraButton from './stories/CameraButton';
 import campusOption from './stories/CampusOption';
+import churchesPage from './stories/ChurchesPage';
 import { CircleMasks } from './stories/CircleMask';
 import countBadge from './stories/CountBadge';
 import createProfileCtaScreen from './stories/CreateProfileCtaScreen';
@@ -127,6 +128,7 @@ const storyFunctions: StoryFunction[] = [
   pushCategoryOption,
   sheetChips,
   createProfileCtaScreen,
+  churchesPage,
   onboarding,
   fullScreens,
   errorScreen,

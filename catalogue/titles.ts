@@ -136,6 +136,7 @@ export const titles = [
   'Look|Sheet',
   'Look|Skeletons',
   'Look|Onboarding',
+  'Look|Churches',
 ] as const;
 
 /** A story that isn't named here stands behind the one that its file brings before it. */

@@ -1,0 +1,31 @@
+// The churches of this phone, and the ways to another one.
+import { getAppPrimaryColor } from '../design/theme/themeSlice';
+import { navigationService } from '../navigation/navigationService';
+import { getIsMultiTenant } from '../shell/global';
+import { useAppDispatch, useAppSelector } from '../shell/hooks';
+import { disconnectTenant, switchTenant } from '../tenant/changeChurch';
+import { startAppendingTenant } from '../tenant/findChurch';
+import { getActivatedTenantsSortedByName, getActiveTenantUuid } from '../tenant/tenant';
+import { ChurchesPage } from './ChurchesPage';
+
+export function SettingsScreen() {
+  const dispatch = useAppDispatch();
+  const churches = useAppSelector(getActivatedTenantsSortedByName);
+  const switchTo = (chosen: string) => {
+    const church = churches.find(({ tenantId }) => tenantId === chosen);
+    if (church) void dispatch(switchTenant(church));
+  };
+  const add = () => {
+    dispatch(startAppendingTenant());
+    navigationService.navigate('Onboarding');
+  };
+  return (
+    <ChurchesPage
+      churches={churches}
+      shown={useAppSelector(getActiveTenantUuid)}
+      color={useAppSelector(getAppPrimaryColor)}
+      switchTo={switchTo}
+      {...(useAppSelector(getIsMultiTenant) && { add, disconnect: () => dispatch(disconnectTenant()) })}
+    />
+  );
+}
