@@ -85,6 +85,7 @@ test.each<[string, () => unknown, string]>([
   const phone = startPhone();
   expect(phone.status()).toBe('INIT');
   await phone.dispatch(initPushRegistration());
+  await settled();
   expect(phone.status()).toBe(status);
 });
 
@@ -96,6 +97,7 @@ test.each<[string, typeof fakePush.granted, string, number]>([
   fakePush.granted = granted;
   const phone = startPhone(iPhone);
   await phone.dispatch(initPushRegistration());
+  await settled();
   expect([phone.status(), fakeCrash.reports.length]).toEqual([status, reports]);
 });
 

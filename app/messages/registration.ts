@@ -83,19 +83,23 @@ const repeatFailedSave =
     if (!isCurrent && getPushCategoriesOnboarded(getState())) void dispatch(save());
   };
 
-/** Runs for each church that is loaded. Never rejects. */
+const checkAndroidPermission =
+  (hasService: boolean): Thunk<Promise<void>> =>
+  async dispatch => {
+    const isGranted = await Permissions.grantPermissions('android.permission.POST_NOTIFICATIONS');
+    dispatch(setPushNotificationsPermissions(statusOf(hasService && isGranted)));
+  };
+
+/** Runs for each church that is loaded. Never rejects, and doesn't wait for what the phone's owner is asked. */
 export const initPushRegistration =
   (): Thunk<Promise<void>> =>
   async (dispatch, _getState, { platform }) => {
     if (platform.os === 'ios') {
       dispatch(hearIosTokens());
-      await dispatch(checkIOSPermissions());
+      void dispatch(checkIOSPermissions());
     } else {
       const hasService = await dispatch(registerAndroid());
-      if (doesAndroidAsk(platform)) {
-        const isGranted = await Permissions.grantPermissions('android.permission.POST_NOTIFICATIONS');
-        dispatch(setPushNotificationsPermissions(statusOf(hasService && isGranted)));
-      }
+      if (doesAndroidAsk(platform)) void dispatch(checkAndroidPermission(hasService));
     }
     await dispatch(repeatFailedSave());
   };
