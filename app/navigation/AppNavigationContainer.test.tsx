@@ -4,7 +4,8 @@ import { fakeAnalytics } from '../../platform/analytics/index.fake';
 import { back } from '../../platform/back/index.fake';
 import { fakeLinks } from '../../platform/links/index.fake';
 import { Text } from '../../platform/text';
-import { list, page, screen as screenOfApp } from '../../server/content/source';
+import { card, list, page, screen as screenOfApp } from '../../server/content/source';
+import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
 import type { ContainerProps } from './containerProps';
 import { getActiveTabDeepRoute, getActiveTabRoute, getPendingTabRoutes, showModalRoute } from './navigation';
 import { navigationService } from './navigationService';
@@ -97,6 +98,54 @@ test('whoever opens a page elsewhere still stands where the press was', async ()
   await selectTab('Give');
   await waitFor(() => expect(fakeAlert.shown.at(-1)?.message).toBe('Cannot Open Link'));
   await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks')));
+});
+
+test('a page elsewhere stays closed when the user has gone on before it was found', async () => {
+  const site = { website: { Tides: 'https://tides.example' }, top: 'whole web page' } as const;
+  publish([talks, list('Tides', {}, [page('Tides today', site)]), about]);
+  const app = openApp(pages);
+  await app.loadTabs();
+  const read = jest.spyOn(ContainerChildrenDao.prototype, 'getChildrenByPositionWithLimit');
+  const held = new Promise<void>(resolve => {
+    read.mockImplementationOnce(async function (this: ContainerChildrenDao, ...args) {
+      await new Promise<void>(go => {
+        release = go;
+      });
+      resolve();
+      return this.getChildrenByPositionWithLimit(...args);
+    });
+  });
+  let release = () => {};
+  await selectTab('Tides');
+  await selectTab('About');
+  await waitFor(() => expect(getActiveTabRoute(app.getState())).toBe(listId('About')));
+  await act(async () => {
+    release();
+    await held;
+  });
+  expect(fakeLinks.opened).toEqual([]);
+  expect(getActiveTabRoute(app.getState())).toBe(listId('About'));
+  read.mockRestore();
+});
+
+test('the store hears of the message that is read, and analytics of Home', async () => {
+  publish([talks, about], { home: [card('Seeds')], settings: { 'app.dhs.enabled': true } });
+  const app = openApp({ containers: { ...pages.containers, message: Page } });
+  await app.loadTabs();
+  await selectTab('Talks');
+  await act(async () => navigationService.open(listId('Talks'), { uuid: 'm', type: 'message' }));
+  const { navigation } = app.getState();
+  expect([navigation.activeTabDeepRoute, navigation.activeTabDeepRouteMessageId]).toEqual([
+    listId('Talks'),
+    'm',
+  ]);
+  await act(async () => back.press());
+  expect(app.getState().navigation.activeTabDeepRouteMessageId).toBeNull();
+  const events = fakeAnalytics.events.map(({ event }) => event);
+  expect(events.filter(event => event.startsWith('Dynamic'))).toEqual([
+    'DynamicHomeScreenOpened',
+    'DynamicHomeScreenClosed',
+  ]);
 });
 
 test('a modal that is asked for before there are tabs opens with them, and new tabs close it', async () => {
