@@ -116,7 +116,7 @@ export function KeywordEntry({
         >
           <OnboardingTitle
             title={isOverConfirmScreen ? 'Connect to another church' : 'Connect to your church'}
-            height={isLow ? undefined : 116}
+            height={isLow ? 64 : 116}
           />
           {!isLow && <CachedPicture source={Images.keywordLogo} style={styles.logo} />}
           <KeywordInput
