@@ -9,6 +9,7 @@ import { type Figure, inTurn } from './support/figure';
 import type { SlowBrowser } from './support/slowBrowser';
 
 const rounds = 7;
+const firstWords = 'Connect to your church';
 
 export async function startFigures(browser: SlowBrowser): Promise<Figure[]> {
   await buildEmptyPage();
@@ -23,7 +24,7 @@ export async function startFigures(browser: SlowBrowser): Promise<Figure[]> {
       await page.context().close();
       return time;
     };
-    const toFirstScreen = () => timeUntil(app!.url, 'Playback speed');
+    const toFirstScreen = () => timeUntil(app!.url, firstWords);
     const toEmptyPage = () => timeUntil(empty!.url, 'Empty page');
     const time = await inTurn(rounds, toFirstScreen, toEmptyPage);
 
@@ -41,7 +42,7 @@ export async function startFigures(browser: SlowBrowser): Promise<Figure[]> {
       {
         name: 'script before the first screen, compressed',
         unit: 'KB',
-        measured: await scriptUntil(app!.url, 'Playback speed'),
+        measured: await scriptUntil(app!.url, firstWords),
         against: await scriptUntil(empty!.url, 'Empty page'),
         bound: 2,
       },

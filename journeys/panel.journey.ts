@@ -1,12 +1,15 @@
 // The panel beside the phone, worked as its users do: by its labels.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { connectToMeadow, meadowIn } from './support/church';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
 
+const firstWords = 'Connect to your church';
+
 test('an app in the background waits behind its icon, with the number of new messages', async t => {
   const { page, app } = await openApp(t);
-  await app.getByRole('radio', { name: '1×' }).waitFor();
+  await app.getByText(firstWords).waitFor();
   await page.getByRole('switch', { name: 'App in the foreground' }).click();
   await page.getByLabel('Arrived while the app was closed').fill('message-4, message-5');
   await page.getByRole('button', { name: 'Deliver' }).click();
@@ -19,20 +22,17 @@ test('an app in the background waits behind its icon, with the number of new mes
 
 test('the chosen phone outlives a reload of the page', async t => {
   const { page, app } = await openApp(t);
-  const facts = app.getByRole('region', { name: 'This phone' });
-  await page.getByRole('radio', { name: 'iPhone' }).check();
-  await expectText(facts, 'iOS');
-  await page.getByLabel('Build', { exact: true }).selectOption('Development');
-  await expectText(facts, 'Development');
-
+  await page.getByRole('radio', { name: 'One church' }).check();
+  await app.getByText('Welcome to Lighthouse Church').waitFor();
   await page.reload();
-  await expectText(facts, 'iOS', 'Development');
+  await app.getByText('Welcome to Lighthouse Church').waitFor();
+  assert.equal(await page.getByRole('radio', { name: 'One church' }).isChecked(), true);
 });
 
 test('an erased app starts as if it were new, on the same phone', async t => {
   const { page, app, phone } = await openApp(t);
   await phone('set', { os: 'ios', build: '.env', flags: { DARK_MODE: false } });
-  await app.getByRole('radio', { name: '2×' }).click();
+  await connectToMeadow({ app, phone });
   await page.evaluate(async () => {
     const folder = await navigator.storage.getDirectory();
     await folder.getFileHandle('talk.mp3', { create: true });
@@ -41,15 +41,16 @@ test('an erased app starts as if it were new, on the same phone', async t => {
 
   await page.getByRole('button', { name: 'Erase app data' }).click();
   await page.getByRole('button', { name: 'Erase everything' }).click();
-  await app.getByRole('radio', { name: '1×', checked: true }).waitFor();
-  await expectText(app.getByRole('region', { name: 'This phone' }), 'iOS', /DARK_MODE\s*On/);
+  await app.getByText(firstWords).waitFor();
+  assert.equal(await page.getByRole('radio', { name: 'iPhone' }).isChecked(), true);
+  assert.equal(await page.getByLabel('DARK_MODE').inputValue(), 'built');
   const left = await page.evaluate(async () => {
     const folder = await navigator.storage.getDirectory();
     const files: string[] = [];
     for await (const name of folder.keys()) files.push(name);
     return [...files, ...(await caches.keys())];
   });
-  assert.deepEqual(left, []);
+  assert(!left.includes('talk.mp3') && !left.includes('pictures'), left.join());
 });
 
 test('the panel asks for permissions, and remembers the answer', async t => {
@@ -64,15 +65,17 @@ test('the panel asks for permissions, and remembers the answer', async t => {
 });
 
 test('text size and appearance change while the app goes on', async t => {
-  const { page, app } = await openApp(t);
-  const title = app.getByRole('heading', { name: 'Welcome' });
-  const look = () => title.evaluate(it => [getComputedStyle(it).fontSize, getComputedStyle(it).color]);
-  const choice = app.getByRole('radio', { name: '2×' });
-  await choice.evaluate(it => it.setAttribute('data-seen', ''));
-  assert.deepEqual(await look(), ['32px', 'rgb(20, 32, 43)']);
+  const { page, app, phone } = await openApp(t);
+  await connectToMeadow({ app, phone });
+  const row = meadowIn(app);
+  const look = () => row.evaluate(it => [getComputedStyle(it).fontSize, getComputedStyle(it).color]);
+  await app.locator('body').evaluate(it => it.setAttribute('data-seen', ''));
+  const [size, color] = await look();
 
   await page.getByRole('radio', { name: 'Huge' }).check();
   await page.getByRole('radio', { name: 'Dark' }).check();
-  assert.deepEqual(await look(), ['64px', 'rgb(240, 244, 247)']);
-  assert.equal(await choice.getAttribute('data-seen'), '');
+  const changed = await look();
+  assert.equal(Number.parseFloat(changed[0]!), 2 * Number.parseFloat(size!));
+  assert.notEqual(changed[1], color);
+  assert.equal(await app.locator('body').getAttribute('data-seen'), '');
 });

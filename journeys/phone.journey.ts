@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CrashReport } from '../platform/crash/types';
+import { connectToMeadow } from './support/church';
 import { type Opened, openApp } from './support/open';
 
 /** An app for a single church has its content from the start. */
@@ -56,6 +57,18 @@ test('who comes back learns of a newer app, or gets a newer script', async t => 
   await app.locator('body:not([data-old])').waitFor();
   await isThere();
   assert.equal(await nextBundle(), 'bundle-2');
+});
+
+test('what the phone refuses is told as the network stands', async t => {
+  const { app, phone } = await openApp(t);
+  await connectToMeadow({ app, phone });
+  await phone('answer', { refused: ['device'] });
+  await phone('restart');
+  await app.getByRole('dialog', { name: 'Unexpected error' }).waitFor();
+  await phone('network', false);
+  const modal = app.getByRole('dialog', { name: 'No internet connection' });
+  await modal.getByRole('button', { name: 'OK' }).click();
+  await modal.waitFor({ state: 'detached' });
 });
 
 test('a failure is reported, and one that stops the app leads to a way back', async t => {
