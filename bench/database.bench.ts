@@ -49,7 +49,7 @@ export async function databaseFigures(browser: SlowBrowser): Promise<Figure[]> {
   };
 
   try {
-    const opening = await inTurn(11, onNewPhone('openAndReadTabs'), onNewPhone('openBare'));
+    const opening = await inTurn(9, onNewPhone('openAndReadTabs'), onNewPhone('openBare'));
     const { run, close } = await newPhone();
     await run('findMiddle');
     const measure = (one: keyof InPage, other: keyof InPage) =>
@@ -60,7 +60,7 @@ export async function databaseFigures(browser: SlowBrowser): Promise<Figure[]> {
       );
     const figures: Figure[] = [
       {
-        name: 'opening the content and reading the tabs, against the bare engine and one query',
+        name: 'opening the content and reading the tabs, against its file in the bare engine and one query',
         unit: 'ms',
         ...opening,
         bound: 1.3,

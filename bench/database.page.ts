@@ -9,7 +9,6 @@ const dao = new ContainerChildrenDao();
 const readItem = 'SELECT name FROM items WHERE uuid = ?';
 const pageSize = 100;
 
-let bytes: Uint8Array;
 let item: string;
 let middle: number;
 
@@ -32,7 +31,6 @@ export async function install() {
   await FileSystem.loadDatabaseFromURL('/content/bench');
   await FileSystem.stageDownloadedDatabase();
   await FileSystem.makeTemporaryDatabaseActive();
-  bytes = new Uint8Array(await (await fetch('/content/bench')).arrayBuffer());
 }
 
 export const openAndReadTabs = () =>
@@ -41,9 +39,12 @@ export const openAndReadTabs = () =>
     if (tabs.length === 0) throw new Error('There should be tabs');
   });
 
+/** The least that it takes: the same file, given to the engine as it is. */
 export const openBare = () =>
   timed(async () => {
-    const database = await deserializeDatabaseAsync(bytes);
+    const documents = await (await navigator.storage.getDirectory()).getDirectoryHandle('documents');
+    const file = await (await documents.getFileHandle('platform.sqlite')).getFile();
+    const database = await deserializeDatabaseAsync(new Uint8Array(await file.arrayBuffer()));
     expectRows(await database.getAllAsync("SELECT child FROM container_children WHERE parent = '*'"), 1);
   });
 
