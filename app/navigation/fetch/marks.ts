@@ -1,8 +1,8 @@
 // What a list shows of the media in its items: a video's picture, and that there is something to hear.
 import { ItemType } from '../../media/kinds';
 import { getVideoThumbUrl } from '../../media/mediaLinks';
-import { ItemPropertiesDao } from '../../storage/content/ItemPropertiesDao';
-import type { ContainerChild, ItemProperty } from '../../storage/content/rows';
+import { ItemPropertiesDao, type Media } from '../../storage/content/ItemPropertiesDao';
+import type { ContainerChild } from '../../storage/content/rows';
 
 export interface MarkedChild extends ContainerChild {
   videoThumbUrl?: string | null;
@@ -13,7 +13,7 @@ export interface MarkedChild extends ContainerChild {
 export async function withMarks(rows: ContainerChild[]): Promise<MarkedChild[]> {
   const items = rows.filter(({ type }) => type === 'item').map(({ uuid }) => uuid);
   if (items.length === 0) return rows;
-  const media = new Map<string, ItemProperty[]>();
+  const media = new Map<string, Media[]>();
   for (const property of (await new ItemPropertiesDao().getMedia(items)) ?? []) {
     media.set(property.item, [...(media.get(property.item) ?? []), property]);
   }
@@ -25,7 +25,7 @@ export async function withMarks(rows: ContainerChild[]): Promise<MarkedChild[]> 
   );
 }
 
-async function marksOf(media: ItemProperty[]): Promise<Partial<MarkedChild>> {
+async function marksOf(media: Media[]): Promise<Partial<MarkedChild>> {
   const videoThumbUrl = await getVideoThumbUrl(media).catch(error => {
     console.warn("The picture of a video can't be found", error);
     return null;

@@ -2,6 +2,8 @@ import type { Value } from '../../../platform/sqlite/types';
 import { PlatformDao } from '../sqlite/PlatformDao';
 import { type ItemProperty, readableRows } from './rows';
 
+export type Media = Pick<ItemProperty, 'uuid' | 'item' | 'type' | 'bos'>;
+
 export class ItemPropertiesDao extends PlatformDao {
   getProperties(itemUuid: string) {
     return this.select('ORDER BY position', itemUuid);
@@ -21,11 +23,11 @@ export class ItemPropertiesDao extends PlatformDao {
   /** The videos and recordings of many items in one read. */
   async getMedia(itemUuids: string[]) {
     const result = await this.executeSQL(
-      `SELECT * FROM item_properties WHERE item IN (${itemUuids.map(() => '?').join(', ')})
+      `SELECT uuid, item, type, bos FROM item_properties WHERE item IN (${itemUuids.map(() => '?').join(', ')})
         AND type IN ('video', 'audio') ORDER BY position`,
       itemUuids,
     );
-    return readableRows<ItemProperty>('item_properties', result);
+    return readableRows<Media>('item_properties', result);
   }
 
   private async select(which: string, ...params: Value[]) {

@@ -1,0 +1,122 @@
+// Runs in the browser: the lists of a church with 20,000 entries, on the screen that shows them in the app.
+import { createRoot, type Root } from 'react-dom/client';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+import { Settings } from '../app/design/church/settings';
+import { settings } from '../app/design/church/settingsSlice';
+import type { ContainerProps } from '../app/navigation/containerProps';
+import { navigationFeature } from '../app/navigation/feature';
+import { DefaultFetch } from '../app/navigation/fetch/DefaultFetch';
+import { ListContainer } from '../app/navigation/lists/ListContainer';
+import { thunkServices } from '../app/shell/services';
+import { createAppStore } from '../app/shell/start/store';
+import { tenantFeature } from '../app/tenant/feature';
+import '../platform/coveredScreens';
+import { FileSystem } from '../platform/files';
+import { sqlite } from '../platform/sqlite';
+
+const store = createAppStore([{ slices: { settings } }, tenantFeature, navigationFeature], thunkServices);
+
+const screen = document.createElement('div');
+let root: Root | undefined;
+
+const frame = () => new Promise<number>(requestAnimationFrame);
+const list = () => screen.querySelector<HTMLElement>('[data-testid="listView"]')!;
+
+function isFull(): boolean {
+  const rows = [...screen.querySelectorAll('button')].map(row => row.getBoundingClientRect());
+  return rows.filter(({ top, bottom }) => bottom > 0 && top < window.innerHeight).length >= 9;
+}
+
+async function untilFull(begun: number): Promise<number> {
+  while (!isFull()) await frame();
+  return (await frame()) - begun;
+}
+
+export async function install(): Promise<void> {
+  await FileSystem.loadDatabaseFromURL('/content/bench');
+  await FileSystem.stageDownloadedDatabase();
+  await FileSystem.makeTemporaryDatabaseActive();
+  screen.style.cssText = 'position: fixed; inset: 0; display: flex';
+  document.body.replaceChildren(screen);
+}
+
+/** Until its first rows stand. */
+export async function open(uuid: string): Promise<number> {
+  root?.unmount();
+  root = createRoot(screen);
+  const props = { uuid, type: 'default', open() {}, settings: new Settings() } as unknown as ContainerProps;
+  await frame();
+  const begun = performance.now();
+  root.render(
+    <Provider store={store}>
+      <View style={{ flex: 1 }}>
+        <ListContainer {...props} />
+      </View>
+    </Provider>,
+  );
+  return untilFull(begun);
+}
+
+const rowHeight = 80;
+const perFrame = 200;
+
+/** Gives the time that all but the slowest twentieth of the frames stay below. */
+async function fly(view: HTMLElement, rows: number): Promise<number> {
+  const frames: number[] = [];
+  let last = await frame();
+  while (view.scrollTop < rows * rowHeight) {
+    view.scrollTop += perFrame;
+    const now = await frame();
+    frames.push(now - last);
+    last = now;
+  }
+  return frames.sort((one, other) => one - other)[Math.floor(frames.length * 0.95)]!;
+}
+
+export const flyOverRows = (rows: number) => fly(list(), rows);
+
+export async function flyOverNothing(rows: number): Promise<number> {
+  const empty = document.createElement('div');
+  empty.style.cssText = 'position: fixed; inset: 0; overflow: auto; background: white';
+  empty.append(Object.assign(document.createElement('div'), { style: `height: ${(rows + 20) * rowHeight}px` }));
+  document.body.append(empty);
+  const time = await fly(empty, rows);
+  empty.remove();
+  return time;
+}
+
+export const countElements = () => screen.querySelectorAll('*').length;
+
+/** As when the entry that was opened from the row is left again. */
+export async function comeBackTo(row: number): Promise<number> {
+  list().scrollTop = row * rowHeight;
+  await untilFull(0);
+  screen.style.display = 'none';
+  await frame();
+  await frame();
+  const begun = performance.now();
+  screen.style.display = 'flex';
+  return untilFull(begun);
+}
+
+async function timed(act: () => Promise<unknown>): Promise<number> {
+  const begun = performance.now();
+  await act();
+  return performance.now() - begun;
+}
+
+export const readPage = (uuid: string) => timed(() => DefaultFetch(uuid, { limit: 100, lastKey: 0 }, {}));
+
+export async function readBare(uuid: string): Promise<number> {
+  const content = await sqlite.open('platform.sqlite');
+  return timed(() =>
+    content.run(
+      `SELECT link.*, container.*, item.* FROM container_children link
+        LEFT JOIN containers container ON container.uuid = link.child
+        LEFT JOIN items item ON item.uuid = link.child
+        WHERE link.parent = ? ORDER BY link.position LIMIT 100`,
+      [uuid],
+    ),
+  );
+}
