@@ -24,12 +24,14 @@ export function ConnectingView({ matchedTenant: church, appPrimaryColor }: Props
   const [shift] = useState(() => new Animated.Value(0));
   const [opacity] = useState(() => new Animated.Value(0));
   useMount(() => {
-    Animated.parallel([
+    const entrance = Animated.parallel([
       // Sizes can only be moved by the script.
       Animated.timing(margin, { toValue: -5, ...growth, useNativeDriver: false }),
       Animated.timing(shift, { toValue: 80, ...growth, ...motion }),
       Animated.timing(opacity, { toValue: 1, delay: 200, duration: 500, ...motion }),
-    ]).start();
+    ]);
+    entrance.start();
+    return () => entrance.stop();
   });
   if (!church) return null;
   return (

@@ -26,7 +26,14 @@ export function FinderCard({ slidesIn, children }: Props) {
   const keyboardHeight = useKeyboardHeight();
   const [offset] = useState(() => new Animated.Value(slidesIn ? height : 0));
   useEffect(() => {
-    Animated.timing(offset, { toValue: 0, duration: 1200, easing: STANDARD_CURVE, ...motion }).start();
+    const slide = Animated.timing(offset, {
+      toValue: 0,
+      duration: 1200,
+      easing: STANDARD_CURVE,
+      ...motion,
+    });
+    slide.start();
+    return () => slide.stop();
   }, [offset]);
   return (
     <Animated.View style={[styles.card, { transform: [{ translateY: offset }] }]}>

@@ -17,6 +17,11 @@ const useWay = () => useState(() => new Animated.Value(0))[0];
 const go = (way: Animated.Value, delay = 0) =>
   Animated.timing(way, { toValue: 1, delay, duration: 1200, easing: STANDARD_CURVE, ...motion });
 
+function play(animation: Animated.CompositeAnimation) {
+  animation.start();
+  return () => animation.stop();
+}
+
 const between = (way: Animated.Value, from: number, to: number) =>
   way.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
 
@@ -25,10 +30,8 @@ export function OnboardingSplash({ fingerprintStatus }: { fingerprintStatus: Fin
   const [brandmark, title, loader, exit] = [useWay(), useWay(), useWay(), useWay()];
   const isPending = isAttributionPending(fingerprintStatus);
 
-  useMount(() => Animated.parallel([go(brandmark), go(title, 400), go(loader, 600)]).start());
-  useEffect(() => {
-    if (!isPending) go(exit).start();
-  }, [isPending, exit]);
+  useMount(() => play(Animated.parallel([go(brandmark), go(title, 400), go(loader, 600)])));
+  useEffect(() => (isPending ? undefined : play(go(exit))), [isPending, exit]);
 
   if (fingerprintStatus === FingerprintStatus.NOT_APPLICABLE) return null;
   return (

@@ -21,7 +21,14 @@ export function TitleUnderlay({ shouldAnimate = false, style }: Props) {
   const [scaleY] = useState(() => new Animated.Value(1));
   useEffect(() => {
     if (!shouldAnimate) return;
-    Animated.timing(scaleY, { toValue: 1.7, duration: 500, easing: overshootCurve, ...motion }).start();
+    const growth = Animated.timing(scaleY, {
+      toValue: 1.7,
+      duration: 500,
+      easing: overshootCurve,
+      ...motion,
+    });
+    growth.start();
+    return () => growth.stop();
   }, [shouldAnimate, scaleY]);
   return (
     <View aria-hidden style={[styles.block, style]}>
