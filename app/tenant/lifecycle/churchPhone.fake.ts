@@ -118,7 +118,22 @@ async function throughNetwork<Answer>(ask: () => Promise<Answer>): Promise<Answe
   }
 }
 
-const download = FileSystem.loadDatabaseFromURL;
+/** How much work with files is under way. */
+let atWork = 0;
+
+const { loadDatabaseFromURL: download, documentsFolder: _, packageFolder: __, ...diskCalls } = FileSystem;
+
+for (const [name, call] of Object.entries(diskCalls)) {
+  const work = call as (...args: unknown[]) => Promise<unknown>;
+  Object.assign(FileSystem, {
+    [name]: (...args: unknown[]) => {
+      atWork += 1;
+      return work(...args).finally(() => {
+        atWork -= 1;
+      });
+    },
+  });
+}
 
 /** The toolkit's own `fetch` does nothing in tests. */
 async function call({ url, body, ...options }: (typeof fakeHttp.asked)[number]) {
@@ -166,4 +181,26 @@ export async function openFileOf(): Promise<unknown> {
   const file = await sqlite.open('platform.sqlite');
   const { rows } = await file.run('SELECT val FROM settings WHERE id = ?', ['app.application.uuid']);
   return rows[0]?.val;
+}
+
+/** Only `passTime` moves it; the network takes its own time. */
+export const stopTheClock = () =>
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+
+const isBusy = () => network.open > 0 || atWork > 0;
+
+/** None passes while the phone waits for the network or its files. */
+export async function passTime() {
+  if (!isBusy()) await jest.advanceTimersByTimeAsync(200);
+  await new Promise(setImmediate);
+}
+
+/** Until nothing moves any more; what is held back may still come. */
+export async function settled() {
+  const moves = () => network.calls + fakeKeyValue.asked.length + fakeSqlite.ran.length;
+  for (let quiet = 0; quiet < 5; ) {
+    const before = moves();
+    await passTime();
+    quiet = !isBusy() && before === moves() ? quiet + 1 : 0;
+  }
 }

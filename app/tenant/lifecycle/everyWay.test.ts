@@ -3,10 +3,8 @@
 // next start shows the same, and nothing is left of any other.
 import { fakeAlert } from '../../../platform/alert/index.fake';
 import { fakeAttribution } from '../../../platform/attribution/index.fake';
-import { FileSystem } from '../../../platform/files';
 import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
 import { Shell } from '../../../platform/shell';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
 import { type RunningServer, startServer } from '../../../server/startServer';
 import { getSetting } from '../../design/church/settings';
 import { getSettings } from '../../design/church/settingsSlice';
@@ -29,8 +27,11 @@ import {
   keep,
   network,
   openFileOf,
+  passTime,
+  settled,
   shipWith,
   startPhone,
+  stopTheClock,
   type Trouble,
 } from './churchPhone';
 
@@ -136,7 +137,7 @@ async function keepAs(place: string, phone?: ChurchPhone) {
 }
 
 beforeAll(async () => {
-  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  stopTheClock();
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
   server = await startServer({ port: 0 });
   erasePhone(server);
@@ -158,24 +159,10 @@ beforeAll(async () => {
   await take(start, phone);
   await keepAs('the app is for Lighthouse alone, and was started before', phone);
 });
-afterAll(() => server.stop());
-
-/** Time passes only while the phone waits for nothing. */
-async function turn() {
-  if (network.open === 0) await jest.advanceTimersByTimeAsync(50);
-  // As long as work with files takes.
-  await FileSystem.exists(FileSystem.documentsFolder);
-}
-
-/** Until nothing moves any more; what is held back may still come. */
-async function settled() {
-  const moves = () => network.calls + fakeKeyValue.asked.length + fakeSqlite.ran.length;
-  for (let quiet = 0; quiet < 5; ) {
-    const before = moves();
-    await turn();
-    quiet = network.open === 0 && before === moves() ? quiet + 1 : 0;
-  }
-}
+afterAll(async () => {
+  await settled();
+  await server.stop();
+});
 
 /** Gives what is still under way when it can't go on. */
 async function take(way: Way, phone: ChurchPhone): Promise<{ end: Promise<unknown> }> {
@@ -184,7 +171,7 @@ async function take(way: Way, phone: ChurchPhone): Promise<{ end: Promise<unknow
     isDone = true;
   });
   for (let isStuck = false; !isDone && !isStuck; ) {
-    await turn();
+    await passTime();
     if (network.isHolding) {
       await settled();
       isStuck = true;
