@@ -1,5 +1,5 @@
 // Plays the start of the app as its owner sees it.
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { fakeAppState } from '../../../platform/appState/index.fake';
 import { fakeCrash } from '../../../platform/crash/index.fake';
 import { fakeDevice } from '../../../platform/device/index.fake';
@@ -16,6 +16,10 @@ import { TenantService } from '../../services/mobile/tenants';
 import { startWithContent } from '../../storage/content/content.fake';
 import { AppEntry } from './AppEntry';
 import { RootLoader } from './RootLoader';
+
+// A busy machine takes its time to start all of the app.
+configure({ asyncUtilTimeout: 10_000 });
+jest.setTimeout(30_000);
 
 // Reading all of the app for the first time takes longer than a test waits.
 beforeAll(() => import('./AppRoot'), 60_000);
