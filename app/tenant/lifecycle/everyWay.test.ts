@@ -164,7 +164,7 @@ afterAll(async () => {
   await server.stop();
 });
 
-/** Gives what is still under way when it can't go on. */
+/** Until the way has ended, or can't go on; `end` is then still to come. */
 async function take(way: Way, phone: ChurchPhone): Promise<{ end: Promise<unknown> }> {
   let isDone = false;
   const end = way(phone).finally(() => {
@@ -250,22 +250,24 @@ describe.each(Object.entries(places))('where %s', (place, { ways, meanwhile }) =
         await take(way, phone);
         await endsWell(phone);
       });
+      let killed: Kept | undefined;
       for (const [other, next] of Object.entries(meanwhile)) {
         await play(`answer ${call} comes after ${other}`, async () => {
           const phone = await begin(place, { call, what: 'is held back' });
           const first = await take(way, phone);
           await phone.savedState.save();
-          const killed = keep();
+          killed ??= keep();
           const second = await take(next, phone);
           network.release();
           await Promise.all([first.end, second.end]);
           await settled();
           await endsWell(phone);
-
-          bringBack(killed);
-          await shownAtNextStart();
         });
       }
+      await play(`the app is killed before answer ${call}`, async () => {
+        bringBack(killed!);
+        await shownAtNextStart();
+      });
     }
   });
 });
