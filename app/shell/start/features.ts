@@ -7,6 +7,7 @@ import { messagesFeature } from '../../messages/feature';
 import { navigationFeature } from '../../navigation/feature';
 import { profileFeature } from '../../profile/feature';
 import { servicesFeature } from '../../services/feature';
+import { settingsFeature } from '../../settings/feature';
 import { tenantFeature } from '../../tenant/feature';
 import { failureFeature } from '../failure/feature';
 import type { Feature } from '../feature';
@@ -24,6 +25,7 @@ const reported: Feature[] = [
   profileFeature,
   mediaFeature,
   givingFeature,
+  settingsFeature,
   failureFeature,
 ];
 
