@@ -109,7 +109,7 @@ function Features({ appPrimaryColor, isMyGivingEnabled, isGivingStatementsSuppor
     'Personalized App Settings',
   ];
   return (
-    <View accessibilityRole="list">
+    <View role="list">
       {labels.map(label => (
         <CreateProfileFeatureItem key={label} label={label} color={appPrimaryColor} />
       ))}
@@ -121,7 +121,7 @@ function CreateProfileFeatureItem({ label, color }: { label: string; color: stri
   const styles = useThemedStyles(createProfileCtaStyles);
   const size = isRefreshed ? 24 : 16;
   return (
-    <View style={styles.feature}>
+    <View role="listitem" style={styles.feature}>
       <SvgIcon name="TickCircle" fill={color} width={size} height={size} />
       <Text style={styles.featureText}>{label}</Text>
     </View>

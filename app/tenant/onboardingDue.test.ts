@@ -1,5 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { settings, settingsInit } from '../design/church/settingsSlice';
+import { pushCategoryReducer } from '../messages/pushCategories';
 import {
   profileReducer,
   setCreateProfileInProgress,
@@ -20,6 +21,7 @@ const reducer = combineReducers({
   profile: profileReducer,
   global,
   settings,
+  push_category: pushCategoryReducer,
 });
 type Action = Parameters<typeof reducer>[1];
 

@@ -1,5 +1,6 @@
 // Which steps a new member of a church still has to take before the church opens.
 import { getIsProfileEnabled } from '../design/church/settingsSlice';
+import { getOnbordedTenants } from '../messages/pushCategories';
 import {
   getCreateProfileInProgress,
   getUserCompletedProfileOnboarding,
@@ -10,33 +11,31 @@ import type { RootState } from '../shell/state';
 import { getCampusNotSelected, getShowCampusSelector } from './campus';
 import { getActiveTenant, getActiveTenantPushCategories, getActiveTenantUuid } from './tenant';
 
-type State = RootState & { push_category?: { onboardedTenants: Record<string, boolean> } };
-
-export const getShowStandaloneCampusSelector = (state: State) =>
+export const getShowStandaloneCampusSelector = (state: RootState) =>
   getShowCampusSelector(state) &&
   (!getIsMultiTenant(state) || (Boolean(getActiveTenant(state)) && getCampusNotSelected(state)));
 
-export const getShowCampusSelectorOnStartup = (state: State) =>
+export const getShowCampusSelectorOnStartup = (state: RootState) =>
   getShowStandaloneCampusSelector(state) && getCampusNotSelected(state);
 
-export const getPushCategoriesOnboarded = (state: State) =>
-  state.push_category?.onboardedTenants[getActiveTenantUuid(state)] ?? false;
+export const getPushCategoriesOnboarded = (state: RootState) =>
+  getOnbordedTenants(state)[getActiveTenantUuid(state)] ?? false;
 
-export const getShowPushCategoriesSelectorOnStartup = (state: State) =>
+export const getShowPushCategoriesSelectorOnStartup = (state: RootState) =>
   Boolean(getActiveTenantPushCategories(state)?.length) && !getPushCategoriesOnboarded(state);
 
-export const isUserEligibleForCreateProfilePrompt = (state: State) =>
+export const isUserEligibleForCreateProfilePrompt = (state: RootState) =>
   getNetworkStatus(state) === true &&
   getIsProfileEnabled(state) &&
   isAnonymous(state) &&
   !getUserCompletedProfileOnboarding(state);
 
-export const displayCreateProfileCtaInOnboarding = (state: State) =>
+export const displayCreateProfileCtaInOnboarding = (state: RootState) =>
   getCreateProfileInProgress(state) ||
   ((getShowCampusSelectorOnStartup(state) || getShowPushCategoriesSelectorOnStartup(state)) &&
     isUserEligibleForCreateProfilePrompt(state));
 
-export const getTenantRequiresOnboarding = (state: State) =>
+export const getTenantRequiresOnboarding = (state: RootState) =>
   getShowCampusSelectorOnStartup(state) ||
   getShowPushCategoriesSelectorOnStartup(state) ||
   displayCreateProfileCtaInOnboarding(state);
