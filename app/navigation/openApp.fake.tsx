@@ -14,6 +14,7 @@ import { features as appFeatures } from '../shell/start/features';
 import { createAppStore } from '../shell/start/store';
 import { startWithContent } from '../storage/content/content.fake';
 import { initSettings } from '../tenant/initSettings';
+import type { Tenant } from '../tenant/record';
 import { setActiveTenant, setTenantLoadStatus } from '../tenant/tenant';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { initRoots } from './loadTabs';
@@ -26,12 +27,12 @@ export const publish = (tabs: Church['tabs'], more: Partial<Church> = {}) =>
   startWithContent(contentFile({ ...meadow, campuses: [], home: [], ...more, tabs }, { now: new Date() }));
 
 /** What the test's own feature brings goes before the app's. */
-export function openApp(own: Feature = {}) {
+export function openApp(own: Feature = {}, church: Partial<Tenant> = {}) {
   fakeAnalytics.reset();
   fakeLinks.reset();
   const features = [...appFeatures, own];
   const store = createAppStore(features, thunkServices);
-  store.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow' } as never));
+  store.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow', ...church } as Tenant));
   store.dispatch(setTenantLoadStatus('loaded'));
   render(
     <Provider store={store}>

@@ -7,9 +7,11 @@ import { featureFlags } from '../../shell/flags';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
 import { useRegistered } from '../../shell/registered';
 import { shouldShowMyList } from '../../tenant/entitlements';
+import type { ContainerScreens } from '../containerProps';
 import { combineOptions, makeStackScreenOptions } from '../headerOptions';
+import { HMTContainers } from '../names';
 import { getNavigationSettings, hideMiniPlayerTab, showMiniPlayerTab } from '../navigation';
-import { getTestIDForTab } from '../openContent';
+import { type ContentParams, getTestIDForTab } from '../openContent';
 import { LayersOver } from '../root/Layers';
 import { screenOf } from '../screenOf';
 import type { NavigationRoute } from '../tabs';
@@ -28,12 +30,16 @@ const Stack = createStackNavigator();
 /** Screens are told apart by this where they are to be opened once. */
 const idOf = ({ params }: { params?: object }) => (params as { openKey?: string } | undefined)?.openKey;
 
+/** The church-management module draws its headers itself. */
+const hasOwnHeader = (type: string, containers: ContainerScreens) =>
+  HMTContainers.some(known => known === type && containers[known]);
+
 export function TabStack({ route: { params } }: { route: { params?: object } }) {
   const { index, route } = params as TabParams;
   const dispatch = useAppDispatch();
   const bars = useAppSelector(getNavigationSettings);
   const shouldShowBookmark = useAppSelector(shouldShowMyList);
-  const { screens } = useRegistered();
+  const { screens, containers } = useRegistered();
   const theme = useTheme();
 
   const hidePlayers = () => dispatch(hideMiniPlayerTab());
@@ -54,7 +60,9 @@ export function TabStack({ route: { params } }: { route: { params?: object } }) 
           name={route.routeName}
           component={TabRoot}
           getId={idOf}
-          options={makeContainerScreenOptions(index, bars)}
+          options={combineOptions(makeContainerScreenOptions(index, bars), ({ route: { params } }) => ({
+            headerShown: !hasOwnHeader((params as ContentParams).container.type, containers),
+          }))}
           listeners={followsPlayers ? { focus: showPlayers, beforeRemove: hidePlayers } : {}}
           initialParams={{
             container: route.container,
