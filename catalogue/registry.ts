@@ -42,6 +42,7 @@ import downloadBar from './stories/DownloadBar';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
 import errorScreen from './stories/ErrorScreen';
+import finder from './stories/Finder';
 import flatButton from './stories/FlatButton';
 import { FontIcons } from './stories/FontIcons';
 import { FontWeights } from './stories/FontWeights';
@@ -130,6 +131,7 @@ const storyFunctions: StoryFunction[] = [
   createProfileCtaScreen,
   churchesPage,
   onboarding,
+  finder,
   fullScreens,
   errorScreen,
   newFeatureAvailable,

@@ -136,6 +136,7 @@ export const titles = [
   'Look|Sheet',
   'Look|Skeletons',
   'Look|Onboarding',
+  'Look|Finder',
   'Look|Churches',
 ] as const;
 

@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   logo: { width: 210, height: 88 },
   progress: { alignSelf: 'stretch', alignItems: 'center', marginTop: 12, paddingHorizontal: 25 },
   text: { fontSize: Fonts.size.normal, textAlign: 'center', color: Colors.GREY_DARK_200 },
-  bar: { width: 200, height: 6, marginTop: 16 },
+  bar: { width: 200, height: 6, marginVertical: 16, backgroundColor: Colors.GREY_LIGHT_300 },
 });

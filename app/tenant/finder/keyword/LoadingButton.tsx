@@ -25,7 +25,7 @@ export const LoadingButton = ({ title, onPress, disabled = false, loading = fals
     style={[styles.button, disabled && styles.disabled]}
   >
     {loading ? (
-      <ActivityIndicator size="small" color={Colors.WHITE} />
+      <ActivityIndicator size="small" color={Colors.WHITE} accessibilityLabel="Loading" />
     ) : (
       <Text style={styles.title}>{title}</Text>
     )}
