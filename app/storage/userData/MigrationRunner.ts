@@ -1,10 +1,16 @@
 // Brings the user's database up to date at each start, before anybody reads it.
 import { SqlExecutor } from '../sqlite/SqlExecutor';
 import { migrations } from './migrations';
+import { newDatabase } from './newDatabase';
 
 export class MigrationRunner extends SqlExecutor {
   /** After a failure, which has been reported, the rest waits for the next start. */
   async migrate(): Promise<true> {
+    const present = await this.executeSQL('SELECT name FROM sqlite_master LIMIT 1');
+    if (Array.isArray(present) && !present.length) {
+      await this.executeBatchSQL(newDatabase);
+      return true;
+    }
     await this.initMigrationTable();
     const executed = await this.getExecutedMigrations();
     if (!Array.isArray(executed)) return true;

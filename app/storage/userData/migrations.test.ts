@@ -63,6 +63,30 @@ beforeEach(() => {
 });
 afterAll(() => fakeSqlite.restart());
 
+/** Columns and indices: what a table is, however it came about. */
+async function shape() {
+  const shapes = [];
+  for (const table of await tables()) {
+    shapes.push([
+      table,
+      await read(`PRAGMA table_info(${table})`),
+      await read(`PRAGMA index_list(${table})`),
+    ]);
+  }
+  return shapes;
+}
+
+test('a new file is as all migrations would have left it', async () => {
+  await migrate();
+  const fresh = await shape();
+  const remembered = await column('SELECT migration_number FROM migrations_scheme ORDER BY 1');
+  fakeFileSystem.reset();
+  fakeSqlite.restart();
+  await fileOf(migrations.length);
+  expect(fresh).toEqual(await shape());
+  expect(remembered).toEqual(await column('SELECT migration_number FROM migrations_scheme ORDER BY 1'));
+});
+
 test('a new file gets every table, and remembers every migration', async () => {
   expect(await migrate()).toBe(true);
 
