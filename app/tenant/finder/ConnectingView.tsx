@@ -8,6 +8,7 @@ import { useMount } from '../../design/lists/useMount';
 import { Colors } from '../../design/tokens/colors';
 import { Fonts } from '../../design/tokens/fonts';
 import type { Tenant } from '../record';
+import { TenantOnboardingModal } from '../TenantOnboardingModal';
 import { DownloadProgress, getDbDownloadSize } from '../updates/DownloadProgress';
 import { cardStyle, overshootCurve } from './cardStyle';
 import { OnboardingTitle } from './OnboardingTitle';
@@ -31,6 +32,10 @@ export function ConnectingView({ matchedTenant: church, appPrimaryColor }: Props
       Animated.timing(opacity, { toValue: 1, delay: 200, duration: 500, ...motion }),
     ]);
     entrance.start();
+    // It comes next for most. If this fails, it is loaded when it is shown.
+    TenantOnboardingModal.preload().catch(error =>
+      console.warn('The next screens are not loaded yet', error),
+    );
     return () => entrance.stop();
   });
   if (!church) return null;
