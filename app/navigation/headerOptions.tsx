@@ -50,7 +50,7 @@ interface ModalHeader {
   theme: Theme;
 }
 
-export function getGeneralModalHeaderStyle({ borderBottomWidth = 0, theme }: ModalHeader): ViewStyle {
+function getGeneralModalHeaderStyle({ borderBottomWidth = 0, theme }: ModalHeader): ViewStyle {
   const { card, separator } = theme.themeColors.background;
   const line = featureFlags.DARK_MODE() ? separator : undefined;
   return {

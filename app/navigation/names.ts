@@ -9,11 +9,20 @@ export const MORE_TAB_ROUTE = 'more_tab';
 /** Route name, key and container uuid of the tab with the home screen's cards. */
 export const DYNAMIC_TAB_ROUTE = 'dynamic_tab';
 
-/** Two presses within this time, in milliseconds, open one screen. */
-export const NAVIGATION_THROTTLE_WAIT = 500;
-
 export const DeepLinkFetchStatus = { FETCHING: 'fetching', FETCHED: 'fetched', ERROR: 'error' } as const;
 export type DeepLinkFetchStatus = (typeof DeepLinkFetchStatus)[keyof typeof DeepLinkFetchStatus];
+
+/** What analytics tell of a link that was followed. */
+export const DeepLinkTarget = { ITEM: 'Item', CONTAINER: 'Container' } as const;
+export const DeepLinkSource = { DRAWER: 'Drawer', PUSH: 'Push', MESSAGE_SCREEN: 'Message Screen' } as const;
+/** Where the app was. */
+export const DeepLinkState = {
+  BACKGROUND: 'Background',
+  FOREGROUND: 'Foreground',
+  CLOSED: 'Closed',
+} as const;
+export const DeepLinkCampaignSource = { INTERNAL: 'Internal', MAS: 'MAS' } as const;
+export const DeepLinkCampaignMedium = { PN: 'PN' } as const;
 
 /** How a row looks, as the `template` of content says it. */
 export const Templates = {

@@ -21,12 +21,20 @@ export const openContainer = (routeName: string, container: ShownContainer) =>
 /** A screen with such an `openKey` is there without a transition, and is opened once. */
 export const SKIP_TRANSITION = 'skip_transition_animation';
 
+const paramsAtOnce = (key: string, params?: object) => ({
+  ...params,
+  openKey: `${SKIP_TRANSITION}_${key}`,
+});
+
 /** Shows the screen without a transition. If it is open already, that one is returned to. */
 export const openAtOnce = (routeName: string, key: string, params?: object) =>
-  CommonActions.navigate(routeName, { ...params, openKey: `${SKIP_TRANSITION}_${key}` }, { pop: true });
+  CommonActions.navigate(routeName, paramsAtOnce(key, params), { pop: true });
+
+export const makeParamsAtOnce = (container: ShownContainer) =>
+  paramsAtOnce(container.uuid, makeParams(container));
 
 export const openContainerAtOnce = (routeName: string, container: ShownContainer) =>
-  openAtOnce(routeName, container.uuid, makeParams(container));
+  CommonActions.navigate(routeName, makeParamsAtOnce(container), { pop: true });
 
 const testedTypes = ['dynamic', 'default', 'messages', 'places', 'events', 'more'];
 
@@ -74,9 +82,4 @@ export class ContentNavigator {
 export function navigateToScreen(navigation: Pick<ScreenNavigation, 'push'>, name: string, params?: object) {
   keyboard.dismiss();
   navigation.push(name, params);
-}
-
-export function onBackPress(navigation: Pick<ScreenNavigation, 'pop'>) {
-  keyboard.dismiss();
-  navigation.pop();
 }

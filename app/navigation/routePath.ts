@@ -4,7 +4,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 type State = NavigationState | PartialState<NavigationState>;
 export type StateRoute = State['routes'][number];
 
-export const getRoute = ({ index, routes }: State): StateRoute => routes[index ?? routes.length - 1]!;
+const getRoute = ({ index, routes }: State): StateRoute => routes[index ?? routes.length - 1]!;
 
 /** The routes with the focus, from the outermost navigator down to the screen that the user sees. */
 export function getRoutePath(state: State): { path: StateRoute[]; route: StateRoute } {

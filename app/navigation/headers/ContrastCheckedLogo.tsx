@@ -5,7 +5,7 @@ import { CachedPicture } from '../../../platform/picture';
 import { runtime } from '../../../platform/runtime';
 import { useTheme } from '../../design/theme/useTheme';
 import { Colors } from '../../design/tokens/colors';
-import { useRefetchOnError } from './useRefetchWhenOnline';
+import { useRefetchOnError } from './useRefetchOnError';
 
 interface Props {
   url: string;
@@ -13,36 +13,37 @@ interface Props {
   style: StyleProp<ImageStyle>;
 }
 
-type Analysis = { isLowContrast: boolean } | { error: unknown };
+type Analysis = 'running' | 'low contrast' | 'fine' | 'failed';
 
 export function ContrastCheckedLogo({ url, defaultBackgroundColor, style }: Props) {
   const bar = useTheme().themeColors.background.navigationBar;
-  const [analysis, setAnalysis] = useState<Analysis>();
+  const [analysis, setAnalysis] = useState<Analysis>('running');
   const [attempt, setAttempt] = useState(0);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt looks at the same logo again
   useEffect(() => {
     let isWanted = true;
     const tell = (found: Analysis) => isWanted && setAnalysis(found);
+    const fail = (error: unknown) => {
+      console.warn("The church's logo can't be analysed", error);
+      tell('failed');
+    };
     runtime
       .afterInteractions()
       .then(() => import('./logoContrast'))
       .then(({ isLogoLowContrast }) => isLogoLowContrast(url, defaultBackgroundColor, bar))
-      .then(
-        isLowContrast => tell({ isLowContrast }),
-        error => tell({ error }),
-      );
+      .then(isLowContrast => tell(isLowContrast ? 'low contrast' : 'fine'), fail);
     return () => {
       isWanted = false;
     };
   }, [url, defaultBackgroundColor, bar, attempt]);
 
-  useRefetchOnError(() => setAttempt(attempt + 1), analysis && 'error' in analysis);
+  useRefetchOnError(() => setAttempt(attempt + 1), analysis === 'failed');
 
   return (
     <CachedPicture
-      source={analysis ? { uri: url } : null}
-      tintColor={analysis && 'isLowContrast' in analysis && analysis.isLowContrast ? Colors.WHITE : undefined}
+      source={analysis === 'running' ? null : { uri: url }}
+      tintColor={analysis === 'low contrast' ? Colors.WHITE : undefined}
       resizeMode="contain"
       style={style}
     />

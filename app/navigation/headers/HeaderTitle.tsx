@@ -89,7 +89,7 @@ export function ContainerHeaderTitle({ routeName, isHome, bars }: ContainerTitle
 }
 
 /** As high as the logo. */
-export const headerTitleHeight = 34;
+const headerTitleHeight = 34;
 
 const styles = StyleSheet.create({
   logo: { height: headerTitleHeight, maxWidth: '100%', pointerEvents: 'none' },

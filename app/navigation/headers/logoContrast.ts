@@ -29,19 +29,15 @@ export function getLogoInfo(palette: Bin[], defaultBackgroundColor: string, barC
 }
 
 /** A logo never changes under its address, so its colours are kept for good. */
-export async function getBinsCached(
-  url: string,
-  computeBins: (url: string) => Promise<Bin[]>,
-): Promise<Bin[]> {
+async function getPalette(url: string): Promise<Bin[]> {
   const key = `${Storage.LOGO_BINS}-${url}`;
   const stored = await keyValue.getItem(key);
   if (stored !== null) return JSON.parse(stored);
-  const bins = await computeBins(url);
-  await keyValue.setItem(key, JSON.stringify(bins));
-  return bins;
+  const palette = await readLogoPalette(url);
+  await keyValue.setItem(key, JSON.stringify(palette));
+  return palette;
 }
 
 export async function isLogoLowContrast(url: string, defaultBackgroundColor: string, barColor: string) {
-  const palette = await getBinsCached(url, readLogoPalette);
-  return getLogoInfo(palette, defaultBackgroundColor, barColor).endsWith('LowContrast');
+  return getLogoInfo(await getPalette(url), defaultBackgroundColor, barColor).endsWith('LowContrast');
 }

@@ -16,13 +16,13 @@ export interface LinkBehind {
 type Entry = Pick<ShownContainer, 'uuid' | 'template'>;
 
 /** An item's row, also for a record that only names it. */
-export async function getItemWithTemplate(entry: Entry): Promise<Entry | null> {
+async function getItemWithTemplate(entry: Entry): Promise<Entry | null> {
   if (entry.template) return entry;
   const [item] = (await new ItemDao().getItem(entry.uuid)) ?? [];
   return item ?? null;
 }
 
-export async function getSingleChildItem(containerUuid: string): Promise<Entry | null> {
+async function getSingleChildItem(containerUuid: string): Promise<Entry | null> {
   const first = Number.MIN_SAFE_INTEGER;
   const children = await new ContainerChildrenDao().getChildrenByPositionWithLimit(
     containerUuid,

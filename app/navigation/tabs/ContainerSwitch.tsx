@@ -26,7 +26,7 @@ const LoadingView = () => (
 
 const includes = (types: readonly string[], type: string) => types.includes(type);
 
-export const hasSingleItem = ({ child_item_count, child_container_count }: ShownContainer) =>
+const hasSingleItem = ({ child_item_count, child_container_count }: ShownContainer) =>
   child_item_count === 1 && !child_container_count;
 
 /** The type whose screen shows the container; nothing for types that this version doesn't know. */
