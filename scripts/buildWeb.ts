@@ -11,7 +11,7 @@ export const webBuild = join(root, 'build', 'web');
 export const developmentBuild = join(root, 'build', 'webDevelopment');
 
 const sources = ['index.ts', 'app', 'catalogue', 'hmt', 'platform', 'public'];
-const settings = ['app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const settings = ['.browserslistrc', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
 const leftOut = /\.(test|fake)\.tsx?$|phonePage|catalogue\/(page|run)\//;
 
 function fingerprint(): string {
