@@ -5,19 +5,18 @@ import { type Figure, inTurn } from './support/figure';
 import { loadInto } from './support/inBrowser';
 import type { SlowBrowser } from './support/slowBrowser';
 
-type InPage = typeof import('./newContent.page');
+type InPage = Record<keyof typeof import('./newContent.page'), () => Promise<number>>;
 
 export async function newContentFigures(browser: SlowBrowser): Promise<Figure[]> {
   const server = await startServer({ port: 0 });
   const page = await browser.newPage();
-  page.on('console', m => console.log('C', m.text()));
   const worker = await bundleDatabaseWorker();
   try {
     await page.route('**/worker', route => route.fulfill({ contentType: 'text/javascript', body: worker }));
     await page.goto(`${server.url}/demo/switches`);
     await loadInto(page, 'newContent.page.tsx');
     const run = (name: keyof InPage) => () =>
-      page.evaluate(it => (window as unknown as { bench: InPage }).bench[it](), name) as Promise<number>;
+      page.evaluate(it => (window as unknown as { bench: InPage }).bench[it](), name);
 
     await run('install')();
     const figures: Figure[] = [
@@ -45,7 +44,7 @@ export async function newContentFigures(browser: SlowBrowser): Promise<Figure[]>
     figures.push({
       name: 'the slowest frames during a download, against the page at rest',
       unit: 'ms',
-      ...(await inTurn(5, run('framesWhileDownloading'), run('framesAtRest'))),
+      ...(await inTurn(7, run('framesWhileDownloading'), run('framesAtRest'))),
       bound: 1.5,
     });
     return figures;

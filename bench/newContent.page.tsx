@@ -69,11 +69,11 @@ export const download = () => timed(() => FileSystem.loadDatabaseFromURL(dbUrl))
 
 export const fetchPlain = () => timed(async () => (await fetch(dbUrl, { cache: 'no-store' })).arrayBuffer());
 
-/** The slowest frames of a second, as the 95th percentile. */
+/** The slowest frames of two seconds, as the 95th percentile. */
 function measureFrames(): Promise<number> {
   const frames: number[] = [];
   return new Promise(resolve => {
-    const end = performance.now() + 1000;
+    const end = performance.now() + 2000;
     let last: number | undefined;
     const note = (now: number) => {
       if (last !== undefined) frames.push(now - last);

@@ -11,6 +11,6 @@ export const crash = createCrash({
   file: {
     read: async () =>
       (await folders.exists(waiting)) ? new TextDecoder().decode(await folders.read(waiting)) : '',
-    write: text => folders.write(waiting, new Blob([text]).stream()),
+    write: text => folders.write(waiting, new Blob([text])),
   },
 });

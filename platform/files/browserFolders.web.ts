@@ -4,7 +4,7 @@ import type { Folders } from './types';
 /** Folders that give and take a file's content as well. */
 export interface WritableFolders extends Omit<Folders, 'documentsFolder' | 'packageFolder'> {
   read(path: string): Promise<Uint8Array<ArrayBuffer>>;
-  write(path: string, content: ReadableStream<Uint8Array<ArrayBuffer>>): Promise<void>;
+  write(path: string, content: Blob): Promise<void>;
 }
 
 /** Browsers can move a file before the compiler knows of it; folders they can't. */
@@ -47,7 +47,7 @@ export const browserFolders: WritableFolders = {
     const entry = (await find(from))?.entry;
     if (!entry) throw new Error(`There is nothing at ${from}`);
     if (entry.kind === 'file') {
-      await browserFolders.write(to, (await entry.getFile()).stream());
+      await browserFolders.write(to, await entry.getFile());
       return;
     }
     await browserFolders.remove(to);
@@ -79,7 +79,14 @@ export const browserFolders: WritableFolders = {
     const names = namesIn(path);
     const name = names.pop() ?? '';
     const file = await (await openFolder(names)).getFileHandle(name, { create: true });
-    // What is written shows only when the stream has ended well.
-    await content.pipeTo(await file.createWritable());
+    const target = await file.createWritable();
+    try {
+      await target.write(content);
+      // Only now it shows.
+      await target.close();
+    } catch (error) {
+      await target.abort().catch(() => {});
+      throw error;
+    }
   },
 };

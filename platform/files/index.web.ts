@@ -6,26 +6,26 @@ import { folders } from './folders';
 const documentsFolder = '/documents';
 const packageFolder = '/package';
 
+/** The browser collects the bytes beside the script, which only hears how many there are. */
+const load = (url: string, onBytes: (written: number) => void) =>
+  new Promise<Blob>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.responseType = 'blob';
+    request.onprogress = ({ loaded }) => onBytes(loaded);
+    request.onload = () =>
+      request.status === 200 ? resolve(request.response) : reject(new Refused(request.status));
+    request.onerror = () => reject(new Error('The connection broke off'));
+    request.open('GET', url);
+    request.send();
+  });
+
 const disk: Disk = {
   ...folders,
   documentsFolder,
   packageFolder,
   list: async folder => (folder.startsWith(packageFolder) ? [] : folders.list(folder)),
   async download(url, path, onBytes) {
-    const response = await fetch(url, { cache: 'no-store' });
-    if (response.status !== 200 || !response.body) throw new Refused(response.status);
-    let written = 0;
-    const counting = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
-      transform(piece, controller) {
-        written += piece.byteLength;
-        onBytes(written);
-        controller.enqueue(piece);
-      },
-    });
-    await folders.write(path, response.body.pipeThrough(counting));
-    // Packed on the way, a file is larger than what was announced, never smaller.
-    const announced = Number(response.headers.get('content-length'));
-    if (written < announced) throw new Error(`Of ${announced} bytes only ${written} have arrived`);
+    await folders.write(path, await load(url, onBytes));
   },
   copyShippedDatabase: (_, path) => {
     const church = process.env.EXPO_PUBLIC_SHIPPED_CHURCH ?? 'lighthouse';

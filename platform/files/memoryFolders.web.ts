@@ -34,7 +34,7 @@ export function memoryFolders(): WritableFolders {
       return new Uint8Array(await entry.arrayBuffer());
     },
     async write(path, content) {
-      entries.set(path, await new Response(content).blob());
+      entries.set(path, content);
     },
   };
   return folders;
