@@ -3,7 +3,6 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { fakeHttp } from '../../../platform/http/index.fake';
 import { idOf } from '../../../server/content/addresses';
 import { list, page } from '../../../server/content/source';
-import { settingsInit } from '../../design/church/settingsSlice';
 import { getPushCategoriesExcluded, setPushNotificationsPermissions } from '../../messages/pushCategories';
 import { openApp, publish } from '../../navigation/openApp';
 import { getTreeKey } from '../../navigation/root/tree';
@@ -37,6 +36,7 @@ beforeEach(() => {
   publish([list('Talks', {}, two), list('Only north', { campus: 'North' }, two)], {
     campuses: campuses.map(({ name }) => ({ name, description: '' })),
     notifications: { News: 'for everybody' },
+    profile: true,
   });
 });
 
@@ -52,9 +52,6 @@ async function enter(church: Partial<Tenant>, isOnline = true) {
   await act(async () => {
     app.dispatch(networkStatusChange(isOnline));
     if (!isOnline) app.dispatch(setTenantLoadedFromDB());
-    app.dispatch(
-      settingsInit([{ id: 'app.profile.enabled', val: 'true', val_type: 'boolean', enabled: true }]),
-    );
     app.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow', ...church } as Tenant));
     app.dispatch(setCampuses(church.campuses));
     app.dispatch(setPushNotificationsPermissions('ON'));
