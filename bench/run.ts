@@ -1,11 +1,17 @@
 // `npm run bench`: prints what things cost, each with its bound, and fails above it.
 import { buildWeb } from '../scripts/buildWeb';
+import { contentPathFigures } from './contentPath.bench';
 import { databaseFigures } from './database.bench';
+import { finderFigures } from './finder.bench';
+import { freshTokenFigures } from './freshToken.bench';
+import { listFigures } from './lists.bench';
 import { messagesFigures } from './messages.bench';
+import { newContentFigures } from './newContent.bench';
 import { savedStateFigures } from './savedState.bench';
 import { startFigures } from './start.bench';
 import type { Figure } from './support/figure';
 import { slowBrowser } from './support/slowBrowser';
+import { tabsFigures } from './tabs.bench';
 import { telemetryFigures } from './telemetry.bench';
 
 const benches = {
@@ -14,6 +20,12 @@ const benches = {
   telemetry: telemetryFigures,
   database: databaseFigures,
   messages: messagesFigures,
+  newContent: newContentFigures,
+  freshToken: freshTokenFigures,
+  contentPath: contentPathFigures,
+  lists: listFigures,
+  tabs: tabsFigures,
+  finder: finderFigures,
 };
 
 /** `npm run bench -- start` measures that alone. */
