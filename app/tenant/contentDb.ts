@@ -34,7 +34,10 @@ const initialState: ContentDbState = {
 };
 
 export const dbDownloadStarted = createAction('DB_DOWNLOAD_STARTED');
-export const dbDownloadSucceeded = createAction('DB_DOWNLOAD_SUCCEEDED');
+/** A church that is still being connected to shows its new content from the start: nothing is left to apply. */
+export const dbDownloadSucceeded = createAction('DB_DOWNLOAD_SUCCEEDED', (isApplyPending = true) => ({
+  payload: { isApplyPending },
+}));
 export const dbDownloadFailed = createAction('DB_DOWNLOAD_FAILED', (error: string) => ({
   payload: { error },
 }));
@@ -63,7 +66,11 @@ const becomes = (change: Partial<ContentDbState>) => (state: ContentDbState) => 
 export const contentDbReducer = createReducer(initialState, on =>
   on
     .addCase(dbDownloadStarted, becomes({ isApplyPending: false, isDownloading: true, downloadError: null }))
-    .addCase(dbDownloadSucceeded, becomes({ isApplyPending: true, isDownloading: false }))
+    .addCase(dbDownloadSucceeded, (state, { payload }) => ({
+      ...state,
+      isApplyPending: payload.isApplyPending,
+      isDownloading: false,
+    }))
     .addCase(dbDownloadFailed, (state, { payload }) => ({
       ...state,
       isDownloading: false,

@@ -28,7 +28,8 @@ import {
   setUpdatedAt,
 } from './contentDb';
 import { initializeAnalyticsFromSettings } from './initSettings';
-import { getActiveTenant, getActiveTenantUuid, getTenantCurrentDbInfo } from './tenant';
+import { TenantLoadStatus } from './names';
+import { getActiveTenant, getActiveTenantUuid, getTenantCurrentDbInfo, getTenantLoadStatus } from './tenant';
 
 const endPull = () => setIsPullingToRefreshAndError(false, null);
 
@@ -92,7 +93,9 @@ export const downloadContentDb =
       }
       return false;
     }
-    if (showProgress && shown === lastShown) dispatch(dbDownloadSucceeded());
+    if (showProgress && shown === lastShown) {
+      dispatch(dbDownloadSucceeded(getTenantLoadStatus(getState()) !== TenantLoadStatus.LOADING));
+    }
     if (isAwaited(getState())) dispatch(applyNewDb());
     return true;
   };

@@ -4,6 +4,7 @@ import { createElement } from 'react';
 import { launchScreen } from '../launchScreen';
 import { phone } from '../playedPhone/phone';
 import type { Launch } from './types';
+import './root.css';
 
 export const launch: Launch = Root => {
   const { catalogue, state } = phone;
