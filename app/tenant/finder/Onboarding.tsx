@@ -1,6 +1,6 @@
 // The church finder. It begins with a splash, and ends with the church's content on its way.
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setStatusBar } from '../../../platform/appearance';
 import { getAppPrimaryColor } from '../../design/theme/themeSlice';
@@ -46,22 +46,12 @@ function CardOrConnecting({ fingerprintStatus }: { fingerprintStatus: Fingerprin
   const isConnecting = useAppSelector(getTenantLoadStatus) === TenantLoadStatus.LOADING;
   const matchedTenant = useAppSelector(getMatchedTenant);
   const appPrimaryColor = useAppSelector(getAppPrimaryColor);
-  const edition = useTimesMatched(fingerprintStatus);
   if (isConnecting) return <ConnectingView matchedTenant={matchedTenant} appPrimaryColor={appPrimaryColor} />;
   return (
     <FinderCard slidesIn={fingerprintStatus !== FingerprintStatus.NOT_APPLICABLE}>
-      <FinderStack key={edition} fingerprintStatus={fingerprintStatus} />
+      <FinderStack fingerprintStatus={fingerprintStatus} />
     </FinderCard>
   );
-}
-
-/** A church that a link or the installation names is shown at once, whatever screen the user was on. */
-function useTimesMatched(status: FingerprintStatus) {
-  const [seen, setSeen] = useState({ status, times: 0 });
-  if (seen.status === status) return seen.times;
-  const times = seen.times + (status === FingerprintStatus.MATCHED ? 1 : 0);
-  setSeen({ status, times });
-  return times;
 }
 
 const styles = StyleSheet.create({ finder: { flex: 1, overflow: 'hidden' } });

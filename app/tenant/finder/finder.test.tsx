@@ -110,9 +110,9 @@ test('a new user enters his keyword, chooses a campus and connects; a broken dow
   ]);
 });
 
-test('a church that the installation names is shown by itself, and so is one that a link names later', async () => {
+test('a church that the installation names is shown by itself', async () => {
   const { dispatch, getState } = await openNewApp();
-  const [meadow, grace, lighthouse] = await Promise.all(['meadow', 'grace', 'lighthouse'].map(find));
+  const [meadow, grace] = await Promise.all(['meadow', 'grace'].map(find));
   act(() => void dispatch(foundChurch(meadow!, fingerprintSucceeded(meadow!))));
   expect(screen.getByText('Is this your church?')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Yes, it is' })).toBeVisible();
@@ -124,10 +124,16 @@ test('a church that the installation names is shown by itself, and so is one tha
   await enter('grace');
   expect(await screen.findByText('Is this your church?')).toBeVisible();
   expect(getMatchedTenant(getState())).toEqual(grace);
+});
 
+test('a church that a link names takes the place of what the user has begun', async () => {
+  const { dispatch } = await openNewApp();
   act(() => void dispatch(fingerprintFailed()));
-  act(() => void dispatch(foundChurch(lighthouse!, fingerprintSucceeded(lighthouse!))));
-  expect(screen.getByLabelText(lighthouse!.name)).toBeVisible();
+  const meadow = await find('meadow');
+  fireEvent.changeText(screen.getByLabelText('Church keyword'), 'gra');
+  act(() => void dispatch(foundChurch(meadow, fingerprintSucceeded(meadow))));
+  expect(await screen.findByText('Is this your church?')).toBeVisible();
+  expect(screen.getByLabelText(meadow.name)).toBeVisible();
 });
 
 test('the search lies over the keyword, and finds a church by its name', async () => {
