@@ -11,7 +11,7 @@ import { ListContainer } from '../app/navigation/lists/ListContainer';
 import { thunkServices } from '../app/shell/services';
 import { createAppStore } from '../app/shell/start/store';
 import { tenantFeature } from '../app/tenant/feature';
-import '../platform/coveredScreens';
+import '../platform/screens';
 import { FileSystem } from '../platform/files';
 import { sqlite } from '../platform/sqlite';
 
@@ -79,7 +79,9 @@ export const flyOverRows = (rows: number) => fly(list(), rows);
 export async function flyOverNothing(rows: number): Promise<number> {
   const empty = document.createElement('div');
   empty.style.cssText = 'position: fixed; inset: 0; overflow: auto; background: white';
-  empty.append(Object.assign(document.createElement('div'), { style: `height: ${(rows + 20) * rowHeight}px` }));
+  empty.append(
+    Object.assign(document.createElement('div'), { style: `height: ${(rows + 20) * rowHeight}px` }),
+  );
   document.body.append(empty);
   const time = await fly(empty, rows);
   empty.remove();

@@ -4,7 +4,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
 import { setStatusBar } from '../../../platform/appearance';
 import { back } from '../../../platform/back';
-import '../../../platform/coveredScreens';
+import '../../../platform/screens';
 import { useTheme } from '../../design/theme/useTheme';
 import { featureFlags } from '../../shell/flags';
 import { useAppSelector, useAppStore } from '../../shell/hooks';

@@ -1,2 +1,0 @@
-// A phone's screens keep their size when others cover them. Imported for its effect in a browser.
-export {};

@@ -1,1 +1,0 @@
-import './coveredScreens.css';
