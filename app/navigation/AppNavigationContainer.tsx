@@ -11,6 +11,7 @@ import { flexStyles } from '../design/tokens/flexStyles';
 import { useAppSelector } from '../shell/hooks';
 import { DownloadBar } from '../tenant/DownloadBar';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../tenant/tenant';
+import { useDeepLinks } from './links/useDeepLinks';
 import { getIsNavigationLoaded } from './navigation';
 import { createRouteFollower } from './root/followRoutes';
 import { LayersAround, LayersOver } from './root/Layers';
@@ -22,6 +23,7 @@ import { EmptyContainersScreen } from './tabs/EmptyContainersScreen';
 export function AppNavigationContainer() {
   useOsColorSchemeSync();
   useEffect(loadStreamlineOutlines, []);
+  useDeepLinks();
   return (
     <LayersAround place="aroundApp">
       <AppThemeContext value={useAppSelector(getTheme)}>

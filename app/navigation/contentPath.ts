@@ -1,5 +1,6 @@
 // The way through a church's content to one of its containers or items.
 import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
+import { readOrThrow } from '../storage/content/readOrThrow';
 import type { ContainerChild } from '../storage/content/rows';
 
 interface Target {
@@ -30,9 +31,4 @@ export async function buildContentPath({
   }
   const rows = await Promise.all(way.map(link => dao.getChild(link.parent, link.uuid, campus)));
   return [...rows.flatMap(readOrThrow), ...containers];
-}
-
-function readOrThrow<Rows>(rows: Rows | undefined): Rows {
-  if (!rows) throw new Error("The way to an entry can't be read");
-  return rows;
 }

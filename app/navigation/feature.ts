@@ -1,7 +1,10 @@
 import type { Feature } from '../shell/feature';
 import { lazyScreen } from '../shell/lazyScreen';
 import { filterReducer } from './filter';
+import { DeepLinkErrorBanner } from './links/DeepLinkErrorBanner';
+import { deepLinkSaga } from './links/deepLinkSaga';
 import { websiteSaga } from './links/externalLink';
+import { SplashScreen } from './links/SplashScreen';
 import { FilterContainer } from './lists/FilterContainer';
 import { ListContainer } from './lists/ListContainer';
 import { MoreContainer } from './lists/MoreContainer';
@@ -27,6 +30,8 @@ export const navigationFeature: Feature = {
     places: PlacesContainer,
     map: lazyScreen(() => import('./map/MapContainer')),
   },
-  workflows: [websiteSaga],
+  screens: { SplashScreen },
+  layers: { overApp: DeepLinkErrorBanner },
+  workflows: [deepLinkSaga, websiteSaga],
   onStart: retryRoots,
 };

@@ -9,7 +9,7 @@ import { getIsMultiTenant } from '../shell/global';
 import type { RootState } from '../shell/state';
 import { getShowCampusSelector, selectCampusWithTenant } from '../tenant/campus';
 import { shouldShowHMTModules } from '../tenant/entitlements';
-import { clearTenant } from '../tenant/tenant';
+import { clearTenant, setupTenantSelection } from '../tenant/tenant';
 import { DeepLinkFetchStatus, HMTContainers, HMTPhase2Containers } from './names';
 import { init } from './roots';
 import { getInitialTabRoute, makeNavigationRoutes, type NavigationRoute, routesToPush } from './tabs';
@@ -166,6 +166,8 @@ export const navigationReducer = createReducer(initialState, on =>
       state.deepLinkRouteStatus = DeepLinkFetchStatus.FETCHING;
     })
     .addCase(resetDeepLink, state => ({ ...state, ...noDeepLink }))
+    // Another church has nothing that a waiting link could lead to.
+    .addCase(setupTenantSelection, state => ({ ...state, ...noDeepLink }))
     .addCase(deepLinkRouteNotFoundError, (state, { payload }) => {
       state.deepLinkRouteStatus = DeepLinkFetchStatus.ERROR;
       state.deepLinkErrorMsg = payload;

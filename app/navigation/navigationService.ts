@@ -22,7 +22,7 @@ let waiting: { getKey(): string; resolve(): void }[] = [];
 
 /** Those who wait for a tree that isn't wanted any more go on waiting: the one after it will come. */
 function wakeWaiting() {
-  const isReady = ({ getKey }: { getKey(): string }) => getKey() === readyKey;
+  const isReady = ({ getKey }: { getKey(): string }) => tree?.isReady() && getKey() === readyKey;
   const woken = waiting.filter(isReady);
   waiting = waiting.filter(waiter => !woken.includes(waiter));
   for (const { resolve } of woken) resolve();
@@ -34,10 +34,13 @@ const dispatch = (action: NavigationAction) => {
 
 const getCurrentRoute = () => tree?.getCurrentRoute();
 
+/** The stack with the tabs and all that lies over them. */
+const getRootScreens = () => tree?.getRootState()?.routes[0]?.state;
+
 export const navigationService = {
+  /** The tree takes itself back for a moment whenever it is drawn anew. */
   setNavigationContainer(container: NavigationTree | null): void {
     tree = container;
-    if (!container) readyKey = undefined;
   },
   /** Told once for each tree of screens, when all of it stands. */
   reportTreeReady(key: string): void {
@@ -59,6 +62,16 @@ export const navigationService = {
   popToTop: () => dispatch(StackActions.popToTop()),
   reset: (state: NavigationState | PartialState<NavigationState>) => tree?.resetRoot(state),
   getCurrentRoute,
+  /** Leaves what lies over the tabs. */
+  closeModals(): void {
+    const screens = getRootScreens();
+    if (screens?.index) dispatch({ ...StackActions.popToTop(), target: screens.key });
+  },
+  /** The tab's own screen, if the tab has been selected before. */
+  getTabScreen(tab: string) {
+    const tabs = getRootScreens()?.routes.find(({ name }) => name === 'Tabs')?.state;
+    return tabs?.routes.find(({ name }) => name === tab)?.state?.routes[0];
+  },
 
   /** Shows a container in the stack that has the focus, which must be that of the named tab. */
   open(

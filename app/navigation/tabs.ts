@@ -109,18 +109,21 @@ export interface FormerPlace {
 const isUnderMore = (container: ContainerChild | undefined, more: NavigationRoute | undefined) =>
   Boolean(container && more?.container.roots?.some(({ uuid }) => uuid === container.uuid));
 
+/** The tab that a root container is, or More when it found no room of its own. */
+export const findTabOf = (root: ContainerChild | undefined, routes: NavigationRoute[]) =>
+  routes.find(tab => tab.routeName === root?.uuid || isUnderMore(root, tab));
+
 export function getInitialTabRoute(
   routes: NavigationRoute[],
   { initialTabRoute, initialTabDeepRoute, navigationStack: [root] }: FormerPlace,
 ): string {
   const find = (name: string) => routes.find(({ routeName }) => routeName === name);
-  const more = find(MORE_TAB_ROUTE);
   if (root) {
     if (initialTabRoute === DYNAMIC_TAB_ROUTE && find(DYNAMIC_TAB_ROUTE)) return DYNAMIC_TAB_ROUTE;
-    if (find(root.uuid)) return root.uuid;
-    if (isUnderMore(root, more)) return MORE_TAB_ROUTE;
+    const tab = findTabOf(root, routes);
+    if (tab) return tab.routeName;
   }
-  if (initialTabDeepRoute === MORE_TAB_ROUTE && more) return MORE_TAB_ROUTE;
+  if (initialTabDeepRoute === MORE_TAB_ROUTE && find(MORE_TAB_ROUTE)) return MORE_TAB_ROUTE;
   return (find(initialTabRoute) ?? routes[0])?.routeName ?? '';
 }
 

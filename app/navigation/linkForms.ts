@@ -1,0 +1,58 @@
+// What a link into the app says. It is split by hand, since engines disagree about schemes of one's own.
+
+export interface LinkParts {
+  /** Host and path in one. */
+  path: string;
+  query: Partial<Record<string, string>>;
+}
+
+/** A text that can't be decoded is used as it stands. */
+export function decodeText(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+export function splitLink(link: string): LinkParts {
+  const [whole = ''] = link.split('#');
+  const [address = '', ...queries] = whole.split('?');
+  const pairs = queries
+    .join('?')
+    .split('&')
+    .map(pair => {
+      const [name = '', ...value] = pair.split('=');
+      return [name, value.join('=')].map(text => decodeText(text.replaceAll('+', ' ')));
+    });
+  return { path: address.replace(/^[^/]*:(\/\/)?/, ''), query: Object.fromEntries(pairs) };
+}
+
+/** The texts that stand in the path where the pattern has `:name`, or null for another path. */
+export function matchPath(pattern: string, path: string): Record<string, string> | null {
+  const wanted = pattern.split('/');
+  const given = path.replace(/\/$/, '').split('/');
+  const fits = (segment: string, at: number) => (segment.startsWith(':') ? given[at] : segment === given[at]);
+  if (wanted.length !== given.length || !wanted.every(fits)) return null;
+  const named = wanted.flatMap((segment, at) =>
+    segment.startsWith(':') ? [[segment.slice(1), given[at]!]] : [],
+  );
+  return Object.fromEntries(named);
+}
+
+/** Content of the church: a container, or an item in it. */
+export interface ContentLink {
+  containerId: string;
+  itemId?: string;
+}
+
+type Target = 'profile' | ContentLink;
+
+/** Where in the app the path leads; nothing for a path that names something else. */
+export function targetOf(path: string): Target | undefined {
+  if (matchPath('static/:staticScreen', path)?.staticScreen === 'ProfileScreen') return 'profile';
+  const match =
+    matchPath('content/container/:containerId/item/:itemId', path) ??
+    matchPath('content/container/:containerId', path);
+  return match ? (match as unknown as ContentLink) : undefined;
+}

@@ -1,0 +1,44 @@
+// Grey pages that stand for an item or a list until it can be shown.
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Lottie } from '../../../platform/lottie';
+import type { Animation } from '../../../platform/lottie/types';
+import { itemSkeletonAnimation } from '../../artwork/skeletons/itemSkeletonAnimation';
+import { listSkeletonAnimation } from '../../artwork/skeletons/listSkeletonAnimation';
+import { useTheme } from '../../design/theme/useTheme';
+import { Colors } from '../../design/tokens/colors';
+import { featureFlags } from '../../shell/flags';
+
+interface Props {
+  /** Holds the animation at this share of its length. */
+  progress?: number;
+}
+
+export const ItemLoadingSkeleton = (props: Props) => <Skeleton {...props} draw={itemSkeletonAnimation} />;
+
+export const ContainerLoadingSkeleton = (props: Props) => (
+  <Skeleton {...props} draw={listSkeletonAnimation} />
+);
+
+function Skeleton({ draw, progress }: Props & { draw: (isDark: boolean) => Animation }) {
+  const isDark = useTheme().isDarkMode && featureFlags.DARK_MODE();
+  const animation = useMemo(() => draw(isDark), [draw, isDark]);
+  return (
+    <View style={[styles.page, isDark && styles.dark]}>
+      <Lottie
+        source={animation}
+        autoPlay
+        loop
+        progress={progress}
+        resizeMode="cover"
+        style={styles.animation}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', paddingTop: 40, backgroundColor: Colors.WHITE },
+  dark: { backgroundColor: Colors.BLACK },
+  animation: { flex: 1, alignSelf: 'stretch' },
+});

@@ -1,0 +1,15 @@
+import { TabActions } from '@react-navigation/native';
+import { navigationService } from '../navigationService';
+import { makeParamsAtOnce } from '../openContent';
+import type { NavigationRoute } from '../tabs';
+
+/** Shows the tab with these screens above its own, in place of what was open there. */
+export function openPath(tab: string, routes: NavigationRoute[]): void {
+  navigationService.closeModals();
+  // Where the user was: the link's own screen is open there.
+  navigationService.popToTop();
+  const opened = routes.map(({ container }) => ({ name: tab, params: makeParamsAtOnce(container) }));
+  // In one go: a tab that hasn't been selected before has no stack yet to push them on.
+  const state = { routes: [navigationService.getTabScreen(tab) ?? { name: tab }, ...opened] };
+  navigationService.dispatch(TabActions.jumpTo(tab, { state }));
+}
