@@ -1,5 +1,5 @@
 // The settings that a church's content file carries. An empty one would count as missing, so none is empty.
-import type { Addresses } from './addresses';
+import { type Addresses, idOf } from './addresses';
 import type { Church } from './source';
 import type { Row } from './tables';
 
@@ -9,6 +9,7 @@ export function settingRows(church: Church, id: string, version: string, address
   const dark = church.colourInDark ?? church.colour;
   const settings: Record<string, Setting> = {
     'app.application.uuid': id,
+    'aws.app.id': idOf(church.keyword, 'analytics'),
     'app.db_version.packaged': version,
     'app.name.display': church.name,
     'app.application.giving_link': church.givingPage,

@@ -4,10 +4,10 @@ import { reach } from './addresses';
 
 export const people = list(
   'People',
-  { icon: 'user-2', rows: 'icons', corner: 'search', more: 'The others' },
+  { icon: 'user-2', rows: 'square pictures', corner: 'search', more: 'The others' },
   [
     person('Nora Comeau', 'Lead pastor, Harbour', {
-      icon: 'anchor',
+      picture: 'nora-comeau',
       text: {
         'In her words':
           'I was purser on the Sheep Island ferry for eleven years. You learn who is travelling, who is waiting, and who stays in the car on the lower deck because they have been crying. I do the same work now, with better coffee.',
@@ -19,7 +19,7 @@ export const people = list(
       ...reach('nora', '0141'),
     }),
     person('Tobias Creaser', 'Pastor, Hillside', {
-      icon: 'map-1',
+      picture: 'tobias-creaser',
       text: {
         'In his words':
           'I taught geography in Room 7 for nine years, and now I pray in the gym where I once refereed dodgeball. People ask whether that is strange. It is exactly as strange as you think. What would you like to ask next?',
@@ -31,7 +31,7 @@ export const people = list(
       ...reach('tobias', '0142'),
     }),
     person('Priya Varghese', 'Pastor, Online', {
-      icon: 'globe-1',
+      picture: 'priya-varghese',
       text: {
         'In her words':
           'For fourteen years I was a night nurse on Kirk Hill, and at ten past three in the morning people say what they mean. My church meets on screens, in engine rooms and beside hospital beds. I have never seen some of its kitchens and could describe the curtains in others.',
@@ -45,7 +45,7 @@ export const people = list(
       saveContact: true,
     }),
     person('Everett Downey', 'Elder', {
-      icon: 'boat',
+      picture: 'everett-downey',
       text: {
         'In his words':
           'Built boats for fifty-one years. Forty-three of them still float, and I know where the others are. I speak about once a month. My late wife said that was plenty.',
@@ -57,7 +57,7 @@ export const people = list(
       ...reach('everett', '0144'),
     }),
     person('Lorraine Hirtle', 'Church office', {
-      icon: 'mail-1',
+      picture: 'lorraine-hirtle',
       text: {
         'In her words':
           'I have sat at this desk for 22 years and four computers. If you lost it at church, it is in the blue box under the coats. If you need a form, I have it. If you need a key, I will want to know why.',
@@ -69,7 +69,7 @@ export const people = list(
       ...reach('lorraine', '0145'),
     }),
     person('Ifeoma Nwosu', 'Music', {
-      icon: 'music-note-1',
+      picture: 'ifeoma-nwosu',
       text: {
         'In her words':
           'I teach piano to thirty-one children and two grandfathers. At church I do the same with a hundred and fifty people who say that they can’t sing. They can. They are used to being drowned out, and I have turned the speakers down.',
@@ -81,7 +81,7 @@ export const people = list(
       ...reach('ifeoma', '0146'),
     }),
     person('Abby Zwicker', 'Children', {
-      icon: 'star-1',
+      picture: 'abby-zwicker',
       text: {
         'In her words':
           'Three of my own, up to forty of yours, and one glue gun that only I may touch. When you collect your child I will tell you what they said, and not just that they were good. Last Sunday somebody asked whether Jesus had a bedtime. We are still looking into it.',
@@ -93,7 +93,7 @@ export const people = list(
       ...reach('abby', '0147'),
     }),
     person('Callum Boutilier', 'Youth', {
-      icon: 'flag-1',
+      picture: 'callum-boutilier',
       text: {
         'In his words':
           'So basically I coach goalies, and a goalie is a person who gets blamed in public and has to be fine two minutes later. That’s also being fifteen. Fridays we eat, we play something dumb, we read a bit of the Bible and people say what they actually think. That’s it. That’s the whole plan.',
@@ -105,7 +105,7 @@ export const people = list(
       ...reach('callum', '0148'),
     }),
     person('Samir Haddad', 'Care and prayer', {
-      icon: 'candle',
+      picture: 'samir-haddad',
       text: {
         'In his words':
           'In Aleppo I had a pharmacy on a corner. People came for tablets and stayed to talk, so I kept two chairs. We have lived here for ten years. I have two chairs again, and I still listen first and count afterwards.',
@@ -117,7 +117,7 @@ export const people = list(
       ...reach('samir', '0149'),
     }),
     person('Wanda Paul', 'Saturday Kitchen', {
-      icon: 'food-dome',
+      picture: 'wanda-paul',
       text: {
         'In her words':
           'I cooked on a scallop dragger for twenty-three people and one stove, and the stove moved. My grandmother’s rule was to feed them first and ask their name after. I have not found a better one.',
@@ -129,7 +129,7 @@ export const people = list(
       ...reach('wanda', '0150'),
     }),
     person('Ellen Chow', 'Groups and tables', {
-      icon: 'user-heart-1',
+      picture: 'ellen-chow',
       text: {
         'In her words':
           'I drive the Number 4 school bus, 52 seats, and I can tell you who should not sit beside whom. It turns out that this is a gift. This season I put people together for dinner. I have been wrong once, and they are now business partners.',
@@ -141,7 +141,7 @@ export const people = list(
       ...reach('ellen', '0151'),
     }),
     person('Aisling Doyle', 'Welcome, Start Here', {
-      icon: 'hand-touch-1',
+      picture: 'aisling-doyle',
       text: {
         'In her words':
           'I came from Cork with two suitcases and knew nobody. For three Sundays I stood by the coats so that I would look busy. On the fourth a woman asked me to hold her soup. So if you are by the coats, you’ll find that I come over. I might hand you something.',
@@ -153,7 +153,7 @@ export const people = list(
       ...reach('aisling', '0152'),
     }),
     person('Theo Levy', 'Sound and stream', {
-      icon: 'microphone-1',
+      picture: 'theo-levy',
       text: {
         'In his words':
           'I do the sound. If you don’t notice me, it went well. The hum in the left speaker was the freezer in the Net Loft. It’s on another circuit now.',
@@ -165,7 +165,7 @@ export const people = list(
       ...reach('theo', '0153'),
     }),
     person('Gordon Tanner', 'Treasurer', {
-      icon: 'hand-coin',
+      picture: 'gordon-tanner',
       text: {
         'In his words':
           'I managed the credit union for 26 years and never once saw a family argue about arithmetic. It was always about something else. At church I publish every figure, including the ones that I don’t like, and then we can talk about the something else.',
@@ -176,7 +176,7 @@ export const people = list(
       ...reach('gordon', '0154'),
     }),
     person('Frank Himmelman', 'Buildings', {
-      icon: 'building-1',
+      picture: 'frank-himmelman',
       text: {
         'In his words':
           'Two roofs, one boiler, 61 windows, a bell. The boiler and I have an understanding. I light it at five in the morning, and while it makes up its mind I go out and photograph the harbour.',

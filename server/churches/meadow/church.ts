@@ -23,26 +23,30 @@ export const church: Church = {
         address: dairy,
       }),
       event('Soup after milking', 'every other Thursday 18:30 to 20:00', {
+        picture: 'soup-after-milking',
         under: 'Every other Thursday evening',
         text: 'One pot, whatever the gardens gave. Hanne ladles, you bring a bowl. At half past seven Joel plays, and whoever wants to sing stays.',
         address: dairy,
       }),
       talk(1, 'The field does it by itself', 'Hanne Larkin', 'Mark 4:26-29', {
+        picture: 'ripening-field',
         text: 'A farmer on the one parable that admits she sleeps at night. What grows while we are not looking, and what to do in the meantime.',
         listen: true,
       }),
       talk(2, 'A bruised reed', 'Joel Pruitt', 'Isaiah 42:1-4', {
+        picture: 'poster-a-bruised-reed',
         text: 'Joel brought a cracked reed from his accordion and played it. Then he read what God does with such things.',
         listen: true,
       }),
       person('Hanne Larkin', 'Elder, and the one with the key', {
+        picture: 'hanne-larkin',
         text: 'Up from five. The best time to reach her is noon.',
         phone: '555-0162',
         email: 'hanne@meadow.example',
         saveContact: true,
       }),
       page('How to find us', {
-        icon: 'map-pin',
+        picture: 'gravel-lane',
         text: 'From the feed store follow Dairy Lane for two miles. When the road turns to gravel you are nearly there. Park on the grass left of the silo; the door is the green one.',
         address: dairy,
       }),

@@ -138,9 +138,13 @@ export const church: Church = {
   },
   has: ['notifications', 'my list', 'my giving'],
   tabs: [
-    list('Talks', { icon: 'headphone', corner: 'search', more: 'More talks' }, archive),
-    events('Dates', { icon: 'calendar-1' }, dates),
-    places('Open homes', { icon: 'map-pin', rows: 'distances', corner: 'map' }, homes),
+    list(
+      'Talks',
+      { icon: 'headphone', picture: 'auditorium', corner: 'search', more: 'More talks' },
+      archive,
+    ),
+    events('Dates', { icon: 'calendar-1', picture: 'city-morning' }, dates),
+    places('Open homes', { icon: 'map-pin', rows: 'distances', corner: 'map', picture: 'park-path' }, homes),
     list('Volunteers', { icon: 'user-2', rows: 'icons' }, inGroups(volunteers, teams)),
     list('Readings', { icon: 'book-1' }, readings),
     screen('Messages', 'messages', { icon: 'mail-inbox' }),

@@ -4,9 +4,13 @@
 
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
+import { slug } from '../../content/addresses';
+import { demoChurches } from '../../content/demoChurches';
+import type { Church } from '../../content/source';
 import { Easel } from './kit/easel';
 import type { Drawing } from './kit/sheet';
 import { churchLogos, squareIcon, wideLogo } from './logos';
+import { peopleIn, portrait } from './people';
 
 const wanted = process.argv.slice(2);
 const isWanted = (name: string) => wanted.length === 0 || wanted.some(start => name.startsWith(start));
@@ -32,8 +36,21 @@ async function drawChurch(easel: Easel, church: string) {
   }
 }
 
+/** Two letters on one colour need no more pixels than a row shows: 216 for its 72 points. */
+async function drawPeople(easel: Easel, { keyword, tabs }: Church) {
+  for (const name of peopleIn(tabs)) {
+    const picture = `${keyword}/${slug(name)}`;
+    if (!isWanted(picture)) continue;
+    for (const [rendition, size] of Object.entries({ ...renditions, ...view })) {
+      const [width, height] = size.map(length => Math.round(length * 0.36)) as [number, number];
+      save(`${picture}/${rendition}.jpg`, await easel.photograph(portrait(name), width, height));
+    }
+  }
+}
+
 async function drawAll() {
   const easel = await Easel.open();
+  for (const church of demoChurches) await drawPeople(easel, church);
   for (const [church, logo] of Object.entries(churchLogos)) {
     await drawChurch(easel, church);
     if (!isWanted(`${church}/logo`)) continue;
