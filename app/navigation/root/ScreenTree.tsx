@@ -6,6 +6,7 @@ import { setStatusBar } from '../../../platform/appearance';
 import { back } from '../../../platform/back';
 import '../../../platform/screens';
 import { useTheme } from '../../design/theme/useTheme';
+import { Colors } from '../../design/tokens/colors';
 import { featureFlags } from '../../shell/flags';
 import { useAppSelector, useAppStore } from '../../shell/hooks';
 import { getTenantName } from '../../tenant/tenant';
@@ -16,6 +17,9 @@ import { RootStack } from './RootStack';
 import { getInitialTree } from './tree';
 
 const Wrapper = createStackNavigator();
+
+/** The launch screen shows through until the finder is there. */
+const finderTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.TRANSPARENT } };
 
 interface Props {
   treeKey: string;
@@ -29,11 +33,13 @@ export function ScreenTree({ treeKey, follow }: Props) {
   const church = useAppSelector(getTenantName);
   const tree = useRef<NavigationTree>(null);
 
-  // The finder does without it after a while.
-  const hasStatusBar = treeKey !== 'finder';
+  const isFinder = treeKey === 'finder';
+  const churchTheme = featureFlags.DARK_MODE() && isDarkMode ? DarkTheme : DefaultTheme;
+
+  // The finder sends it away.
   useEffect(() => {
-    if (hasStatusBar) setStatusBar({ hidden: false });
-  }, [hasStatusBar]);
+    if (!isFinder) setStatusBar({ hidden: false });
+  }, [isFinder]);
 
   const tellReady = () => {
     const state = tree.current?.getRootState();
@@ -51,7 +57,7 @@ export function ScreenTree({ treeKey, follow }: Props) {
           navigationService.setNavigationContainer(mounted);
         }}
         initialState={initialState}
-        theme={featureFlags.DARK_MODE() && isDarkMode ? DarkTheme : DefaultTheme}
+        theme={isFinder ? finderTheme : churchTheme}
         documentTitle={{ formatter: () => church }}
         onReady={tellReady}
         onStateChange={state => state && store.dispatch(follow(state))}
