@@ -75,8 +75,8 @@ import { SecurityCodeInputs } from './stories/SecurityCodeInput';
 import shareButton from './stories/ShareButton';
 import sheetChips from './stories/SheetChips';
 import { LongSheetList, sheetListStories } from './stories/SheetList';
-import { skeletonStories } from './stories/Skeletons';
 import snackbarBottom from './stories/SnackbarBottom';
+import splashScreen from './stories/SplashScreen';
 import theme from './stories/Theme';
 
 const storyFunctions: StoryFunction[] = [
@@ -135,6 +135,7 @@ const storyFunctions: StoryFunction[] = [
   fullScreens,
   errorScreen,
   newFeatureAvailable,
+  splashScreen,
   gallery('Components|List item', 'Default', ListItems),
   listItemText,
   listItemPhoto,
@@ -149,7 +150,6 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Sheet', 'Long list', LongSheetList),
   gallery('Look|Glyphs', 'All', Glyphs),
   gallery('Look|Illustrations', 'All', Illustrations),
-  storyMap('Look|Skeletons', skeletonStories),
   theme,
 ];
 

@@ -134,7 +134,6 @@ export const titles = [
   'Look|Lists',
   'Look|Cue',
   'Look|Sheet',
-  'Look|Skeletons',
   'Look|Onboarding',
   'Look|Finder',
   'Look|Churches',

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { type Context, Hono } from 'hono';
 import { churchPage } from './content/churchPage';
 import { publishedFile } from './content/demoChurches';
+import { demoLinks } from './content/demoLinks';
 import { fileAnswer } from './web/files';
 import type { World } from './world';
 
@@ -31,6 +32,12 @@ export function churchRoutes(world: () => World) {
   routes.get('/demo/churches/:keyword', async c => {
     const content = await published(c, c.req.param('keyword'), '1');
     return content ? c.html(churchPage(content, world().now)) : c.notFound();
+  });
+
+  /** Into the church that has every kind of content. */
+  routes.get('/demo/links', c => {
+    const [present, next] = ['1', '2'].map(version => published(c, 'lighthouse', version)!);
+    return c.json(demoLinks(present!, next!));
   });
 
   return routes;

@@ -1,0 +1,29 @@
+// What plays while a link to an item or a list is being followed. The slider holds it at a point of its length.
+import { type ComponentType, useState } from 'react';
+import { View } from 'react-native';
+import { flexStyles } from '../../app/design/tokens/flexStyles';
+import { ContainerLoadingSkeleton, ItemLoadingSkeleton } from '../../app/navigation/links/LoadingSkeletons';
+import { Slider } from '../engine/panels/Slider';
+import type { StoryFunction } from '../engine/stories';
+
+function WithProgress({ Skeleton }: { Skeleton: ComponentType<{ progress: number }> }) {
+  const [progress, setProgress] = useState(0);
+  return (
+    <View style={flexStyles.flex1}>
+      <Skeleton progress={progress} />
+      <Slider
+        label="Progress"
+        value={progress}
+        range={{ min: 0, max: 1, step: 0.01 }}
+        onChange={setProgress}
+      />
+    </View>
+  );
+}
+
+const stories: StoryFunction = storiesOf =>
+  storiesOf('Screens|SplashScreen')
+    .add('Item', () => <WithProgress Skeleton={ItemLoadingSkeleton} />)
+    .add('Container', () => <WithProgress Skeleton={ContainerLoadingSkeleton} />);
+
+export default stories;
