@@ -1,7 +1,7 @@
 // The groups by time of day, and the ways to lend a hand.
 import { list, page, screen } from '../../content/source';
 
-const early = list('Before breakfast', { icon: 'sun', rows: 'wide pictures', picture: 'harbour-morning' }, [
+const early = list('Before breakfast', { icon: 'sun', rows: 'square pictures', picture: 'harbour-morning' }, [
   page('Early Boats', {
     under: 'Thursdays, 6:15 am · Chart Room',
     picture: 'harbour-morning',
@@ -16,7 +16,7 @@ const early = list('Before breakfast', { icon: 'sun', rows: 'wide pictures', pic
   }),
 ]);
 
-const byDay = list('During the day', { icon: 'coffee-pot', rows: 'wide pictures', picture: 'mending' }, [
+const byDay = list('During the day', { icon: 'coffee-pot', rows: 'square pictures', picture: 'mending' }, [
   page('Chart Room Readers', {
     under: 'Wednesdays, 10:00 am · Chart Room',
     picture: 'chart-room',
@@ -30,7 +30,7 @@ const byDay = list('During the day', { icon: 'coffee-pot', rows: 'wide pictures'
     email: 'gordon@lighthousechurch.example',
   }),
   page('Room 4 Coffee', {
-    under: 'Wednesdays, 9:30 am · Room 4, Hillside',
+    under: 'Wednesdays, 9:30 am · Hillside',
     picture: 'childrens-room',
     icon: 'cup1',
     text: {
@@ -54,12 +54,12 @@ const byDay = list('During the day', { icon: 'coffee-pot', rows: 'wide pictures'
     share: true,
   }),
   page('Saturday Walkers', {
-    under: 'Saturdays, 9:00 am · from the school yard, Hillside',
+    under: 'Saturdays, 9:00 am · Hillside',
     picture: 'walking-boots',
     icon: 'tree',
     text: {
       'What we do':
-        'An hour and a half over Kirk Hill and down to the water, at the pace of the slowest, who is usually Aisling because she has stopped to talk to a dog. At the look-out somebody reads a psalm.',
+        'From the school yard over Kirk Hill and down to the water, an hour and a half at the pace of the slowest, who is usually Aisling because she has stopped to talk to a dog. At the look-out somebody reads a psalm.',
       'Who it suits':
         'Anyone in firm shoes. The first kilometre is tarred and good for wheelchairs and prams, and some of us turn round there and put the kettle on.',
     },
@@ -67,12 +67,12 @@ const byDay = list('During the day', { icon: 'coffee-pot', rows: 'wide pictures'
     share: true,
   }),
   page('The Boat Shed', {
-    under: 'Saturdays, 2:00 pm · foot of Chandler’s Lane',
+    under: 'Saturdays, 2:00 pm · Everett’s shed',
     picture: 'boat-shed',
     icon: 'anchor',
     text: {
       'What we do':
-        'We are building a five-metre rowing skiff for the youth. Have been for two years. Everett Downey won’t be rushed, and the planks won’t either. At four o’clock we put the tools down and he asks each of us how it really is.',
+        'At the foot of Chandler’s Lane we are building a five-metre rowing skiff for the youth. Have been for two years. Everett Downey won’t be rushed, and the planks won’t either. At four o’clock we put the tools down and he asks each of us how it really is.',
       'Who it suits': 'Men and women from 16 up who would sooner hold a plane than a discussion.',
     },
     phone: '902-555-0144',
@@ -81,7 +81,7 @@ const byDay = list('During the day', { icon: 'coffee-pot', rows: 'wide pictures'
 
 const evenings = list(
   'In the evening',
-  { icon: 'lamp-1', rows: 'wide pictures', picture: 'harbour-summer-evening' },
+  { icon: 'lamp-1', rows: 'square pictures', picture: 'harbour-summer-evening' },
   [
     page('English at the Table', {
       under: 'Mondays, 6:30 pm · Net Loft',
@@ -109,7 +109,7 @@ const evenings = list(
       phone: '902-555-0153',
     }),
     page('Harbour Voices', {
-      under: 'Thursdays, 7:30 pm · the church, Harbour',
+      under: 'Thursdays, 7:30 pm · the church',
       picture: 'piano-and-hymnals',
       icon: 'music-note-1',
       text: {
@@ -121,12 +121,12 @@ const evenings = list(
       email: 'ifeoma@lighthousechurch.example',
     }),
     page('Kirk Hill Suppers', {
-      under: 'Fridays, 5:30 pm · the kitchen, Hillside',
+      under: 'Fridays, 5:30 pm · Hillside',
       picture: 'soup-kitchen',
       icon: 'food-dome',
       text: {
         'What we do':
-          'Families eat early, together, and the same thing every week: pasta. That way nobody has to plan. Tobias and Jill Creaser hide under the table with a Bible story while the rest of us wash up. By seven you are home again.',
+          'Families eat early, together, in the school kitchen, and the same thing every week: pasta. That way nobody has to plan. Tobias and Jill Creaser hide under the table with a Bible story while the rest of us wash up. By seven you are home again.',
         'Who it suits': 'Families of every shape. One parent and one baby are a family.',
       },
       phone: '902-555-0142',
@@ -136,7 +136,7 @@ const evenings = list(
 
 const online = list(
   'From where you are',
-  { icon: 'globe-1', rows: 'wide pictures', picture: 'online-window' },
+  { icon: 'globe-1', rows: 'square pictures', picture: 'online-window' },
   [
     page('Night Shift', {
       under: 'Mondays, 2:00 pm · by video',
@@ -169,8 +169,8 @@ const online = list(
 const groups = list(
   'Groups',
   {
-    icon: 'user-heart-1',
-    rows: 'wide pictures',
+    icon: 'bubble-conversation-1',
+    rows: 'square pictures',
     corner: 'filter',
     picture: 'long-table',
   },

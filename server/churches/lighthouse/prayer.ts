@@ -77,7 +77,7 @@ const nightWatch = list(
 
 export const prayer = list('Prayer', { icon: 'custom-prayer', rows: 'icons', picture: 'prayer-lamp' }, [
   page('Ask us to pray', {
-    under: 'By phone from 7:00 am to 10:00 pm, by message at any hour',
+    under: 'By phone or by message',
     icon: 'hand-touch-1',
     picture: 'prayer-lamp',
     top: 'title on picture',
@@ -85,7 +85,7 @@ export const prayer = list('Prayer', { icon: 'custom-prayer', rows: 'icons', pic
       'What happens with it':
         'Samir and Priya read every message. With your permission it also goes to the nine people who pray on Tuesday morning, first names only. Nothing goes into the notices.',
       'What you can ask for':
-        'Anything. Last week we prayed for a biopsy, a marriage, an engine and the courage to ring a sister. In the night one of the two calls you back.',
+        'Anything. Last week we prayed for a biopsy, a marriage, an engine and the courage to ring a sister. The phone is answered from 7:00 am to 10:00 pm; in the night one of the two calls you back.',
     },
     phone: '902-555-0140',
     textMessage: 'Please pray for ',

@@ -3,7 +3,7 @@ import { list, page, report } from '../../content/source';
 
 export const season = list(
   'This season',
-  { icon: 'food-dome', rows: 'wide pictures', picture: 'long-table', more: 'More about this season' },
+  { icon: 'food-dome', rows: 'square pictures', picture: 'long-table', more: 'More about this season' },
   [
     page('Two hundred tables', {
       under: 'Eat once with somebody you don’t know yet',
@@ -72,7 +72,7 @@ _Everett Downey_`,
       pictures: { 'From the Long Table': ['long-table', 'bread-and-cup', 'soup-kitchen', 'net-loft'] },
     }),
     report('A stove for the Saturday Kitchen', {
-      under: 'The old one has two burners left, and a temper',
+      under: 'The old one has a temper',
       picture: 'giving-jar',
       top: 'title on picture',
       figures: { given: '$12,900', 'still missing': '$5,600', 'plates a Saturday': '85' },
