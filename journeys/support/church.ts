@@ -10,3 +10,15 @@ export async function connectToMeadow({ app, phone }: Pick<Opened, 'app' | 'phon
 }
 
 export const meadowIn = (app: Opened['app']) => app.getByText('Sunday in the dairy');
+
+/** Goes all the way through the first minute with the demo's largest church, as somebody of the campus "Harbour". */
+export async function connectToLighthouse({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {
+  await phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
+  await phone('restart', 'app://lighthouse');
+  await app.getByRole('button', { name: 'Select your campus' }).click();
+  await app.getByText('Harbour', { exact: true }).click();
+  await app.getByRole('button', { name: 'Yes, it is' }).click();
+  await app.getByRole('button', { name: 'NEXT' }).click();
+  await app.getByText('Skip for now').click();
+  await app.getByRole('tab', { name: 'Home' }).waitFor();
+}

@@ -1,0 +1,70 @@
+// Links into a church's content, opened wherever the user is, and also when they start the app.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { type Opened, openApp } from './support/open';
+
+/** What the panel's links lead to: the tab, and the titles on the way back. */
+const targets = [
+  { label: 'A list in a tab', tab: 'Talks', titles: ['Room at the Table', 'Talks'] },
+  { label: 'A page under More', tab: 'More', titles: ['From the hill', 'Five in the morning'] },
+  {
+    label: 'An entry of a feed',
+    tab: 'More',
+    titles: ['The bottle on the shelf', 'Five minutes before sleep'],
+  },
+];
+
+const press = ({ page }: Opened, label: string) => page.getByRole('button', { name: label }).click();
+
+async function isOpen({ app, phone }: Opened, { tab, titles }: (typeof targets)[number]) {
+  await app.getByRole('tab', { name: tab, selected: true }).waitFor();
+  for (const [index, title] of titles.entries()) {
+    if (index > 0) await phone('back');
+    await app.getByRole('heading', { name: title, exact: true }).filter({ visible: true }).first().waitFor();
+  }
+}
+
+async function openFinder({ app }: Opened) {
+  await app.getByRole('tab', { name: 'Home' }).click();
+  await app.getByRole('button', { name: 'Profile' }).click();
+  await app.getByRole('button', { name: 'Settings icon' }).click();
+  await app.getByRole('button', { name: 'Add a church' }).click();
+  await app.getByText('Connect to your church').waitFor();
+}
+
+test('links open content in its tab, over whatever is open, and as the start of the app', async t => {
+  const opened = await openApp(t);
+  const { app, page, phone } = opened;
+  await connectToLighthouse(opened);
+  await press(opened, 'Links into Lighthouse Church');
+  for (const target of targets) {
+    await press(opened, target.label);
+    await isOpen(opened, target);
+
+    await openFinder(opened);
+    await press(opened, target.label);
+    await isOpen(opened, target);
+    assert.equal(await app.getByText('Connect to your church').count(), 0);
+
+    await phone('exit');
+    await page.getByRole('button', { name: 'Open Nave' }).waitFor();
+    await press(opened, target.label);
+    await isOpen(opened, target);
+  }
+});
+
+test('a link to what is nowhere says so; one to what is new waits for the new content', async t => {
+  const opened = await openApp(t);
+  const { app, page } = opened;
+  await connectToLighthouse(opened);
+  await press(opened, 'Links into Lighthouse Church');
+  await press(opened, 'What is nowhere');
+  await app.getByRole('button', { name: 'Sorry, that content is not currently available.' }).click();
+  await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+
+  await page.getByLabel('Church that publishes').selectOption('lighthouse');
+  await page.getByRole('radio', { name: '2, new' }).check();
+  await press(opened, 'A page that only version 2 has');
+  await isOpen(opened, { label: '', tab: 'Summer', titles: ['Open doors', 'Summer'] });
+});
