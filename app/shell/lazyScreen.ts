@@ -10,7 +10,7 @@ async function loadAtLast<Loaded>(load: () => Promise<Loaded>): Promise<Loaded> 
       return await load();
     } catch (error) {
       console.warn("A screen can't be loaded yet", error);
-      await new Promise(resolve => setTimeout(resolve, pause));
+      await new Promise<void>(resolve => setTimeout(resolve, pause));
     }
   }
 }
