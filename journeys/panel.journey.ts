@@ -53,12 +53,12 @@ test('an erased app starts as if it were new, on the same phone', async t => {
   assert(!left.includes('talk.mp3') && !left.includes('pictures'), left.join());
 });
 
-test('the panel asks for permissions, and remembers the answer', async t => {
+test('the phone asks for permissions, and remembers the answer', async t => {
   const { page } = await openApp(t);
   const request = () =>
     page.evaluate(() => window.phone.requestPermission('android.permission.WRITE_CALENDAR'));
   const first = request();
-  await expectText(page.getByRole('alert'), 'android.permission.WRITE_CALENDAR');
+  await expectText(page.getByRole('alertdialog'), 'android.permission.WRITE_CALENDAR');
   await page.getByRole('button', { name: 'Don’t allow' }).click();
   assert.deepEqual([await first, await request()], [false, false]);
   await expectText(page.getByRole('region', { name: 'Where it is' }), 'Not asked');

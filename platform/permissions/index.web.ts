@@ -1,4 +1,4 @@
-// In a browser: the panel asks, and remembers the answer.
+// In a browser: the played phone asks its owner, and remembers the answer.
 import { phone } from '../playedPhone/phone';
 import type { RuntimePermissions } from './types';
 

@@ -9,7 +9,6 @@ export function HomeScreen() {
     <div className="home">
       <button type="button" onClick={phone.foreground} aria-label={`Open ${expo.name}`}>
         <span className="icon" aria-hidden="true">
-          {expo.name.slice(0, 1)}
           {badge > 0 && <span className="badge">{badge}</span>}
         </span>
         {icon ? `${expo.name} (${icon})` : expo.name}

@@ -1,7 +1,7 @@
 // The phone itself. In a narrow window its case goes away and the app fills the page.
 import { type CSSProperties, useEffect, useState } from 'react';
 import { HomeScreen } from './HomeScreen';
-import { NotificationQuestion } from './NotificationQuestion';
+import { PermissionQuestion } from './PermissionQuestion';
 import { StatusBar } from './StatusBar';
 import { usePhone } from './usePhone';
 
@@ -41,7 +41,7 @@ export function PhoneFrame() {
             </div>
           )}
           {isThere && <iframe key={page.run} src="/app" title="App" inert={isLeft} />}
-          {isLeft ? <HomeScreen /> : <NotificationQuestion />}
+          {isLeft ? <HomeScreen /> : <PermissionQuestion />}
         </div>
       </div>
     </main>

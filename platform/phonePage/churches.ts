@@ -39,3 +39,6 @@ export const churches: DemoChurch[] = [
     about: 'Large: 20,000 items',
   },
 ];
+
+/** The list "Talks" of Lighthouse Church. */
+export const lighthouseTalks = 'e994bc23-226e-553f-ae85-5866c40863c7';

@@ -3,15 +3,13 @@ import type { PhoneState } from '../playedPhone/state';
 
 export const keptKey = 'phonePage';
 
+/** These belong to one run of the app. */
+const fleeting: (keyof PhoneState)[] = ['isInForeground', 'isCasting', 'launchLink', 'launchNotification'];
+
 export function readKept(): Partial<PhoneState> {
   try {
-    const {
-      isInForeground: _,
-      isCasting: __,
-      launchLink: ___,
-      launchNotification: ____,
-      ...kept
-    } = JSON.parse(localStorage.getItem(keptKey) ?? '{}');
+    const kept = JSON.parse(localStorage.getItem(keptKey) ?? '{}');
+    for (const name of fleeting) delete kept[name];
     return kept;
   } catch (error) {
     console.warn('The phone starts with its defaults', error);

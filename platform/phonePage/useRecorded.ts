@@ -21,6 +21,7 @@ export function useRecorded<List extends keyof Recorded>(list: List, newest: num
 
   useEffect(() => {
     const look = async () => {
+      if (document.hidden) return;
       const answer = await fetch(`${address}?newest=${newest}`).catch(() => undefined);
       setText(answer?.ok ? await answer.text() : undefined);
     };

@@ -1,6 +1,8 @@
 // Builds the pages around the app: small, and apart from the app's own bundle.
+import { readFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { build } from 'esbuild';
+import { expo } from '../../app.json';
 
 /** "page" has a phone with the app, "catalogue" shows its components. */
 type PageName = keyof typeof sources;
@@ -10,16 +12,18 @@ export interface PhonePage {
   file(name: string): Promise<{ content: Uint8Array<ArrayBuffer>; type: string } | undefined>;
 }
 
+const root = join(__dirname, '../..');
 const sources = { page: 'platform/phonePage/page.tsx', catalogue: 'catalogue/page/page.tsx' };
 
 /** `envFile` names the build that the phone plays until somebody chooses another one. */
 export function phonePage({ envFile, live }: { envFile: string; live: boolean }): PhonePage {
   const bundle = async (name: PageName) => {
     const { outputFiles } = await build({
-      entryPoints: { [name]: join(__dirname, '../..', sources[name]) },
+      entryPoints: { [name]: join(root, sources[name]) },
       bundle: true,
       write: false,
       outdir: '/',
+      external: ['/phonePage/*'],
       minify: !live,
       sourcemap: live && 'inline',
       target: 'es2022',
@@ -46,7 +50,8 @@ export function phonePage({ envFile, live }: { envFile: string; live: boolean })
   <head>
     <meta charset="utf-8">
     <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
-    <title>Nave</title>
+    <title>${expo.name}</title>
+    <link rel="icon" href="/phonePage/icon.png">
     <link rel="stylesheet" href="/phonePage/${page}.css">
   </head>
   <body>
@@ -57,6 +62,7 @@ export function phonePage({ envFile, live }: { envFile: string; live: boolean })
 `;
     },
     async file(name) {
+      if (name === 'icon.png') return { content: await readFile(join(root, expo.icon)), type: 'image/png' };
       const page = name.startsWith('catalogue.') ? 'catalogue' : 'page';
       const files = bundles.get(page) ?? bundle(page);
       bundles.set(page, files);

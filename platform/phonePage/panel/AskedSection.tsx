@@ -24,7 +24,7 @@ export function AskedSection() {
           </div>
         ))}
       </dl>
-      <h3>Asked for, the newest first</h3>
+      <h4>Asked for, the newest first</h4>
       {asked.length === 0 && <p className="hint">Nothing yet.</p>}
       <ol className="asked">
         {asked

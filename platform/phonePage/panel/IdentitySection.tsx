@@ -1,4 +1,4 @@
-// Who the identity service takes the phone's user for, and what it has sent to him.
+// Who the identity service takes the phone's user for, and what it has sent to that user.
 import { churches } from '../churches';
 import { useRecorded } from '../useRecorded';
 import { useSwitches } from '../useSwitches';
@@ -33,7 +33,7 @@ export function IdentitySection() {
           </li>
         ))}
       </ul>
-      <h3>Text messages</h3>
+      <h4>Text messages</h4>
       {texts.length === 0 && <p className="hint">None yet.</p>}
       <ol className="reports" aria-label="Text messages">
         {texts.map(({ to, text, by, sentAt }) => (

@@ -1,12 +1,13 @@
 import { type FormEvent, useState } from 'react';
 import { expo } from '../../../app.json';
+import { lighthouseTalks } from '../churches';
 import { usePhone } from '../usePhone';
 import { Button, Field, Section } from './controls';
 
 export function MessagesSection() {
   const { phone, state } = usePhone();
   const [message, setMessage] = useState('message-1');
-  const [link, setLink] = useState(`${expo.scheme}://content/item/1`);
+  const [link, setLink] = useState(`${expo.scheme}://content/container/${lighthouseTalks}`);
   const [pending, setPending] = useState('message-2, message-3');
 
   const background = !state.isInForeground;
@@ -17,7 +18,7 @@ export function MessagesSection() {
     phone.pending(uuids);
   };
   return (
-    <Section title="Notifications">
+    <Section title="Notifications" hint="Lighthouse has sent these. In the foreground the app asks first.">
       <Field label="Message" value={message} onChange={setMessage} />
       <Field label="Link in it" value={link} onChange={setLink} />
       <div className="buttons">

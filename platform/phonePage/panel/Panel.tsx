@@ -1,5 +1,8 @@
-// The host's side of the phone: what happens to the running app, then what kind of phone it is.
-// Each section is a file of its own; a new one is added here.
+// The host's side of the phone, from what everybody needs to what only testers do.
+// Each section is a file of its own; a new one is added to a chapter here.
+import type { ComponentType } from 'react';
+import { expo } from '../../../app.json';
+import { churches } from '../churches';
 import { usePhone } from '../usePhone';
 import { AskedSection } from './AskedSection';
 import { ChurchesSection } from './ChurchesSection';
@@ -10,43 +13,90 @@ import { MediaSection } from './MediaSection';
 import { MessagesSection } from './MessagesSection';
 import { NowSection } from './NowSection';
 import { OwnerSection } from './OwnerSection';
-import { PermissionQuestions } from './PermissionQuestions';
 import { PhoneSection } from './PhoneSection';
 import { PlaceSection } from './PlaceSection';
+import { PublishSection } from './PublishSection';
 import { ReportsSection } from './ReportsSection';
 import { ServicesSection } from './ServicesSection';
 import { TroubleSection } from './TroubleSection';
 import { VersionsSection } from './VersionsSection';
 
+interface Chapter {
+  id: string;
+  title: string;
+  columns: [left: ComponentType[], right: ComponentType[]];
+}
+
+const chapters: Chapter[] = [
+  { id: 'start', title: 'Start', columns: [[ChurchesSection], [NowSection, OwnerSection]] },
+  { id: 'outside', title: 'From outside', columns: [[LinksSection, MediaSection], [MessagesSection]] },
+  {
+    id: 'device',
+    title: 'The phone',
+    columns: [
+      [PhoneSection, FlagsSection],
+      [ServicesSection, PlaceSection],
+    ],
+  },
+  {
+    id: 'services',
+    title: 'Sign-in and services',
+    columns: [
+      [IdentitySection, TroubleSection],
+      [PublishSection, VersionsSection],
+    ],
+  },
+  { id: 'reports', title: 'Reports', columns: [[ReportsSection], [AskedSection]] },
+];
+
 export function Panel() {
   const { page } = usePhone();
   return (
     <aside className="panel" aria-label="Host panel">
-      <p role="alert" className="problem">
-        {page.problem}
-      </p>
-      <div className="sections">
-        <div>
-          <PermissionQuestions />
-          <NowSection />
-          <OwnerSection />
-          <PlaceSection />
-          <LinksSection />
-          <MediaSection />
-          <MessagesSection />
-          <IdentitySection />
-          <ChurchesSection />
-          <VersionsSection />
-        </div>
-        <div>
-          <PhoneSection />
-          <FlagsSection />
-          <ServicesSection />
-          <TroubleSection />
-          <ReportsSection />
-          <AskedSection />
-        </div>
+      <div className="bar">
+        <nav aria-label="Chapters">
+          {chapters.map(({ id, title }) => (
+            <a key={id} href={`#${id}`}>
+              {title}
+            </a>
+          ))}
+        </nav>
+        <p role="alert" className="problem">
+          {page.problem}
+        </p>
       </div>
+      {chapters.map(({ id, title, columns: [left, right] }) => (
+        <div key={id} id={id} className="chapter">
+          {id === 'start' ? <Welcome /> : <h2>{title}</h2>}
+          <Column sections={left} />
+          <Column sections={right} />
+        </div>
+      ))}
     </aside>
   );
 }
+
+const Welcome = () => (
+  <header>
+    <h1>
+      Type <kbd>{churches[0]!.keyword}</kbd> into the phone
+    </h1>
+    <p>
+      That is the keyword of a church that we made up for {expo.name}. This panel plays all that can happen to
+      a phone; the app’s components are in the{' '}
+      <a href="/catalogue" target="_blank" rel="noreferrer">
+        catalogue
+      </a>
+      .
+    </p>
+  </header>
+);
+
+const Column = ({ sections }: { sections: ComponentType[] }) => (
+  <div>
+    {sections.map((Section, position) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: sections never change their places
+      <Section key={position} />
+    ))}
+  </div>
+);

@@ -27,13 +27,13 @@ export function ReportsSection() {
   const isEmpty = !lists.some(({ recorded }) => recorded?.length);
   return (
     <Section title="What the app reports" hint="The newest first, as the services get it.">
-      <h3>Failures</h3>
+      <h4>Failures</h4>
       <List of={crashes.recorded} label="Failures">
         {report => <Failure key={report.OccurredOn} {...report} />}
       </List>
       {Boolean(wrongCalls.recorded?.length) && (
         <>
-          <h3>Calls that no service knows</h3>
+          <h4>Calls that no service knows</h4>
           <List of={wrongCalls.recorded} label="Calls that no service knows">
             {({ call, message }, index) => (
               <li key={index}>
@@ -44,7 +44,7 @@ export function ReportsSection() {
           </List>
         </>
       )}
-      <h3>Events</h3>
+      <h4>Events</h4>
       <List of={events.recorded} label="Events">
         {(event, index) => <Event key={index} {...event} />}
       </List>
@@ -92,9 +92,9 @@ function Failure({ OccurredOn, Details: { Error: error, Tags, CustomData, Breadc
           <small>{[new Date(OccurredOn).toLocaleTimeString(), ...Tags].join(', ')}</small>
         </summary>
         <pre>{error.FullStack}</pre>
-        <h4>Before it</h4>
+        <h5>Before it</h5>
         <pre>{Breadcrumbs.map(({ message }) => message).join('\n') || 'Nothing'}</pre>
-        <h4>Facts</h4>
+        <h5>Facts</h5>
         <pre>{JSON.stringify(CustomData, null, 2)}</pre>
       </details>
     </li>

@@ -5,7 +5,7 @@ export function Section({ title, hint, children }: { title: string; hint?: strin
   const id = useId();
   return (
     <section aria-labelledby={id}>
-      <h2 id={id}>{title}</h2>
+      <h3 id={id}>{title}</h3>
       {hint && <p className="hint">{hint}</p>}
       {children}
     </section>
