@@ -1,30 +1,16 @@
 // What a new user sees first: the finder's card slides in as smoothly as a plain view.
-import { startServer } from '../server/startServer';
-import { type Figure, inTurn } from './support/figure';
-import { loadInto } from './support/inBrowser';
-import type { SlowBrowser } from './support/slowBrowser';
+import type { Bench } from './support/rig';
 
-type InPage = typeof import('./finder.page');
+type Page = typeof import('./pages/finder');
 
-export async function finderFigures(browser: SlowBrowser): Promise<Figure[]> {
-  const server = await startServer({ port: 0 });
-  const page = await browser.newPage();
-  try {
-    await page.goto(`${server.url}/demo/switches`);
-    await loadInto(page, 'finder.page.tsx');
-    const run = (name: keyof InPage) => () =>
-      page.evaluate(it => (window as unknown as { bench: InPage }).bench[it](), name) as Promise<number>;
-    await run('prepare')();
-    return [
-      {
-        name: 'the slowest frames while the finder slides in, against a plain view',
-        unit: 'ms',
-        ...(await inTurn(7, run('keyword'), run('plain'))),
-        bound: 1.5,
-      },
-    ];
-  } finally {
-    await page.context().close();
-    await server.stop();
-  }
-}
+export const finder: Bench = async ({ open }) => {
+  const page = await open<Page>('finder.tsx');
+  return [
+    {
+      name: 'the slowest frames while the finder slides in, against a plain view',
+      unit: 'ms',
+      ...(await page.compare(7, 'keyword', 'plain')),
+      bound: 1.5,
+    },
+  ];
+};

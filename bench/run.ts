@@ -1,31 +1,33 @@
 // `npm run bench`: prints what things cost, each with its bound, and fails above it.
 import { buildWeb } from '../scripts/buildWeb';
-import { contentPathFigures } from './contentPath.bench';
-import { databaseFigures } from './database.bench';
-import { finderFigures } from './finder.bench';
-import { freshTokenFigures } from './freshToken.bench';
-import { listFigures } from './lists.bench';
-import { messagesFigures } from './messages.bench';
-import { newContentFigures } from './newContent.bench';
-import { savedStateFigures } from './savedState.bench';
-import { startFigures } from './start.bench';
+import { church } from './church.bench';
+import { contentPath } from './contentPath.bench';
+import { database } from './database.bench';
+import { finder } from './finder.bench';
+import { freshToken } from './freshToken.bench';
+import { lists } from './lists.bench';
+import { messages } from './messages.bench';
+import { newContent } from './newContent.bench';
+import { savedState } from './savedState.bench';
+import { start } from './start.bench';
 import type { Figure } from './support/figure';
-import { slowBrowser } from './support/slowBrowser';
-import { tabsFigures } from './tabs.bench';
-import { telemetryFigures } from './telemetry.bench';
+import { measure } from './support/rig';
+import { tabs } from './tabs.bench';
+import { telemetry } from './telemetry.bench';
 
 const benches = {
-  start: startFigures,
-  savedState: savedStateFigures,
-  telemetry: telemetryFigures,
-  database: databaseFigures,
-  messages: messagesFigures,
-  newContent: newContentFigures,
-  freshToken: freshTokenFigures,
-  contentPath: contentPathFigures,
-  lists: listFigures,
-  tabs: tabsFigures,
-  finder: finderFigures,
+  start,
+  church,
+  savedState,
+  telemetry,
+  database,
+  messages,
+  newContent,
+  freshToken,
+  contentPath,
+  lists,
+  tabs,
+  finder,
 };
 
 /** `npm run bench -- start` measures that alone. */
@@ -43,16 +45,16 @@ function print(figure: Figure) {
 }
 
 async function run() {
+  const unknown = wanted.find(name => !(name in benches));
+  if (unknown) throw new Error(`There is no bench "${unknown}", only ${Object.keys(benches).join(', ')}.`);
   await buildWeb();
-  const browser = await slowBrowser();
   const figures: Figure[] = [];
   for (const [name, bench] of Object.entries(benches)) {
     if (wanted.length && !wanted.includes(name)) continue;
-    const measured = await bench(browser);
+    const measured = await measure(bench);
     measured.forEach(print);
     figures.push(...measured);
   }
-  await browser.close();
   if (figures.some(figure => timesOf(figure) > figure.bound)) process.exitCode = 1;
 }
 

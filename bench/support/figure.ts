@@ -1,21 +1,24 @@
 // What a measurement gives: a figure beside another one from the same run, so that it means the same on any machine.
-export interface Figure {
-  name: string;
-  unit: 'ms' | 'KB' | 'elements';
+export interface Pair {
   measured: number;
   against: number;
+}
+
+export interface Figure extends Pair {
+  name: string;
+  unit: 'ms' | 'KB' | 'elements';
   /** How many times the other figure it may be at most. */
   bound: number;
 }
 
-export const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 /** Measures two things in turn, so that a busy moment of the machine strikes both. */
 export async function inTurn(
   rounds: number,
   one: () => Promise<number>,
   other: () => Promise<number>,
-): Promise<{ measured: number; against: number }> {
+): Promise<Pair> {
   const measured: number[] = [];
   const against: number[] = [];
   for (let round = 0; round < rounds; round++) {

@@ -1,9 +1,9 @@
 // Runs in the browser: a church with 8,000 talks in one list, read as the app reads it and with bare statements.
 import { deserializeDatabaseAsync } from 'expo-sqlite';
-import { ContainerChildrenDao } from '../app/storage/content/ContainerChildrenDao';
-import { FileSystem } from '../platform/files';
-import { sqlite } from '../platform/sqlite';
-import type { Row } from '../platform/sqlite/types';
+import { ContainerChildrenDao } from '../../app/storage/content/ContainerChildrenDao';
+import { sqlite } from '../../platform/sqlite';
+import type { Row } from '../../platform/sqlite/types';
+import { installContent, timed } from '../support/inPage';
 
 const dao = new ContainerChildrenDao();
 const readItem = 'SELECT name FROM items WHERE uuid = ?';
@@ -12,26 +12,11 @@ const pageSize = 100;
 let item: string;
 let middle: number;
 
-async function timed(act: () => Promise<unknown>): Promise<number> {
-  const begun = performance.now();
-  await act();
-  return performance.now() - begun;
-}
-
-const repeated = (act: () => Promise<unknown>) =>
-  timed(async () => {
-    for (let time = 0; time < 100; time++) await act();
-  });
-
 function expectRows(rows: Row[] | object[] | true | undefined, count: number) {
   if (!Array.isArray(rows) || rows.length !== count) throw new Error(`There should be ${count} rows`);
 }
 
-export async function install() {
-  await FileSystem.loadDatabaseFromURL('/content/bench');
-  await FileSystem.stageDownloadedDatabase();
-  await FileSystem.makeTemporaryDatabaseActive();
-}
+export const install = () => installContent('/content/bench');
 
 export const openAndReadTabs = () =>
   timed(async () => {
@@ -51,23 +36,22 @@ export const openBare = () =>
 export async function findMiddle() {
   const { rows } = await (await sqlite.open('platform.sqlite')).run(
     'SELECT child, position FROM container_children WHERE parent = ? ORDER BY position LIMIT 1 OFFSET 4000',
-    ['long list'],
+    ['long'],
   );
   item = String(rows[0]?.child);
   middle = Number(rows[0]?.position);
 }
 
-export const executeSQL = () => repeated(async () => expectRows(await dao.executeSQL(readItem, [item]), 1));
+export const executeSQL = () => timed(async () => expectRows(await dao.executeSQL(readItem, [item]), 1), 100);
 
 export async function runBare() {
   const content = await sqlite.open('platform.sqlite');
-  return repeated(async () => expectRows((await content.run(readItem, [item])).rows, 1));
+  return timed(async () => expectRows((await content.run(readItem, [item])).rows, 1), 100);
 }
 
 export const readFromMiddle = () =>
   timed(async () =>
-    expectRows(await dao.getChildrenByPositionWithLimit('long list', undefined, middle, pageSize), pageSize),
+    expectRows(await dao.getChildrenByPositionWithLimit('long', undefined, middle, pageSize), pageSize),
   );
 
-export const readShortList = () =>
-  timed(async () => expectRows(await dao.getChildren('short list'), pageSize));
+export const readShortList = () => timed(async () => expectRows(await dao.getChildren('short'), pageSize));

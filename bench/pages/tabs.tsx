@@ -1,33 +1,28 @@
 // Runs in the browser: all screens of the app, in front of a church.
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
-import { AppNavigationContainer } from '../app/navigation/AppNavigationContainer';
-import { initRoots } from '../app/navigation/loadTabs';
-import { getNavigationEdition } from '../app/navigation/navigation';
-import { navigationService } from '../app/navigation/navigationService';
-import { getTreeKey } from '../app/navigation/root/tree';
-import { RegisteredContext, registeredBy } from '../app/shell/registered';
-import { thunkServices } from '../app/shell/services';
-import { features } from '../app/shell/start/features';
-import { createAppStore } from '../app/shell/start/store';
-import { initSettings } from '../app/tenant/initSettings';
-import { setActiveTenant, setTenantLoadStatus } from '../app/tenant/tenant';
-import { FileSystem } from '../platform/files';
+import { AppNavigationContainer } from '../../app/navigation/AppNavigationContainer';
+import { initRoots } from '../../app/navigation/loadTabs';
+import { getNavigationEdition } from '../../app/navigation/navigation';
+import { navigationService } from '../../app/navigation/navigationService';
+import { getTreeKey } from '../../app/navigation/root/tree';
+import { RegisteredContext, registeredBy } from '../../app/shell/registered';
+import { thunkServices } from '../../app/shell/services';
+import { features } from '../../app/shell/start/features';
+import { createAppStore } from '../../app/shell/start/store';
+import { initSettings } from '../../app/tenant/initSettings';
+import { setActiveTenant, setTenantLoadStatus } from '../../app/tenant/tenant';
+import { installContent, newScreen } from '../support/inPage';
 
 const store = createAppStore(features, thunkServices);
 
 export async function install(church: string): Promise<void> {
-  await FileSystem.loadDatabaseFromURL(`/content/${church}/1`);
-  await FileSystem.stageDownloadedDatabase();
-  await FileSystem.makeTemporaryDatabaseActive();
+  await installContent(`/content/${church}/1`);
   store.dispatch(setActiveTenant({ tenantId: church, name: church } as never));
   await store.dispatch(initSettings());
   store.dispatch(setTenantLoadStatus('loaded'));
 
-  const screen = document.createElement('div');
-  screen.style.cssText = 'position: fixed; inset: 0; display: flex';
-  document.body.replaceChildren(screen);
-  createRoot(screen).render(
+  createRoot(newScreen()).render(
     <Provider store={store}>
       <RegisteredContext value={registeredBy(features)}>
         <AppNavigationContainer />

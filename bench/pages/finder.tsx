@@ -2,19 +2,18 @@
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';
-import { loadDevSettings } from '../app/shell/devSettings';
-import { slowFrames } from './support/slowFrames';
+import { FinderCard } from '../../app/tenant/finder/FinderCard';
+import { KeywordEntry } from '../../app/tenant/finder/keyword/KeywordEntry';
+import { Sky } from '../../app/tenant/finder/Sky';
+import { newScreen, slowFrames } from '../support/inPage';
 
 const slideTime = 1200;
 
 let root: Root | undefined;
 
-async function slide(content: ReactNode): Promise<number> {
-  const { FinderCard } = await import('../app/tenant/finder/FinderCard');
-  const { Sky } = await import('../app/tenant/finder/Sky');
+function slide(content: ReactNode): Promise<number> {
   root?.unmount();
-  document.body.innerHTML = '<div id="finder" style="position: fixed; inset: 0; display: flex"></div>';
-  root = createRoot(document.getElementById('finder')!);
+  root = createRoot(newScreen());
   const frames = slowFrames(slideTime);
   root.render(
     <View style={{ flex: 1, overflow: 'hidden' }}>
@@ -25,12 +24,9 @@ async function slide(content: ReactNode): Promise<number> {
   return frames;
 }
 
-export const prepare = loadDevSettings;
-
 export const plain = () => slide(<View style={{ flex: 1, backgroundColor: 'white' }} />);
 
 export async function keyword() {
-  const { KeywordEntry } = await import('../app/tenant/finder/keyword/KeywordEntry');
   const nothing = () => {};
   const slowest = await slide(
     <KeywordEntry

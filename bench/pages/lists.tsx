@@ -2,25 +2,24 @@
 import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import { Settings } from '../app/design/church/settings';
-import { settings } from '../app/design/church/settingsSlice';
-import type { ContainerProps } from '../app/navigation/containerProps';
-import { navigationFeature } from '../app/navigation/feature';
-import { DefaultFetch } from '../app/navigation/fetch/DefaultFetch';
-import { ListContainer } from '../app/navigation/lists/ListContainer';
-import { thunkServices } from '../app/shell/services';
-import { createAppStore } from '../app/shell/start/store';
-import { tenantFeature } from '../app/tenant/feature';
-import '../platform/screens';
-import { FileSystem } from '../platform/files';
-import { sqlite } from '../platform/sqlite';
+import { Settings } from '../../app/design/church/settings';
+import { settings } from '../../app/design/church/settingsSlice';
+import type { ContainerProps } from '../../app/navigation/containerProps';
+import { navigationFeature } from '../../app/navigation/feature';
+import { DefaultFetch } from '../../app/navigation/fetch/DefaultFetch';
+import { ListContainer } from '../../app/navigation/lists/ListContainer';
+import { thunkServices } from '../../app/shell/services';
+import { createAppStore } from '../../app/shell/start/store';
+import { tenantFeature } from '../../app/tenant/feature';
+import '../../platform/screens';
+import { sqlite } from '../../platform/sqlite';
+import { frame, installContent, newScreen, slowFramesWhile, timed } from '../support/inPage';
 
 const store = createAppStore([{ slices: { settings } }, tenantFeature, navigationFeature], thunkServices);
 
-const screen = document.createElement('div');
+const screen = newScreen();
 let root: Root | undefined;
 
-const frame = () => new Promise<number>(requestAnimationFrame);
 const list = () => screen.querySelector<HTMLElement>('[data-testid="listView"]')!;
 
 function isFull(): boolean {
@@ -33,13 +32,7 @@ async function untilFull(begun: number): Promise<number> {
   return (await frame()) - begun;
 }
 
-export async function install(): Promise<void> {
-  await FileSystem.loadDatabaseFromURL('/content/bench');
-  await FileSystem.stageDownloadedDatabase();
-  await FileSystem.makeTemporaryDatabaseActive();
-  screen.style.cssText = 'position: fixed; inset: 0; display: flex';
-  document.body.replaceChildren(screen);
-}
+export const install = () => installContent('/content/bench');
 
 /** Until its first rows stand. */
 export async function open(uuid: string): Promise<number> {
@@ -61,18 +54,12 @@ export async function open(uuid: string): Promise<number> {
 const rowHeight = 80;
 const perFrame = 200;
 
-/** Gives the time that all but the slowest twentieth of the frames stay below. */
-async function fly(view: HTMLElement, rows: number): Promise<number> {
-  const frames: number[] = [];
-  let last = await frame();
-  while (view.scrollTop < rows * rowHeight) {
+const fly = (view: HTMLElement, rows: number) =>
+  slowFramesWhile(() => {
+    if (view.scrollTop >= rows * rowHeight) return false;
     view.scrollTop += perFrame;
-    const now = await frame();
-    frames.push(now - last);
-    last = now;
-  }
-  return frames.sort((one, other) => one - other)[Math.floor(frames.length * 0.95)]!;
-}
+    return true;
+  });
 
 export const flyOverRows = (rows: number) => fly(list(), rows);
 
@@ -100,12 +87,6 @@ export async function comeBackTo(row: number): Promise<number> {
   const begun = performance.now();
   screen.style.display = 'flex';
   return untilFull(begun);
-}
-
-async function timed(act: () => Promise<unknown>): Promise<number> {
-  const begun = performance.now();
-  await act();
-  return performance.now() - begun;
 }
 
 export const readPage = (uuid: string) => timed(() => DefaultFetch(uuid, { limit: 100, lastKey: 0 }, {}));

@@ -1,14 +1,12 @@
 // Runs in the browser: a church whose longest list has an entry in its middle, and the way to that.
-import { buildContentPath } from '../app/navigation/contentPath';
-import { ContainerChildrenDao } from '../app/storage/content/ContainerChildrenDao';
-import { FileSystem } from '../platform/files';
+import { buildContentPath } from '../../app/navigation/contentPath';
+import { ContainerChildrenDao } from '../../app/storage/content/ContainerChildrenDao';
+import { installContent, timed } from '../support/inPage';
 
 let target: string;
 
 export async function prepare(church: string) {
-  await FileSystem.loadDatabaseFromURL(`/content/${church}/1`);
-  await FileSystem.stageDownloadedDatabase();
-  await FileSystem.makeTemporaryDatabaseActive();
+  await installContent(`/content/${church}/1`);
   const rows = await new ContainerChildrenDao().executeSQL(
     `SELECT child FROM container_children WHERE parent =
         (SELECT parent FROM container_children GROUP BY parent ORDER BY count(*) DESC LIMIT 1)
@@ -16,14 +14,10 @@ export async function prepare(church: string) {
   );
   if (!Array.isArray(rows)) throw new Error('There should be a list');
   target = String(rows[Math.floor(rows.length / 2)]?.child);
-  return rows.length;
 }
 
-export async function findWay(): Promise<number> {
-  const begun = performance.now();
-  for (let time = 0; time < 20; time++) {
+export const findWay = () =>
+  timed(async () => {
     const path = await buildContentPath({ uuid: target });
     if (path.at(-1)?.uuid !== target) throw new Error('There should be a way');
-  }
-  return performance.now() - begun;
-}
+  }, 20);

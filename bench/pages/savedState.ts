@@ -1,7 +1,8 @@
 // Runs in the browser: a store with one small slice and a megabyte in the others, saved and restored.
 import { configureStore, createAction, createReducer } from '@reduxjs/toolkit';
-import { keyValue } from '../platform/keyValue';
-import { savedState } from '../platform/savedState';
+import { keyValue } from '../../platform/keyValue';
+import { savedState } from '../../platform/savedState';
+import { timed } from '../support/inPage';
 
 const touch = createAction('TOUCH');
 const touchAll = createAction('TOUCH_ALL');
@@ -41,12 +42,6 @@ function createStore() {
 }
 
 let store: ReturnType<typeof createStore>;
-
-async function timed(act: () => unknown): Promise<number> {
-  const begun = performance.now();
-  await act();
-  return performance.now() - begun;
-}
 
 export async function prepare() {
   store = createStore();

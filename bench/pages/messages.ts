@@ -1,9 +1,9 @@
 // Runs in the browser: a phone with many messages, listed and saved as the app does it.
-import { MessageDao } from '../app/storage/userData/MessageDao';
-import { MigrationRunner } from '../app/storage/userData/MigrationRunner';
-import { MessageTypes, type ServerMessage } from '../app/storage/userData/message';
-import { userDataName } from '../app/storage/userData/UserDataDatabase';
-import { FileSystem } from '../platform/files';
+import { MessageDao } from '../../app/storage/userData/MessageDao';
+import { MigrationRunner } from '../../app/storage/userData/MigrationRunner';
+import { MessageTypes, type ServerMessage } from '../../app/storage/userData/message';
+import { userDataName } from '../../app/storage/userData/UserDataDatabase';
+import { installContent, timed } from '../support/inPage';
 
 const dao = new MessageDao();
 const church = 'northgate';
@@ -29,16 +29,8 @@ function makeMessage(index: number): ServerMessage {
   };
 }
 
-async function timed(act: () => Promise<unknown>): Promise<number> {
-  const begun = performance.now();
-  await act();
-  return performance.now() - begun;
-}
-
 export async function prepare(count: number) {
-  await FileSystem.loadDatabaseFromURL(`/content/${church}/1`);
-  await FileSystem.stageDownloadedDatabase();
-  await FileSystem.makeTemporaryDatabaseActive();
+  await installContent(`/content/${church}/1`);
   await new MigrationRunner(userDataName()).migrate();
   messages = Array.from({ length: count }, (_, index) => makeMessage(index));
   await dao.batchSave(messages, church);

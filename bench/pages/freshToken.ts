@@ -1,0 +1,32 @@
+// Runs in the browser: asks for a token that is good, and for an answer that is given at once.
+import { DateTime } from 'luxon';
+import { put, type SagaGenerator, takeEvery } from 'typed-redux-saga';
+import { ensureFreshAccessToken, saveCredentials } from '../../app/services/identity/authActions';
+import type { SagaThunkAction } from '../../app/shell/sagaThunk';
+import { thunkServices } from '../../app/shell/services';
+import { features } from '../../app/shell/start/features';
+import { createAppStore } from '../../app/shell/start/store';
+import { timed } from '../support/inPage';
+
+const questions = 50;
+
+function* answerAtOnce(): SagaGenerator<void> {
+  yield* takeEvery('ASKED', function* answer({ meta }: SagaThunkAction) {
+    yield* put({ type: 'ANSWERED', payload: 'token', meta });
+  });
+}
+
+const ask = (): SagaThunkAction<string> => ({ type: 'ASKED', meta: { thunk: true } });
+
+const store = createAppStore([...features, { workflows: [answerAtOnce] }], thunkServices);
+
+export function prepare() {
+  const issuedAt = DateTime.now();
+  const claims = { audience: 'app', issuer: 'bench', subject: 'nobody', issuedAt };
+  const tokens = { accessToken: 'access', refreshToken: 'refresh' };
+  store.dispatch(saveCredentials({ tokens, claims: { ...claims, expiresAt: issuedAt.plus({ hours: 1 }) } }));
+}
+
+export const askForToken = () => timed(() => store.dispatch(ensureFreshAccessToken()), questions);
+
+export const askAnything = () => timed(() => store.dispatch(ask()), questions);

@@ -1,0 +1,35 @@
+// Runs in the browser: the app's store takes many large actions, once with the workflows that report on them.
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { servicesFeature } from '../../app/services/feature';
+import type { Feature } from '../../app/shell/feature';
+import { thunkServices } from '../../app/shell/services';
+import { createAppStore } from '../../app/shell/start/store';
+import { telemetryFeature } from '../../app/shell/telemetry/feature';
+
+const actions = 1000;
+
+/** About a megabyte of rows, as a church's content brings them. */
+const payload = Array.from({ length: 8192 }, (_, index) => ({
+  uuid: `${index}`.padStart(36, '0'),
+  name: `An entry with the number ${index}`.padEnd(56, '.'),
+}));
+
+const loadRows = createAction<typeof payload>('LOAD_ROWS');
+
+/** Looks through what it gets, as any slice does. */
+const count = createReducer(0, on => {
+  on.addCase(loadRows, (_, { payload: rows }) => rows.filter(({ name }) => name.includes('0')).length);
+});
+
+const others = [servicesFeature, { slices: { count } as Feature['slices'] }];
+const silent = createAppStore(others, thunkServices);
+const reporting = createAppStore([...others, telemetryFeature(others)], thunkServices);
+
+function dispatchAll({ dispatch }: typeof silent) {
+  const begun = performance.now();
+  for (let round = 0; round < actions; round++) dispatch(loadRows(payload));
+  return performance.now() - begun;
+}
+
+export const withReports = () => dispatchAll(reporting);
+export const without = () => dispatchAll(silent);

@@ -1,0 +1,12 @@
+// Runs in the browser, as `window.bench`: the way to the files of `pages/`.
+import { loadDevSettings } from '../../app/shell/devSettings';
+
+let page: Record<string, (...args: unknown[]) => unknown>;
+
+/** The app's parts read the flags as they load, and these need the settings. */
+export async function load(file: string): Promise<void> {
+  await loadDevSettings();
+  page = await import(`../pages/${file}`);
+}
+
+export const run = (name: string, args: unknown[]) => page[name]!(...args);

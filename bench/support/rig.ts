@@ -1,0 +1,91 @@
+// What a bench measures on: a Chromium as slow as an old phone, and the services with the built app.
+import { chromium, type Page } from 'playwright-core';
+import { webBuild } from '../../scripts/buildWeb';
+import { bundleDatabaseWorker, bundlePart } from '../../scripts/bundlePart';
+import { findBrowser } from '../../scripts/findBrowser';
+import { type RunningServer, startServer } from '../../server/startServer';
+import { builtApp } from '../../server/web/files';
+import { type Figure, inTurn, type Pair } from './figure';
+
+declare const bench: typeof import('./loadPage');
+
+const timesSlower = 4;
+
+type Args<Act> = Act extends (...args: infer Given) => unknown ? Given : never;
+type Result<Act> = Act extends (...args: never) => infer Answer ? Awaited<Answer> : never;
+
+/** A file of `pages/`, running in a browser of its own. */
+export interface Part<Exports> {
+  run<Name extends keyof Exports>(name: Name, ...args: Args<Exports[Name]>): Promise<Result<Exports[Name]>>;
+  /** Runs two of its measurements in turn. */
+  compare(rounds: number, one: keyof Exports, other: keyof Exports): Promise<Pair>;
+  close(): Promise<void>;
+}
+
+export interface Rig {
+  server: RunningServer;
+  /** A page with nothing stored and nothing cached. */
+  newPage(): Promise<Page>;
+  /** Runs parts of the app without the app around them. They find `content` at "/content/bench". */
+  open<Exports>(file: string, content?: Buffer): Promise<Part<Exports>>;
+}
+
+export type Bench = (rig: Rig) => Promise<Figure[]>;
+
+/** The services, and at "/app" the build in that folder. */
+export const serveBuild = (folder: string) =>
+  startServer({
+    port: 0,
+    web: { page: { html: async () => '', file: async () => undefined }, app: builtApp(folder) },
+  });
+
+/** Each bench gets a rig of its own, so that none finds what another has left. */
+export async function measure(figures: Bench): Promise<Figure[]> {
+  const [{ script, style }, worker] = await Promise.all([
+    bundlePart('bench/support/loadPage.ts', 'bench'),
+    bundleDatabaseWorker(),
+  ]);
+  const server = await serveBuild(webBuild);
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+  });
+
+  async function newPage() {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: timesSlower });
+    return page;
+  }
+
+  async function open<Exports>(file: string, content?: Buffer): Promise<Part<Exports>> {
+    const page = await newPage();
+    await page.route('**/worker', route => route.fulfill({ contentType: 'text/javascript', body: worker }));
+    if (content) await page.route('**/content/bench', route => route.fulfill({ body: content }));
+    // Any address will do: only a page with an address can store something.
+    await page.goto(`${server.url}/demo/switches`);
+    await page.addStyleTag({ content: style });
+    await page.addScriptTag({ content: script });
+    await page.evaluate(it => bench.load(it), file);
+
+    const run = async <Answer>(name: keyof Exports, ...args: unknown[]) =>
+      (await page.evaluate(it => bench.run(it.name, it.args), { name: String(name), args })) as Answer;
+    return {
+      run,
+      compare: (rounds, one, other) =>
+        inTurn(
+          rounds,
+          () => run(one),
+          () => run(other),
+        ),
+      close: () => page.close(),
+    };
+  }
+
+  try {
+    return await figures({ server, newPage, open });
+  } finally {
+    await browser.close();
+    await server.stop();
+  }
+}
