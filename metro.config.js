@@ -14,9 +14,23 @@ config.transformer.minifierConfig = {
 // Only developers' builds hold the catalogue. On a phone it would lie in the one bundle, and in a browser all that
 // it shares with late parts of the app would be loaded at the start.
 const isForDevelopers = ['.env', '.env.cat'].includes(process.env.EXPO_PUBLIC_ENV_FILE);
-config.resolver.resolveRequest = (context, name, platform) =>
-  !isForDevelopers && name.endsWith('/catalogue/ComponentCatalogue')
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+
+/** Keeps what nobody uses of the toolkit from a browser's start, 40 KB compressed. Null stands for nothing. */
+function nameInBrowser(name, importer) {
+  // Its own lists come with its animations.
+  if (/^\.\/components\/Animated(Flat|Section)List$/.test(name)) return null;
+  // These two ask for all of it.
+  if (name === '@shopify/flash-list') return '@shopify/flash-list/src';
+  if (/^react-native(-web.*)?$/.test(name) && /stack.lib.module.views.InteractionManager/.test(importer)) {
+    return require.resolve('./platform/screens/interactionManager.web.ts');
+  }
+  return name;
+}
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (!isForDevelopers && name.endsWith('/catalogue/ComponentCatalogue')) return { type: 'empty' };
+  const wanted = platform === 'web' ? nameInBrowser(name, context.originModulePath) : name;
+  return wanted ? context.resolveRequest(context, wanted, platform) : { type: 'empty' };
+};
 
 module.exports = config;

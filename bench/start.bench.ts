@@ -1,20 +1,23 @@
 // What a start costs: the app's first screen against an empty page that the same tools have built.
 import { gzipSync } from 'node:zlib';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { buildEmptyPage, emptyBuild } from './support/emptyPage';
 import { inTurn } from './support/figure';
 import { type Bench, serveBuild } from './support/rig';
+
+/** The card that follows it waits on purpose. */
+const splash = (page: Page) => page.getByAltText('Nave');
 
 export const start: Bench = async ({ server, newPage }) => {
   await buildEmptyPage();
   const empty = await serveBuild(emptyBuild);
 
-  async function visit(url: string, text: string) {
+  async function visit(url: string, firstThing: (page: Page) => Locator) {
     const page = await newPage();
     const scripts = scriptsOf(page);
     const begun = performance.now();
     await page.goto(`${url}/app`);
-    await page.getByText(text).first().waitFor();
+    await firstThing(page).waitFor({ state: 'attached' });
     const time = performance.now() - begun;
     const bodies = await Promise.all(scripts);
     await page.close();
@@ -23,8 +26,8 @@ export const start: Bench = async ({ server, newPage }) => {
   const compare = (rounds: number, what: 'time' | 'size') =>
     inTurn(
       rounds,
-      async () => (await visit(server.url, 'Connect to your church'))[what],
-      async () => (await visit(empty.url, 'Empty page'))[what],
+      async () => (await visit(server.url, splash))[what],
+      async () => (await visit(empty.url, page => page.getByText('Empty page')))[what],
     );
 
   try {

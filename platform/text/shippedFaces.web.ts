@@ -1,4 +1,4 @@
-// The letters of the played phone. A browser fetches them for the first text, and shows that text meanwhile.
+// The letters of the played phone. They are fetched at once, so that the first text needn't change its shape.
 import { DeviceUtil } from '../device';
 
 const letters = {
@@ -10,6 +10,8 @@ const letters = {
 };
 
 const { name, file } = letters[DeviceUtil.os];
-document.fonts.add(new FontFace(name, `url(${file})`, { weight: '100 900', display: 'swap' }));
+const face = new FontFace(name, `url(${file})`, { weight: '100 900', display: 'swap' });
+document.fonts.add(face);
+face.load().catch(error => console.warn("Texts are shown in the browser's own letters", error));
 
 export const shippedFaces = `${name}, system-ui, sans-serif`;
