@@ -24,24 +24,30 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
   override state: State = { hasError: false };
 
   private lastReported: unknown;
+  private namingPhone?: Promise<void>;
 
   override componentDidMount() {
     if (isProductionBuild() || isCATBuild()) {
       runtime.onUncaughtError((error, isFatal) => {
         this.report(error);
-        if (isFatal) this.setState(failedBy(error));
+        if (!isFatal) return;
+        this.setState(failedBy(error));
+        this.releaseReports();
       });
     }
-    initDeviceUuid().then(deviceUuid => this.setState({ deviceUuid, bundleVersion: Shell.currentBundle }));
+    this.namingPhone = initDeviceUuid().then(deviceUuid =>
+      this.setState({ deviceUuid, bundleVersion: Shell.currentBundle }),
+    );
   }
 
   override componentDidCatch(error: unknown) {
     this.report(error);
+    this.releaseReports();
   }
 
-  override componentDidUpdate(_: unknown, { hasError }: State) {
-    // The start may not have come so far, and until then reports wait.
-    if (this.state.hasError && !hasError) initRaygun();
+  /** Reports wait for a step of the start to which the app may never have come. */
+  private releaseReports() {
+    this.namingPhone?.then(initRaygun);
   }
 
   /** What escapes drawing can arrive here on both ways. */

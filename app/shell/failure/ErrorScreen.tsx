@@ -1,6 +1,7 @@
 // Stands in for the whole app when it can't go on. It needs neither store nor theme, since either may have failed.
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { setStatusBar } from '../../../platform/appearance';
 import { launchScreen } from '../../../platform/launchScreen';
 import { Text } from '../../../platform/text';
 import { CircleMask } from '../../design/basics/CircleMask';
@@ -24,14 +25,17 @@ interface Props extends FailureFacts {
 }
 
 export function ErrorScreen({ restartApp, deviceUuid, bundleVersion, module, errorUIValues }: Props) {
-  useEffect(launchScreen.hide, []);
+  useEffect(() => {
+    launchScreen.hide();
+    setStatusBar({ color: Colors.WHITE, style: 'dark' });
+  }, []);
   const facts = [
     ['Device ID', deviceUuid],
     ['Bundle version', bundleVersion],
     ['Module name', module],
   ].filter(([, value]) => value);
   return (
-    <View style={styles.screen} role="alert">
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content} role="alert">
       <CircleMask icon="AlertTriangle" iconType={IconType.SVG} iconColor={Colors.GREY_LIGHT_100} size={40} />
       <Text style={styles.header}>Sorry, something went wrong.</Text>
       <Text style={styles.message}>Please restart the app.</Text>
@@ -43,17 +47,18 @@ export function ErrorScreen({ restartApp, deviceUuid, bundleVersion, module, err
           </Text>
         ))}
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 24,
-    backgroundColor: Colors.WHITE,
+    paddingHorizontal: 24,
+    paddingVertical: 64,
   },
   header: {
     ...getFontStyleForWeight(Fonts.weight.semibold),

@@ -30,16 +30,18 @@ const checkIn = new ChainedError(
   'Not checked in',
 );
 
-function App() {
-  const [failure, setFailure] = useState<Error>();
+const anyUuid = /^[\da-f-]{36}$/;
+
+function App({ firstFailure }: { firstFailure?: Error }) {
+  const [failure, setFailure] = useState(firstFailure);
   if (failure) throw failure;
   return <Text onPress={() => setFailure(checkIn)}>The app</Text>;
 }
 
-async function openApp() {
+async function openApp(firstFailure?: Error) {
   render(
     <ErrorBoundary>
-      <App />
+      <App firstFailure={firstFailure} />
     </ErrorBoundary>,
   );
   await act(async () => {});
@@ -59,8 +61,14 @@ test('an error while drawing gives way to a screen with the facts, and is report
     expect(screen.getByText(text)).toBeVisible();
   act(() => fakeRuntime.fail(checkIn, false));
   expect(fakeCrash.reports).toEqual([{ error: checkIn, tags: ['module-check-in'] }]);
-  // The start may have failed before it got to the reports.
+});
+
+test('an app that fails before it has a store or a theme is reported all the same, and can be restarted', async () => {
+  entries.clear();
+  await openApp(checkIn);
   await waitFor(() => expect(fakeCrash.configured).toHaveProperty('apiKey'));
+  expect(fakeCrash.configured.user).toMatch(anyUuid);
+  expect(fakeCrash.reports).toHaveLength(1);
 
   fireEvent.press(screen.getByRole('button', { name: 'RESTART' }));
   expect(fakeRuntime.restarts).toBe(1);
@@ -75,11 +83,12 @@ test('of uncaught errors only a fatal one takes the app away', async () => {
   expect(screen.queryByText('The app')).toBeNull();
   expect(screen.queryByText(/^Module name/)).toBeNull();
   expect(fakeCrash.reports).toEqual([{ error: harmless }, { error: fatal }]);
+  await waitFor(() => expect(fakeCrash.configured).toHaveProperty('apiKey'));
 });
 
 test.each([
   ['keeps the id it has', () => {}, 'phone-1'],
-  ['gets one at the first start', () => entries.clear(), expect.stringMatching(/^[\da-f-]{36}$/)],
+  ['gets one at the first start', () => entries.clear(), expect.stringMatching(anyUuid)],
   [
     'keeps it when it can’t be read',
     () => {
