@@ -14,6 +14,8 @@ export class PlatformDao extends SqlExecutor {
   }
 
   async checkColumnExistence(table: string, column: string): Promise<boolean> {
+    // New content that is waiting takes its place now, not between this answer and the statement made from it.
+    await this.sqlDriver.open();
     if (!tableSchemaCache.getTableSchema(table)) await this.setTableSchema(table);
     return tableSchemaCache.hasColumn(table, column);
   }

@@ -140,6 +140,17 @@ describe('the content', () => {
     expect(reports()).toEqual([]);
   });
 
+  test('columns are those of the file that the next statement will read', async () => {
+    await put('old');
+    expect(await content.checkColumnExistence('items', 'old')).toBe(true);
+    setBeforeContentOpens(async () => {
+      setBeforeContentOpens(undefined);
+      await put('new');
+      return true;
+    });
+    expect(await content.checkColumnExistence('items', 'old')).toBe(false);
+  });
+
   test('the old one answers when the new one fails, and other databases never wait for it', async () => {
     await put('old');
     setBeforeContentOpens(async () => {
