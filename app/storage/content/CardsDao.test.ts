@@ -70,6 +70,11 @@ test.each([
   expect(weeds?.title).toBe('Weeds');
 });
 
+test('a file with fewer columns has the same cards', async () => {
+  start({ without: ['containers.images', 'items.feed_guid'] });
+  expect(await titles()).toEqual(['Seeds', 'Weeds']);
+});
+
 test('content without cards has none', async () => {
   start({ without: ['cards'] });
   expect(await cardsOf()).toEqual([]);

@@ -43,9 +43,11 @@ export class CardsDao extends PlatformDao {
   /** In their order; none when they can't be read, which is reported. */
   async getCards(campusUuid?: string | null): Promise<ContentCard[]> {
     const campus = campusUuid || ALL_CAMPUSES;
+    const images = await this.columnOrNull('containers', 'images');
+    const feedGuid = await this.columnOrNull('items', 'feed_guid');
     const result = await this.executeSQL(
-      `SELECT cards.*, containers.images AS containerImages, containers.uuid AS containerUuid,
-          items.name AS itemName, items.images AS itemImages, items.feed_guid AS itemFeedGuid,
+      `SELECT cards.*, ${images} AS containerImages, containers.uuid AS containerUuid,
+          items.name AS itemName, items.images AS itemImages, ${feedGuid} AS itemFeedGuid,
           items.subtitle AS itemSubtitle, cards_by_campus.position AS position
         FROM cards
           JOIN cards_by_campus ON cards_by_campus.card_uuid = cards.uuid
@@ -59,6 +61,10 @@ export class CardsDao extends PlatformDao {
       [campus, campus],
     );
     return (readableRows<Row>('cards', result) ?? []).map(toCard);
+  }
+
+  private async columnOrNull(table: string, column: string) {
+    return (await this.checkColumnExistence(table, column)) ? `${table}.${column}` : 'NULL';
   }
 }
 
