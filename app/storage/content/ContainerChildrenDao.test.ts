@@ -49,6 +49,15 @@ test('the tabs are what is below the top, and of the messages only the first can
   expect((await dao.getRoots())[4]).toMatchObject({ type: 'messages', nav_action: null });
 });
 
+test('rows that are left out make no page shorter', async () => {
+  const parent = listId('Sundays');
+  const nameless = [0.5, 2.5].map(position => ({ parent, child: null, type: 'item', position }));
+  start({ change: ({ container_children }) => container_children.push(...nameless) });
+  const page = await dao.getChildrenByPositionWithLimit(parent, null, 0, 4);
+  expect(names(page)).toEqual(['Newest', 'Newer', 'New', 'For the north']);
+  expect(fakeCrash.reports).toMatchObject([{ customData: { table: 'container_children', count: 2 } }]);
+});
+
 test('a campus hides the lists of others and no item', async () => {
   const everything = ['Newest', 'Newer', 'New', 'For the north', 'For the south'];
   const north = campusId('North');

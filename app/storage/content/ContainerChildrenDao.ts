@@ -10,6 +10,7 @@ import {
   type ContainerLink,
   type ContainerParent,
   type FilterContainer,
+  fullPage,
   readableRows,
 } from './rows';
 
@@ -32,7 +33,10 @@ interface Selection {
   /** What follows the first conditions. */
   rest: string;
   params?: Value[];
+  limit?: number;
 }
+
+const noLimit = -1;
 
 const parentImages =
   '(SELECT above.images FROM containers above WHERE above.uuid = link.parent) AS parentImages';
@@ -54,9 +58,9 @@ export class ContainerChildrenDao extends PlatformDao {
   /** A list with the one child, or an empty one. */
   async getChild(parent: string, uuid: string, campus?: Campus) {
     const columns = await this.columnsOfChildren();
-    const rest = 'AND link.child = ? LIMIT 1';
+    const rest = 'AND link.child = ?';
     return this.withMessageFilter(
-      await this.selectChildren({ parent, campus, columns, rest, params: [uuid] }),
+      await this.selectChildren({ parent, campus, columns, rest, params: [uuid], limit: 1 }),
     );
   }
 
@@ -71,8 +75,9 @@ export class ContainerChildrenDao extends PlatformDao {
       parent,
       campus,
       columns: ['item.subtitle', (await this.hasImages()) ? parentImages : 'NULL AS parentImages'],
-      rest: 'AND link.position >= ? ORDER BY link.position LIMIT ?',
-      params: [position, limit],
+      rest: 'AND link.position >= ? ORDER BY link.position',
+      params: [position],
+      limit,
     });
     return this.withMessageFilter(children);
   }
@@ -132,25 +137,20 @@ export class ContainerChildrenDao extends PlatformDao {
       ...((await this.hasImages()) ? [parentImages] : []),
       ...(isTouched ? ['item.last_touched'] : []),
     ];
-    const items = { parent, campus, columns };
+    const items = { parent, campus, columns, limit };
     if (event_start_time) {
       return this.selectChildren({
         ...items,
         columns: [...columns, 'event.start_time'],
         join: 'JOIN events event ON event.uuid = link.child',
         // An event of several containers has a row for each.
-        rest: `AND link.type = 'item' AND event.start_time > ?
-          GROUP BY link.child ORDER BY event.start_time LIMIT ?`,
-        params: [event_start_time, limit],
+        rest: `AND link.type = 'item' AND event.start_time > ? GROUP BY link.child ORDER BY event.start_time`,
+        params: [event_start_time],
       });
     }
     const isFeed = isTouched && (await new ContainerDao(this.sqlDriver.dbName).isFeed(parent));
     const order = isTouched ? `item.last_touched ${isFeed ? 'ASC' : 'DESC'}` : 'link.position DESC';
-    return this.selectChildren({
-      ...items,
-      rest: `AND link.type = 'item' ORDER BY ${order} LIMIT ?`,
-      params: [limit],
-    });
+    return this.selectChildren({ ...items, rest: `AND link.type = 'item' ORDER BY ${order}` });
   }
 
   /** The tabs. Rejects when the tree has no top, or can't be read. */
@@ -173,10 +173,9 @@ export class ContainerChildrenDao extends PlatformDao {
     return this.checkColumnExistence('containers', 'images');
   }
 
-  private async selectChildren({ parent, campus, columns, join = '', rest, params = [] }: Selection) {
+  private async selectChildren({ parent, campus, columns, join = '', rest, params = [], limit }: Selection) {
     const images = (await this.hasImages()) ? 'coalesce(container.images, item.images)' : 'item.images';
-    const result = await this.executeSQL(
-      `SELECT ${['link.parent, link.child AS uuid, link.position', ...columns].join(', ')},
+    const statement = `SELECT ${['link.parent, link.child AS uuid, link.position', ...columns].join(', ')},
           coalesce(container.name, item.name) AS name,
           coalesce(container.icon, item.icon) AS icon,
           coalesce(container.template, item.template) AS template,
@@ -187,9 +186,10 @@ export class ContainerChildrenDao extends PlatformDao {
           LEFT JOIN containers container ON link.type = 'container' AND container.uuid = link.child
           LEFT JOIN items item ON link.type = 'item' AND item.uuid = link.child
           ${join}
-        WHERE link.parent = ? AND ${isSeenIn('container')} ${rest}`,
-      [parent, campusBelow(parent, campus), ...params],
-    );
+        WHERE link.parent = ? AND ${isSeenIn('container')} ${rest} LIMIT ?`;
+    const read = (rows: number) =>
+      this.executeSQL(statement, [parent, campusBelow(parent, campus), ...params, rows]);
+    const result = await (limit === undefined ? read(noLimit) : fullPage(limit, read));
     return readableRows<ContainerChild>('container_children', result);
   }
 

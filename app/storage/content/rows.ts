@@ -159,3 +159,17 @@ export function readableRows<Readable>(
   if (count) sendManualRaygun(new Error(`Unreadable rows in "${table}"`), { customData: { table, count } });
   return rows as Readable[];
 }
+
+/** Reads further where rows will be left out: a page that is short counts as the last. */
+export async function fullPage(
+  length: number,
+  read: (limit: number) => Promise<StatementResult>,
+): Promise<StatementResult> {
+  for (let limit = length; ; ) {
+    const result = await read(limit);
+    if (!Array.isArray(result) || result.length < limit) return result;
+    const missing = length - result.filter(row => isReadable(row, 'uuid')).length;
+    if (missing <= 0) return result;
+    limit += missing;
+  }
+}
