@@ -1,4 +1,7 @@
 import type { Feature } from '../shell/feature';
-import { givingRootSaga } from './givingLink';
+import { givingLinkRoutine, givingRootSaga } from './givingLink';
 
-export const givingFeature: Feature = { workflows: [givingRootSaga] };
+export const givingFeature: Feature = {
+  workflows: [givingRootSaga],
+  errorModals: { [givingLinkRoutine.FAILURE]: () => undefined },
+};

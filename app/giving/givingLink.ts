@@ -23,7 +23,7 @@ interface Opened {
   givingLink: string;
 }
 
-const givingLinkRoutine = createRoutine<GivingLink, Opened>('give/NAVIGATE_TO_GIVING_LINK');
+export const givingLinkRoutine = createRoutine<GivingLink, Opened>('give/NAVIGATE_TO_GIVING_LINK');
 
 export const navigateToGivingLink = givingLinkRoutine.trigger;
 
