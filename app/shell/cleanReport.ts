@@ -83,7 +83,10 @@ export function cleanReport({ OccurredOn, Details }: CrashReport): CrashReport |
         ...copyWithout(secretKeys, launch),
         Error: {
           ...copyWithout(secretKeys, error),
-          StackTrace: StackTrace.map(place => ({ ...place, FileName: bundleFile() })),
+          StackTrace: StackTrace.map(place => ({
+            ...copyWithout(secretKeys, place),
+            FileName: bundleFile(),
+          })),
         },
         CustomData: copyWithout(secretKeys, CustomData),
         Breadcrumbs: Breadcrumbs.map(step =>
