@@ -33,7 +33,8 @@ interface LinkTarget {
 /** The names on the way from the tab to what is viewed: "Sermons > Gospels > The storm". */
 async function getPath(name?: string | null, container?: string | null): Promise<string> {
   const links = container ? await new ContainerChildrenDao().getParents(container) : [];
-  const wayUp = new Map(links?.map(link => [link.uuid, link]));
+  // Of several ways to a container the first counts, as it does for links into the app.
+  const wayUp = new Map(links?.reverse().map(link => [link.uuid, link]));
   const names = [name];
   for (let link = wayUp.get(container ?? ''); link; link = wayUp.get(link.parent)) {
     names.unshift(link.name);
