@@ -19,7 +19,9 @@ export function MissingPart({ icon, name, children }: Props) {
   return (
     <View style={styles.container}>
       <Icon name={icon || 'construction-sign'} size={48} style={{ color: tertiary }} />
-      <Text style={styles.header}>{name}</Text>
+      <Text style={styles.header} numberOfLines={3}>
+        {name}
+      </Text>
       <Text style={styles.message}>This part isn't there yet.</Text>
       {children}
     </View>

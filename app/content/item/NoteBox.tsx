@@ -8,19 +8,17 @@ import { NotesUserData } from '../../storage/userData/NotesUserData';
 
 const notes = new NotesUserData();
 
-/** As it is stored; null where there is none yet. A note that can't be read must never be written over. */
-type Stored = { text: string | null } | 'unreadable' | undefined;
-
 export function NoteBox({ uuid }: { uuid: string }) {
   const { text, background } = useTheme().themeColors;
   const [written, setWritten] = useState('');
   const [status, setStatus] = useState<'reading' | 'open' | 'unreadable' | 'unsaved'>('reading');
-  const stored = useRef<Stored>(undefined);
+  /** Absent until it has been read: what nobody has seen must never be written over. */
+  const stored = useRef<string>(undefined);
 
   useEffect(() => {
     notes.get(uuid).then(rows => {
-      stored.current = rows ? { text: rows[0]?.text ?? null } : 'unreadable';
-      setWritten(rows?.[0]?.text ?? '');
+      stored.current = rows && (rows[0]?.text ?? '');
+      setWritten(stored.current ?? '');
       setStatus(rows ? 'open' : 'unreadable');
     });
   }, [uuid]);
@@ -30,11 +28,9 @@ export function NoteBox({ uuid }: { uuid: string }) {
 
   async function keep(latest: string) {
     const before = stored.current;
-    if (!before || before === 'unreadable' || (before.text ?? '') === latest) return;
-    stored.current = { text: latest };
-    const note = { uuid, text: latest };
-    const result = await (before.text === null ? notes.create(note) : notes.update(note));
-    const isSaved = result !== undefined;
+    if (before === undefined || before === latest) return;
+    stored.current = latest;
+    const isSaved = await notes.update({ uuid, text: latest });
     if (!isSaved) stored.current = before;
     setStatus(isSaved ? 'open' : 'unsaved');
   }
