@@ -1,6 +1,8 @@
 // The phone that the page plays: its facts, what it tells the app, and the app's starts.
 import type { CastEvents } from '../cast/types';
 import type { HostEvents } from '../host/types';
+import { keyValue } from '../keyValue';
+import { Storage } from '../keyValue/keys';
 import { takeTab } from '../onlyTab/takeTab';
 import { initialState, type PhoneState } from '../playedPhone/state';
 import { callAll } from './callAll';
@@ -155,9 +157,12 @@ export function createPhone(): PagePhone {
 
     set({ flags, ...facts }) {
       change(facts);
-      if (!flags) return restart();
-      show({ flags });
-      return restart(() => writeFlags(flags));
+      if (flags) show({ flags });
+      return restart(async () => {
+        if (flags) await writeFlags(flags);
+        // The app takes the content that came with it only once.
+        if (facts.shippedContent) await keyValue.removeItem(Storage.APP_HAS_INITIALIZED);
+      });
     },
     restart: launchLink => restart(undefined, { launchLink }),
     startBy: launchNotification => restart(undefined, { launchNotification }),

@@ -20,16 +20,17 @@ const usual: Files = {
   3: (church, options) => contentFile(church, { ...options, without: ['campus'] }),
 };
 
-/** Lighthouse also has files that are hard to read. */
+/** Lighthouse also has files that are hard to read. They count as version 1, or an app would replace them at once. */
 const lighthouses: Files = {
   ...usual,
   /** As churches published them years ago. */
   old: (church, options) =>
     contentFile(church, {
       ...options,
+      version: '1',
       without: ['containers.giving_link', 'containers.images', 'items.last_touched', 'items.feed_guid'],
     }),
-  odd: oddContentFile,
+  odd: (church, options) => oddContentFile(church, { ...options, version: '1' }),
   /** What a hotel's network answers until one has signed in. */
   none: () => Buffer.from('<!doctype html>\n<title>Welcome</title>\n<p>Sign in to use this network.</p>\n'),
 };

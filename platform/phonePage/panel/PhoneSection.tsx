@@ -16,7 +16,7 @@ const capabilities = [
   ['16', '16, the oldest'],
 ] as const;
 
-/** "old", "odd" and "none" are files of Lighthouse; the other churches have only the usual one. */
+/** Files of Lighthouse. Only an app for one church comes with content, so a choice makes it one. */
 const contents = [
   ['1', '1, the usual one'],
   ['old', 'old, fewer columns'],
@@ -63,7 +63,7 @@ export function PhoneSection() {
         label="Content file"
         value={state.shippedContent}
         options={contents}
-        onChange={shippedContent => phone.set({ shippedContent })}
+        onChange={shippedContent => phone.set({ shippedContent, isMultiTenant: false })}
       />
       {launchSwitches.map(([name, label]) => (
         <Switch
