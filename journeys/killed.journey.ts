@@ -7,9 +7,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
-import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { bundleDatabaseWorker, bundlePart } from '../scripts/bundlePart';
 import { findBrowser } from '../scripts/findBrowser';
+import { killer } from './support/killer';
 
 declare const notes: typeof import('./support/notesPage');
 declare const tell: (uuid: string) => void;
@@ -26,23 +27,6 @@ async function servePage() {
   });
   await new Promise<void>(resolve => void server.listen(0, resolve));
   return server;
-}
-
-/** Ends all processes of a browser at once, as soon as the returned function is called. */
-async function killer(context: BrowserContext) {
-  const session = await context.browser()!.newBrowserCDPSession();
-  const { processInfo } = await session.send('SystemInfo.getProcessInfo');
-  return async () => {
-    const closed = context.waitForEvent('close');
-    for (const { id } of processInfo) {
-      try {
-        process.kill(id, 'SIGKILL');
-      } catch {
-        // This one had ended by itself.
-      }
-    }
-    await closed;
-  };
 }
 
 test('what was saved survives', async t => {

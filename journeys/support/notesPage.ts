@@ -1,4 +1,5 @@
 // A page that starts as the app does, and then writes one note after the other.
+import { initDeviceUuid } from '../../app/shell/initDeviceUuid';
 import { MigrationRunner } from '../../app/storage/userData/MigrationRunner';
 import { NotesUserData } from '../../app/storage/userData/NotesUserData';
 import { UserDataDatabase, userDataName } from '../../app/storage/userData/UserDataDatabase';
@@ -11,9 +12,10 @@ const notes = new NotesUserData();
 
 /** Gives the phone its name at the first start, and resolves with it when the database's engine is ready. */
 export async function start(): Promise<string> {
-  const deviceId = (await keyValue.getItem(Storage.DEVICE_UUID)) ?? crypto.randomUUID();
-  await keyValue.setItem(Storage.DEVICE_UUID, deviceId);
+  await initDeviceUuid();
   await database.executeSQL('PRAGMA user_version');
+  const deviceId = await keyValue.getItem(Storage.DEVICE_UUID);
+  if (!deviceId) throw new Error('The phone has no id');
   return deviceId;
 }
 

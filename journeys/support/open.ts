@@ -10,6 +10,7 @@ import { findBrowser } from '../../scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '../../server/startServer';
 import { builtApp } from '../../server/web/files';
 import { phonePage } from '../../server/web/phonePage';
+import { killer } from './killer';
 
 export interface Opened {
   server: RunningServer;
@@ -19,6 +20,8 @@ export interface Opened {
   app: FrameLocator;
   /** Does on the phone what its panel does. */
   phone<Call extends keyof Phone>(call: Call, ...args: PhoneArguments<Call>): Promise<void>;
+  /** Kills the whole browser, and opens the app in the next one. */
+  kill(): Promise<Opened>;
 }
 
 type PhoneArguments<Call extends keyof Phone> = Phone[Call] extends (...args: infer Args) => unknown
@@ -39,18 +42,27 @@ export async function openApp(
   test.after(() => server.stop());
 
   const profile = mkdtempSync(join(tmpdir(), 'journey-'));
-  const context = await chromium.launchPersistentContext(profile, {
-    executablePath: findBrowser(),
-    viewport,
-    reducedMotion: 'reduce',
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
-  });
+  let context: BrowserContext | undefined;
   test.after(async () => {
-    await context.close();
+    await context?.close();
     rmSync(profile, { recursive: true, force: true });
   });
-  const page = await openPage(context, server.url);
-  return { server, context, ...page };
+
+  async function launch(): Promise<Opened> {
+    const launched = await chromium.launchPersistentContext(profile, {
+      executablePath: findBrowser(),
+      viewport,
+      reducedMotion: 'reduce',
+      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    });
+    context = launched;
+    const kill = () =>
+      killer(launched)
+        .then(killNow => killNow())
+        .then(launch);
+    return { server, context, kill, ...(await openPage(context, server.url)) };
+  }
+  return launch();
 }
 
 /** Another tab of the same browser. */

@@ -1,0 +1,99 @@
+// The church's content and the user's notes, on a phone that came with one of Lighthouse's files.
+import assert from 'node:assert/strict';
+import { type TestContext, test } from 'node:test';
+import { expectText } from './support/expect';
+import { type Opened, openApp } from './support/open';
+
+const wayToTheNote = ['Our church', 'Sunday', 'Notes for next Sunday: a man in a tree'];
+
+const chooseContent = ({ page }: Opened, file: string) => page.getByLabel('Content file').selectOption(file);
+
+async function openWithContent(t: TestContext, file: string): Promise<Opened> {
+  const opened = await openApp(t);
+  const { app, phone } = opened;
+  await phone('answer', {
+    permissions: {
+      'android.permission.POST_NOTIFICATIONS': true,
+      'android.permission.ACCESS_FINE_LOCATION': true,
+    },
+    place: { latitude: 44.65, longitude: -63.57 },
+  });
+  await chooseContent(opened, file);
+  await app.getByText('Harbour', { exact: true }).click();
+  await app.getByRole('button', { name: 'NEXT' }).click();
+  await app.getByText('Which notifications would you like to receive?').waitFor();
+  await app.getByRole('button', { name: 'NEXT' }).last().click();
+  await app.getByText('Skip for now').click();
+  return opened;
+}
+
+const row = ({ app }: Opened, name: string) => app.getByRole('button').getByText(name, { exact: true });
+
+async function openUnderMore(opened: Opened, names: string[]) {
+  await opened.app.getByRole('tab', { name: 'More' }).click();
+  for (const name of names) await row(opened, name).click();
+}
+
+const noteBox = ({ app }: Opened) => app.getByRole('textbox', { name: 'Notes' });
+
+async function readNote(opened: Opened): Promise<string> {
+  // The box takes no letters until it holds what is stored.
+  await opened.app.locator('textarea:read-write').waitFor();
+  return noteBox(opened).inputValue();
+}
+
+/** Resolves when the note has been read back, and so its save has answered. */
+async function writeNote(opened: Opened, text: string) {
+  await noteBox(opened).fill(text);
+  await opened.app.getByText("This part isn't there yet.").last().click();
+  await opened.phone('back');
+  await noteBox(opened).waitFor({ state: 'detached' });
+  await row(opened, wayToTheNote.at(-1)!).click();
+  assert.equal(await readNote(opened), text);
+}
+
+test('a note outlives a reload and a killed browser, and the way to it is counted', async t => {
+  const opened = await openWithContent(t, '1');
+  await openUnderMore(opened, wayToTheNote);
+  await writeNote(opened, 'The sycamore.');
+  await expectText(
+    opened.page.getByRole('list', { name: 'Events' }),
+    'ViewContainer Our church',
+    'ViewContainer Sunday',
+    `ViewItem ${wayToTheNote.join(' > ')}`,
+  );
+
+  await opened.page.reload();
+  await openUnderMore(opened, wayToTheNote);
+  assert.equal(await readNote(opened), 'The sycamore.');
+
+  await writeNote(opened, 'The sycamore. I came down.');
+  const next = await opened.kill();
+  await openUnderMore(next, wayToTheNote);
+  assert.equal(await readNote(next), 'The sycamore. I came down.');
+});
+
+test('a damaged file costs the rows that are damaged, and no file costs the notes', async t => {
+  const opened = await openWithContent(t, 'odd');
+  const { app, page, phone } = opened;
+  await openUnderMore(opened, ['Odd things', 'Odd places']);
+  await row(opened, 'Up north').waitFor();
+  await row(opened, 'On the map').waitFor();
+  await phone('back');
+  await row(opened, 'Garbled').click();
+  await expectText(page.getByRole('list', { name: 'Events' }), 'ViewItem Odd things > Garbled');
+  await expectText(page.getByRole('list', { name: 'Failures' }), 'Unreadable rows in "container_children"');
+
+  await phone('restart');
+  await openUnderMore(opened, wayToTheNote);
+  await writeNote(opened, 'The sycamore.');
+
+  for (const file of ['old', '1']) {
+    await chooseContent(opened, 'none');
+    await app.getByText('App content temporarily unavailable').waitFor();
+    await chooseContent(opened, file);
+    await app.getByRole('tab', { name: 'Home' }).waitFor();
+    await openUnderMore(opened, wayToTheNote);
+    assert.equal(await readNote(opened), 'The sycamore.');
+  }
+});
