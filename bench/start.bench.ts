@@ -14,6 +14,8 @@ export const start: Bench = async ({ server, newPage }) => {
 
   async function visit(url: string, firstThing: (page: Page) => Locator) {
     const page = await newPage();
+    // The icons' drawings come beside the first screen, which shows here that it doesn't wait for them.
+    await page.route('**/streamlineOutlines-*', () => {});
     const scripts = scriptsOf(page);
     const begun = performance.now();
     await page.goto(`${url}/app`);
