@@ -255,7 +255,7 @@ export const getTenantCurrentDbInfo = (state: State) =>
 const byName = (one: Tenant, other: Tenant) => (one.name < other.name ? -1 : one.name > other.name ? 1 : 0);
 
 export const getActivatedTenantsSortedByName = createSelector(getActivatedTenants, tenants =>
-  tenants.toSorted(byName),
+  [...tenants].sort(byName),
 );
 
 export const getCampusData = createSelector(getActiveTenant, tenant =>
@@ -264,7 +264,7 @@ export const getCampusData = createSelector(getActiveTenant, tenant =>
 
 export const getActiveTenantPushCategories = createSelector(
   getActiveTenant,
-  tenant => tenant && (tenant.pushCategories ?? []).toSorted((one, other) => one.position - other.position),
+  tenant => tenant && [...(tenant.pushCategories ?? [])].sort((one, other) => one.position - other.position),
 );
 
 export const getTenantPushCategoriesBySubscription = createSelector(

@@ -1,4 +1,5 @@
 import { File, Paths } from 'expo-file-system';
+import { Shell } from '../shell';
 import { createCrash } from './createCrash';
 
 const waiting = new File(Paths.document, 'crashReports');
@@ -6,7 +7,7 @@ const waiting = new File(Paths.document, 'crashReports');
 export const crashApiKey = process.env.EXPO_PUBLIC_CRASH_KEY;
 
 export const crash = createCrash({
-  address: process.env.EXPO_PUBLIC_CRASH_URL ?? 'http://localhost:8420/recorder/crashes',
+  address: process.env.EXPO_PUBLIC_CRASH_URL ?? `${Shell.mobileApiBaseUrl}/recorder/crashes`,
   file: {
     read: async () => (waiting.exists ? waiting.text() : ''),
     async write(text) {
