@@ -10,23 +10,28 @@ export const webBuild = join(root, 'build', 'web');
 /** The same code with React's own warnings, and with the catalogue. */
 export const developmentBuild = join(root, 'build', 'webDevelopment');
 
-const sources = ['index.ts', 'app', 'catalogue', 'hmt', 'platform', 'public'];
-const settings = ['.browserslistrc', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const folders = ['app', 'catalogue', 'hmt', 'platform', 'public'];
+const singleFiles = [
+  'index.ts',
+  '.browserslistrc',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 const leftOut = /\.(test|fake)\.tsx?$|phonePage|catalogue\/(page|run)\//;
+
+function filesIn(folder: string): string[] {
+  if (!existsSync(join(root, folder))) return [];
+  return readdirSync(join(root, folder), { withFileTypes: true }).flatMap(entry =>
+    entry.isDirectory() ? filesIn(`${folder}/${entry.name}`) : `${folder}/${entry.name}`,
+  );
+}
 
 function fingerprint(): string {
   const hash = createHash('sha256');
-  const add = (path: string) => hash.update(path).update(readFileSync(join(root, path)));
-  const walk = (path: string) => {
-    if (!existsSync(join(root, path))) return;
-    if (path.includes('.')) return add(path);
-    const entries = readdirSync(join(root, path), { recursive: true, withFileTypes: true });
-    const files = entries.filter(it => it.isFile()).map(it => join(it.parentPath, it.name));
-    for (const file of files.sort()) {
-      if (!leftOut.test(file)) hash.update(file.slice(root.length)).update(readFileSync(file));
-    }
-  };
-  for (const path of [...sources, ...settings]) walk(path);
+  const files = [...folders.flatMap(filesIn).filter(file => !leftOut.test(file)), ...singleFiles];
+  for (const file of files.sort()) hash.update(file).update(readFileSync(join(root, file)));
   return hash.digest('hex');
 }
 

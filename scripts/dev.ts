@@ -1,6 +1,7 @@
 // `npm run dev`: the same address and services, with an app that changes in place while you edit it.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
 import { metroApp } from '../server/web/metro';
 import { phonePage } from '../server/web/phonePage';
 import { expo, expoEnvironment, root } from './buildWeb';
@@ -17,9 +18,15 @@ const freePort = () =>
     });
   });
 
+const answers = (url: string) =>
+  fetch(url).then(
+    answer => answer.ok,
+    () => false,
+  );
+
 async function dev() {
   const port = await freePort();
-  const metro = spawn(process.execPath, expo('start', '--port', String(port)), {
+  const metro = spawn(process.execPath, expo('start', '--localhost', '--port', String(port)), {
     cwd: root,
     // Metro watches no files where it takes the run for a test machine.
     env: { ...process.env, ...expoEnvironment, CI: 'false', EXPO_PUBLIC_ENV_FILE: envFile },
@@ -29,10 +36,9 @@ async function dev() {
   process.on('exit', () => metro.kill());
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
 
-  await serveOnFixedPort({
-    page: phonePage({ envFile, live: true }),
-    ...metroApp(`http://127.0.0.1:${port}`),
-  });
+  const metroUrl = `http://localhost:${port}`;
+  while (!(await answers(`${metroUrl}/status`))) await wait(200);
+  await serveOnFixedPort({ page: phonePage({ envFile, live: true }), ...metroApp(metroUrl) });
 }
 
 dev().catch(error => {

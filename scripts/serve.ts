@@ -11,7 +11,7 @@ export async function serveOnFixedPort(web: WebApp): Promise<RunningServer> {
   }
   try {
     const server = await startServer({ port, web });
-    console.log(`\n  Open ${server.url}\n`);
+    console.log(`\n  Open ${server.url} and type the church keyword "lighthouse".\n`);
     return server;
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;

@@ -9,11 +9,19 @@ async function start() {
   await buildWeb();
   await serveOnFixedPort({
     page: phonePage({ envFile: '.env.production', live: false }),
-    app: builtApp(webBuild, async () => {
-      await buildWeb(developmentBuild);
-      return developmentBuild;
-    }),
+    app: builtApp(webBuild, buildCatalogue),
   });
+}
+
+let building: Promise<void> | undefined;
+
+/** When somebody first opens it. Its two phones ask at the same moment, and share one build. */
+async function buildCatalogue(): Promise<string> {
+  building ??= buildWeb(developmentBuild).finally(() => {
+    building = undefined;
+  });
+  await building;
+  return developmentBuild;
 }
 
 start().catch(error => {

@@ -1,5 +1,5 @@
 // `npm test`: everything that proves the app works. The last line adds up all tests.
-import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildWeb, developmentBuild, expo, expoEnvironment, root } from './buildWeb';
 import { findBrowser } from './findBrowser';
@@ -13,12 +13,15 @@ const unitTests: Step = {
   async run() {
     const report = join(root, 'build', 'unit-tests.json');
     mkdirSync(join(root, 'build'), { recursive: true });
+    // The report of an earlier run must not stand in for one that broke off.
+    rmSync(report, { force: true });
     const { output } = await program([
       tool('jest/bin/jest.js'),
       '--json',
       `--outputFile=${report}`,
       '--silent',
     ]);
+    if (!existsSync(report)) throw new Error(output);
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
       readFileSync(report, 'utf8'),
     );
