@@ -5,8 +5,11 @@ import { Images } from '../images/images';
 import { Templates } from '../navigation/names';
 import { readJson } from '../storage/content/readJson';
 
-/** wide, square, as it was taken, for links from elsewhere, for home cards */
-export type ImageFormat = 'lmw' | 'sqr' | 'nat' | 'og' | 'dhs';
+/** The renditions of a picture: wide, square, as it was taken, for links from elsewhere. */
+export const ImageFormat = { LMW: 'lmw', SQR: 'sqr', NAT: 'nat', OG: 'og' } as const;
+
+/** Home cards have a rendition of their own. */
+export type ImageFormat = (typeof ImageFormat)[keyof typeof ImageFormat] | 'dhs';
 
 /** The addresses of one picture's renditions. */
 export type ImageSet = Partial<Record<ImageFormat, string | null>>;
@@ -29,7 +32,7 @@ interface ItemImages {
 /** The picture of an item, square unless another rendition is wanted. */
 export function getImageSource(
   { images, parentImages, isAudio, videoThumbUrl, placeholderImageUrl }: ItemImages,
-  format: ImageFormat = 'sqr',
+  format: ImageFormat = ImageFormat.SQR,
 ): PictureSource {
   const own = images?.[0]?.[format];
   const uri = isAudio ? own : own || videoThumbUrl || parentImages?.[0]?.[format] || placeholderImageUrl;

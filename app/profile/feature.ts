@@ -11,7 +11,7 @@ export const profileFeature: Feature = {
   slices: { profile: profileReducer, user: userReducer },
   saved: {
     profile: {
-      keep: ['details.data', 'details.isLoaded', 'onboarding'],
+      keep: ['details.data', 'details.isLoaded', 'onboarding', 'emailVerification.bannerDismissedCount'],
       dates: [
         'details.data.updatedAt',
         'details.data.createdAt',

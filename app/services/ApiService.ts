@@ -12,6 +12,7 @@ import { serializePromise } from '../../platform/serializePromise';
 import { Shell } from '../../platform/shell';
 import { withTimeout } from '../../platform/withTimeout';
 import { featureFlags } from '../shell/flags';
+import { HTTP_METHODS } from './httpMethods';
 
 type Plain = string | number | null | undefined;
 
@@ -146,19 +147,23 @@ export class ApiService {
   }
 
   async get(url: string, { timeout, ...dress }: RequestOptions & { version?: number } = {}) {
-    return this.send(url, { method: 'GET', headers: await this.getHeaders(dress) }, timeout);
+    return this.send(url, { method: HTTP_METHODS.GET, headers: await this.getHeaders(dress) }, timeout);
   }
 
   async post(url: string, body: object, options?: RequestOptions) {
-    return this.sendJson('POST', url, body, options);
+    return this.sendJson(HTTP_METHODS.POST, url, body, options);
   }
 
   async put(url: string, body: object, options?: RequestOptions) {
-    return this.sendJson('PUT', url, body, options);
+    return this.sendJson(HTTP_METHODS.PUT, url, body, options);
   }
 
   async del(url: string, { timeout, bearer }: RequestOptions = {}) {
-    return this.send(url, { method: 'DELETE', headers: await this.getHeaders({ bearer }) }, timeout);
+    return this.send(
+      url,
+      { method: HTTP_METHODS.DELETE, headers: await this.getHeaders({ bearer }) },
+      timeout,
+    );
   }
 
   private async sendJson(

@@ -5,9 +5,14 @@ import { useColorScheme } from '../../../platform/appearance';
 import { launchScreen } from '../../../platform/launchScreen';
 import { Text } from '../../../platform/text';
 import { TouchableOpacity } from '../../../platform/touch';
-import { colorsFor } from './colors';
 
-const useColors = () => colorsFor(useColorScheme() === 'dark');
+/** The theme comes with the code that these faces wait for. */
+const colors = {
+  light: { page: '#ffffff', text: '#14202b', accent: '#1164b0', onAccent: '#ffffff' },
+  dark: { page: '#0b0c0e', text: '#f0f4f7', accent: '#8cc0f0', onAccent: '#08223a' },
+};
+
+const useColors = () => colors[useColorScheme()];
 
 function FullScreen({ children }: { children: ReactNode }) {
   useEffect(launchScreen.hide, []);
@@ -39,16 +44,16 @@ export function OpenElsewhere() {
 }
 
 export function NotLoaded({ onTryAgain }: { onTryAgain: () => void }) {
-  const colors = useColors();
+  const { accent, onAccent } = useColors();
   return (
     <FullScreen>
       <Sentence text="The app couldn't be loaded." />
       <TouchableOpacity
         accessibilityRole="button"
         onPress={onTryAgain}
-        style={[styles.button, { backgroundColor: colors.accent }]}
+        style={[styles.button, { backgroundColor: accent }]}
       >
-        <Text style={[styles.buttonText, { color: colors.onAccent }]}>Try again</Text>
+        <Text style={[styles.buttonText, { color: onAccent }]}>Try again</Text>
       </TouchableOpacity>
     </FullScreen>
   );

@@ -3,7 +3,6 @@ import type { Reducer } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
 import { fakeCrash } from '../../../platform/crash/index.fake';
 import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import type { SavedSlice } from '../../../platform/savedState/types';
 import { fakeSecrets } from '../../../platform/secrets/index.fake';
 import type { Feature } from '../feature';
 import { thunkServices } from '../services';
@@ -29,36 +28,7 @@ const initial: Record<string, Slice> = {
   user: { createProfileSource: null, bookmarkItem: null, cueCount: 0 },
 };
 
-const rules: Record<string, SavedSlice> = {
-  auth: {
-    keep: ['credentials', 'refreshCredentials'],
-    dates: [
-      'credentials.claims.expiresAt',
-      'credentials.claims.issuedAt',
-      'refreshCredentials.lastCheck',
-      'refreshCredentials.lastRefresh',
-    ],
-    secrets: [
-      'credentials.tokens.accessToken',
-      'credentials.tokens.refreshToken',
-      'refreshCredentials.lastRefreshToken',
-    ],
-  },
-  profile: {
-    keep: ['details.data', 'details.isLoaded', 'onboarding', 'emailVerification.bannerDismissedCount'],
-    dates: [
-      'details.data.updatedAt',
-      'details.data.createdAt',
-      'details.data.images.avatar.lastProcessedOn',
-      'details.data.images.wallpaper.lastProcessedOn',
-    ],
-  },
-  push_category: { keep: ['excluded', 'onboardedTenants'] },
-  tenant: 'whole',
-  user: { forget: ['createProfileSource', 'bookmarkItem'] },
-};
-
-/** Slices that change by "set" alone. */
+/** In place of the features' own slices, under their rules: these change by "set" alone. */
 const member: Feature = {
   slices: Object.fromEntries(
     Object.entries(initial).map(([name, start]) => {
@@ -69,7 +39,6 @@ const member: Feature = {
       return [name, reducer];
     }),
   ),
-  saved: rules,
 };
 
 async function startApp() {

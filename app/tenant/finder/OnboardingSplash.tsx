@@ -1,6 +1,8 @@
 // The app's own sign, while the phone is asked whether it knows the user's church.
+
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { expo } from '../../../app.json';
 import { DeviceUtil } from '../../../platform/device';
 import { motion } from '../../../platform/motion';
 import { CachedPicture } from '../../../platform/picture';
@@ -49,7 +51,7 @@ export function OnboardingSplash({ fingerprintStatus }: { fingerprintStatus: Fin
       <Animated.View
         style={[styles.title, { opacity: title, transform: [{ scale: between(title, 0.95, 1) }] }]}
       >
-        <CachedPicture accessibilityLabel="Nave" source={Images.title} style={styles.lettering} />
+        <CachedPicture accessibilityLabel={expo.name} source={Images.title} style={styles.lettering} />
       </Animated.View>
       <Animated.View style={[styles.loader, { opacity: loader }]}>
         {DeviceUtil.os === 'ios' ? (

@@ -13,7 +13,7 @@ import { getOS, getServeBundlesFromLocalPackager } from '../../shell/global';
 import type { Services } from '../../shell/services';
 import type { AppDispatch, RootState, Thunk } from '../../shell/state';
 
-const LOCAL_PACKAGER_URL = 'http://localhost:8081';
+export const LOCAL_PACKAGER_URL = 'http://localhost:8081';
 
 /** A value that no case covers, though the cases are all there are. */
 export class ImpossibleError extends Error {

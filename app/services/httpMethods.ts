@@ -1,0 +1,13 @@
+import { nameMirror } from '../shell/nameMirror';
+
+export const HTTP_METHODS = nameMirror(
+  'GET',
+  'DELETE',
+  'PUT',
+  'POST',
+  'PATCH',
+  'OPTIONS',
+  'HEAD',
+  'CONNECT',
+  'TRACE',
+);
