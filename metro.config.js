@@ -15,7 +15,7 @@ config.transformer.minifierConfig = {
 // it shares with late parts of the app would be loaded at the start.
 const isForDevelopers = ['.env', '.env.cat'].includes(process.env.EXPO_PUBLIC_ENV_FILE);
 
-/** Keeps what nobody uses of the toolkit from a browser's start, 40 KB compressed. Null stands for nothing. */
+/** What a browser gets in place of a module: mostly less, 40 KB compressed at its start. Null stands for nothing. */
 function nameInBrowser(name, importer) {
   // Its own lists come with its animations.
   if (/^\.\/components\/Animated(Flat|Section)List$/.test(name)) return null;
@@ -24,6 +24,9 @@ function nameInBrowser(name, importer) {
   if (/^react-native(-web.*)?$/.test(name) && /stack.lib.module.views.InteractionManager/.test(importer)) {
     return require.resolve('./platform/screens/interactionManager.web.ts');
   }
+  // The engine of databases must start over plain http as well.
+  if (name === './wa-sqlite/AccessHandlePoolVFS')
+    return require.resolve('./platform/sqlite/engineFiles.web.js');
   return name;
 }
 

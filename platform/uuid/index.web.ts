@@ -1,3 +1,10 @@
+// Put together by hand: over plain http from another machine a browser has no `crypto.randomUUID`.
 import type { NewUuid } from './types';
 
-export const newUuid: NewUuid = () => crypto.randomUUID();
+export const newUuid: NewUuid = () => {
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  bytes[6] = (bytes[6]! & 0x0f) | 0x40; // version 4
+  bytes[8] = (bytes[8]! & 0x3f) | 0x80; // the usual variant
+  const digits = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
+  return digits.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+};
