@@ -1,11 +1,93 @@
 // The panel beside the phone, worked as its users do: by its labels.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToMeadow, meadowIn } from './support/church';
+import { idOf } from '../server/content/addresses';
+import { demoChurches } from '../server/content/demoChurches';
+import { connectToLighthouse, connectToMeadow, meadowIn } from './support/church';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
 
 const firstWords = 'Connect to your church';
+
+test('the panel names each church with its keyword, and shows what it offers', async t => {
+  const { context, page } = await openApp(t);
+  await page.getByRole('heading', { name: 'Type lighthouse into the phone' }).waitFor();
+  const churches = page.getByRole('region', { name: 'Churches' }).getByRole('listitem');
+  for (const { keyword, name } of demoChurches) {
+    const opening = context.waitForEvent('page');
+    await churches
+      .filter({ has: page.getByText(keyword, { exact: true }) })
+      .getByRole('link', { name })
+      .click();
+    const tab = await opening;
+    await tab.getByRole('heading', { name, level: 1 }).waitFor();
+    await tab.close();
+    // The panel knows the ids by heart.
+    await page.getByLabel('What led to the installation').selectOption(idOf(keyword));
+  }
+});
+
+test('without the network the app gets no answers, and says why', async t => {
+  const { page, app } = await openApp(t);
+  const network = page.getByRole('switch', { name: 'Network' });
+  await app.getByText('Find my church by name').click();
+  await network.uncheck();
+  await app.getByLabel('Church name').fill('Meadow');
+  await app.getByText('No internet connection').waitFor();
+  await network.check();
+  await app.getByRole('button', { name: 'TRY AGAIN' }).click();
+  await app.getByRole('button', { name: 'Meadow Church' }).waitFor();
+});
+
+test('notifications, pending messages and links reach the app with what they carry', async t => {
+  const { page, app, phone } = await openApp(t);
+  await connectToLighthouse({ app, phone });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+
+  await press('Tap without link');
+  const question = app.getByRole('alertdialog', { name: 'New Message' });
+  await expectText(question, 'This is how we reach you');
+  await question.getByRole('button', { name: 'Ignore' }).click();
+
+  await page.getByRole('switch', { name: 'App in the foreground' }).uncheck();
+  await press('Tap with link');
+  await app.getByRole('tab', { name: 'Talks', selected: true }).waitFor();
+
+  const fetched = ['message-2', 'message-3'].map(uuid => page.waitForResponse(`**/message/${uuid}`));
+  await press('Deliver');
+  for (const answer of await Promise.all(fetched)) assert.equal(answer.status(), 200);
+  assert.deepEqual(await page.evaluate(() => window.phone.state.left.pending), []);
+
+  await page.getByLabel('Link from outside the app').fill('app://meadow');
+  await press('Open');
+  await app.getByRole('alertdialog', { name: 'Connect to Meadow Church?' }).waitFor();
+});
+
+test('another phone, build or flag restarts the app, which keeps its church; production heeds no flag', async t => {
+  const { page, app, phone } = await openApp(t);
+  await connectToMeadow({ app, phone });
+  await page.getByRole('radio', { name: 'Dark' }).check();
+  const restartedBy = async (change: () => Promise<unknown>) => {
+    await app.locator('body').evaluate(it => it.setAttribute('data-old', ''));
+    await change();
+    await meadowIn(app.locator('body:not([data-old])')).waitFor();
+  };
+  /** Light letters stand on a dark ground. */
+  const isDark = async () => {
+    const color = await meadowIn(app).evaluate(it => getComputedStyle(it).color);
+    return Number(/\d+/.exec(color)) > 127;
+  };
+  const build = page.getByLabel('Build', { exact: true });
+
+  await restartedBy(() => page.getByRole('radio', { name: 'iPhone' }).check());
+  await expectText(page.getByRole('region', { name: 'What the app did to its phone' }), 'shell_version');
+  await restartedBy(() => build.selectOption('Development'));
+  assert.equal(await isDark(), true);
+  await restartedBy(() => page.getByLabel('DARK_MODE').selectOption('Off'));
+  assert.equal(await isDark(), false);
+  await restartedBy(() => build.selectOption('Production'));
+  assert.equal(await isDark(), true);
+});
 
 test('an app in the background waits behind its icon, with the number of new messages', async t => {
   const { page, app } = await openApp(t);

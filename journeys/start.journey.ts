@@ -1,10 +1,21 @@
 // From the first start on: the app knows its church again, and waits for nobody but another tab.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Route } from 'playwright-core';
 import { connectToMeadow, meadowIn } from './support/church';
-import { openApp, openPage } from './support/open';
+import { anotherMachine, openApp, openPage } from './support/open';
 
 const firstWords = 'Connect to your church';
+
+test('a spinner shows until the app is there', async t => {
+  const { page, app, phone } = await openApp(t);
+  await app.getByText(firstWords).waitFor();
+  const held = new Promise<Route>(resolve => void page.route('**/AppRoot-*.js', resolve));
+  await phone('restart');
+  await app.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  await (await held).continue();
+  await app.getByText(firstWords).waitFor();
+});
 
 test('a church outlives a tab that is closed at once, and needs no network then', async t => {
   const { server, context, page, app, phone } = await openApp(t);
@@ -45,4 +56,18 @@ test("when the app's code can't be fetched, it says so and tries again", async t
   await page.unroute('**/AppRoot-*.js');
   await app.getByRole('button', { name: 'Try again' }).click();
   await app.getByText(firstWords).waitFor();
+});
+
+test('over plain http from another machine the app works, and the console says what it lacks', async t => {
+  const { server, context, page: local } = await openApp(t);
+  await local.close();
+  const warnings: string[] = [];
+  context.on('console', message => warnings.push(message.text()));
+  const opened = await openPage(context, server.url.replace('localhost', anotherMachine));
+  await opened.app.getByText(firstWords).waitFor();
+  await connectToMeadow(opened);
+  assert.match(warnings.join('\n'), /keep the app open in one tab only/);
+
+  await opened.phone('restart');
+  await meadowIn(opened.app).waitFor();
 });

@@ -149,29 +149,7 @@ test('content arrives whole or not at all', async () => {
   await page.close();
 });
 
-test('a folder is copied and moved with all that it holds', async () => {
-  const { page, kept } = await open();
-  const names = await kept.evaluate(async ({ FileSystem }) => {
-    const { documentsFolder, copy, exists, list, makeFolder, move, remove } = FileSystem;
-    await FileSystem.installShippedDatabase('platform');
-    await makeFolder(`${documentsFolder}/images.part/small`);
-    await copy(`${documentsFolder}/platform.sqlite`, `${documentsFolder}/images.part/small/a.png`);
-    await makeFolder(`${documentsFolder}/images/old`);
-    await move(`${documentsFolder}/images.part`, `${documentsFolder}/images`);
-    await copy(`${documentsFolder}/images`, `${documentsFolder}/again`);
-    await remove(`${documentsFolder}/images/small`);
-    await remove(`${documentsFolder}/never/was`);
-    return [
-      await list(`${documentsFolder}/images`),
-      await list(`${documentsFolder}/again/small`),
-      await exists(`${documentsFolder}/images.part`),
-    ];
-  });
-  assert.deepEqual(names, [[], ['a.png'], false]);
-  await page.close();
-});
-
-test('without a secure connection a sign-in and files last until the page is closed', async () => {
+test('without a secure connection a sign-in lasts until the page is closed, and files stay', async () => {
   const first = await open('another.example');
   const said = first.page.waitForEvent('console', message => message.type() === 'warning');
   const [text, names] = await first.kept.evaluate(
@@ -193,5 +171,30 @@ test('without a secure connection a sign-in and files last until the page is clo
   const { page, kept } = await open('another.example');
   const player = await kept.evaluate(async ({ openStore }) => (await openStore()).player);
   assert.deepEqual(player, { rate: 2, token: '' });
+  assert.ok((await kept.evaluate(({ listDocuments }) => listDocuments())).includes('platform.sqlite'));
   await page.close();
 });
+
+for (const host of ['localhost', 'another.example']) {
+  test(`on ${host} a folder is copied and moved with all that it holds`, async () => {
+    const { page, kept } = await open(host);
+    const names = await kept.evaluate(async ({ FileSystem }) => {
+      const { documentsFolder, copy, exists, list, makeFolder, move, remove } = FileSystem;
+      await FileSystem.installShippedDatabase('platform');
+      await makeFolder(`${documentsFolder}/images.part/small`);
+      await copy(`${documentsFolder}/platform.sqlite`, `${documentsFolder}/images.part/small/a.png`);
+      await makeFolder(`${documentsFolder}/images/old`);
+      await move(`${documentsFolder}/images.part`, `${documentsFolder}/images`);
+      await copy(`${documentsFolder}/images`, `${documentsFolder}/again`);
+      await remove(`${documentsFolder}/images/small`);
+      await remove(`${documentsFolder}/never/was`);
+      return [
+        await list(`${documentsFolder}/images`),
+        await list(`${documentsFolder}/again/small`),
+        await exists(`${documentsFolder}/images.part`),
+      ];
+    });
+    assert.deepEqual(names, [[], ['a.png'], false]);
+    await page.close();
+  });
+}

@@ -9,7 +9,7 @@ export async function connectToMeadow({ app, phone }: Pick<Opened, 'app' | 'phon
   await meadowIn(app).waitFor();
 }
 
-export const meadowIn = (app: Opened['app']) => app.getByText('Sunday in the dairy');
+export const meadowIn = (app: Pick<Opened['app'], 'getByText'>) => app.getByText('Sunday in the dairy');
 
 /** Goes all the way through the first minute with the demo's largest church, as somebody of the campus "Harbour". */
 export async function connectToLighthouse({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {

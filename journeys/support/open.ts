@@ -28,6 +28,9 @@ type PhoneArguments<Call extends keyof Phone> = Phone[Call] extends (...args: in
   ? Args
   : never;
 
+/** A name for this computer that the browser doesn't trust, as it trusts no other machine over plain http. */
+export const anotherMachine = 'another.example';
+
 const wide = { width: 1280, height: 940 };
 
 export async function openApp(
@@ -53,7 +56,12 @@ export async function openApp(
       executablePath: findBrowser(),
       viewport,
       reducedMotion: 'reduce',
-      args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-sync',
+        `--host-resolver-rules=MAP ${anotherMachine} 127.0.0.1`,
+      ],
     });
     context = launched;
     const kill = () =>
