@@ -18,6 +18,8 @@ const packagesToTransform = [
 const everywhere = { modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/dist/'] };
 
 module.exports = {
+  // Only for a test that hangs: beside builds and browsers, a sound one can take many seconds.
+  testTimeout: 60_000,
   projects: [
     {
       ...everywhere,

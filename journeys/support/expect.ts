@@ -4,7 +4,7 @@ import type { Locator } from 'playwright-core';
 export async function expectText(part: Locator, ...texts: (string | RegExp)[]): Promise<void> {
   for (const text of texts) {
     try {
-      await part.filter({ hasText: text }).waitFor({ timeout: 10_000 });
+      await part.filter({ hasText: text }).waitFor();
     } catch {
       throw new Error(`Expected ${text}, but there stands: ${await part.allInnerTexts()}`);
     }

@@ -31,6 +31,9 @@ type PhoneArguments<Call extends keyof Phone> = Phone[Call] extends (...args: in
 /** A name for this computer that the browser doesn't trust, as it trusts no other machine over plain http. */
 export const anotherMachine = 'another.example';
 
+/** Only for a journey that hangs: beside others, a start can take half a minute. */
+const patience = 90_000;
+
 const wide = { width: 1280, height: 940 };
 
 export async function openApp(
@@ -63,6 +66,7 @@ export async function openApp(
         `--host-resolver-rules=MAP ${anotherMachine} 127.0.0.1`,
       ],
     });
+    launched.setDefaultTimeout(patience);
     context = launched;
     const kill = () =>
       killer(launched)
