@@ -6,8 +6,9 @@ import { ChallengeResponseError } from '../../services/errors';
 import { getAnonSignInError, getIdentityKey } from '../../services/identity/auth';
 import { anonSignIn, saveCredentials } from '../../services/identity/authActions';
 import { AuthChallengeErrorMessages } from '../../services/identity/authTexts';
+import { readClaims } from '../../services/identity/claims';
 import { AuthAction, AuthStatus, ChallengeErrorCodes } from '../../services/identity/names';
-import type { ChallengeOutcome, ChallengeResponse } from '../../services/identity/types';
+import type { ChallengeOutcome, ChallengeResponse, Tokens } from '../../services/identity/types';
 import { Analytics } from '../../shell/analytics';
 import { DROPDOWN_ALERT_TYPE, openDropDownAlert } from '../../shell/global';
 import { sendAnalytics } from '../../shell/sendAnalytics';
@@ -63,9 +64,14 @@ export function* handleChallengeResponse(
   }
 }
 
-function* keepIdentity({ credentials, profile }: ChallengeResponse): SagaGenerator<void> {
-  if (!credentials) throw new Error('The identity service gave no tokens');
-  yield* put(saveCredentials(credentials));
+/** Fails, and stores nothing, when the access token can't be read. */
+export function* saveCredentialsSaga(tokens: Tokens): SagaGenerator<void> {
+  yield* put(saveCredentials({ tokens, claims: readClaims(tokens.accessToken) }));
+}
+
+function* keepIdentity({ tokens, profile }: ChallengeResponse): SagaGenerator<void> {
+  if (!tokens?.accessToken || !tokens.refreshToken) throw new Error('The identity service gave no tokens');
+  yield* saveCredentialsSaga(tokens);
   if (profile) yield* put(saveProfile(profile));
 }
 

@@ -1,4 +1,5 @@
 // Plays how tokens are exchanged on the demo's identity service, and what becomes of late answers.
+import { fakeHttp } from '../../../platform/http/index.fake';
 import { getAccessToken, getRefreshToken, isUserLoggedIn } from '../../services/identity/auth';
 import * as AuthActions from '../../services/identity/authActions';
 import { getDropdownMessage } from '../../shell/global';
@@ -59,6 +60,20 @@ describe('fresh tokens', () => {
     ]);
   });
 
+  test('an access token without its claims leaves the pair and the profile as they are', async () => {
+    await signInAs(phone, '202 555 0101');
+    const { auth, profile } = phone.store.getState();
+    await pass(half);
+    const tokens = { access_token: 'head.e30.signature', refresh_token: 'next' };
+    const body = JSON.stringify({ status: 'TOKEN_REFRESHED', tokens, identity: { first_name: 'Other' } });
+    fakeHttp.answer = async () => ({ status: 200, body });
+    const token = expect(getToken()).rejects.toThrow('Failed to update refreshToken');
+    await pass();
+    await token;
+    expect(phone.store.getState().auth.credentials).toBe(auth.credentials);
+    expect(phone.store.getState().profile.details).toBe(profile.details);
+  });
+
   test('a refresh token that has been used is not sent again', async () => {
     await signInAs(phone, '202 555 0101');
     const { tokens, claims } = phone.store.getState().auth.credentials;
@@ -80,6 +95,15 @@ describe('signing out', () => {
     await pass();
     expect([getUserName(phone.store.getState()), isUserLoggedIn(phone.store.getState())]).toEqual(['', true]);
     expect(getDropdownMessage(phone.store.getState())).toBe("You're now signed out");
+  });
+
+  test('a second press still reaches the service', async () => {
+    await signInAs(phone, '202 555 0101');
+    phone.store.dispatch(AuthActions.signOut());
+    phone.store.dispatch(AuthActions.signOut());
+    await pass();
+    expect(getAsked().filter(step => step === 'signout')).toHaveLength(1);
+    expect([getUserName(phone.store.getState()), isUserLoggedIn(phone.store.getState())]).toEqual(['', true]);
   });
 
   test.each([

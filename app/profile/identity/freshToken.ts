@@ -1,6 +1,7 @@
 // Gives access tokens that are good for a while. Nothing refreshes by the clock: who needs a token asks, and only
 // a token whose life is half over is exchanged.
-import { call, put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
+import { DateTime } from 'luxon';
+import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import {
   getAccessToken,
   getClaims,
@@ -18,8 +19,6 @@ import { featureFlags } from '../../shell/flags';
 import { createRoutineWaiter } from '../../shell/routineWaiter';
 import { watchRoutine } from '../../shell/watchRoutine';
 import { createIdentityService, handleWhile } from './step';
-
-const getNow = async () => (await import('luxon')).DateTime.now();
 
 export function* isCurrentTokenExpiringSoonSaga(): SagaGenerator<boolean> {
   if (!(yield* select(isUserLoggedIn))) return false;
@@ -42,13 +41,13 @@ export function* refreshCredentialsSaga(refreshToken: string): SagaGenerator<boo
 }
 
 export function* refreshCredentialsIfExpiringSaga(): SagaGenerator<RefreshOutcome> {
-  yield* put(refreshCredentialsRoutine.request({ initiatedAt: yield* call(getNow) }));
+  yield* put(refreshCredentialsRoutine.request({ initiatedAt: DateTime.now() }));
   if (!(yield* isCurrentTokenExpiringSoonSaga())) return { refreshed: false };
   const refreshToken = yield* select(getRefreshToken);
   if (refreshToken === (yield* select(getLastRefreshToken)))
     throw new Error('Attempt to reuse refresh token');
   if (!(yield* refreshCredentialsSaga(refreshToken))) return { refreshed: false };
-  return { refreshed: true, completedAt: yield* call(getNow), refreshToken };
+  return { refreshed: true, completedAt: DateTime.now(), refreshToken };
 }
 
 export const watchRefreshCredentials = () =>

@@ -1,13 +1,23 @@
 // The names of the screens that a sign-in leads through.
+import { nameMirror } from '../../shell/nameMirror';
+
+/** Where a sign-in can stand. */
+export const AuthRoutes = nameMirror(
+  'LOGGED_IN',
+  'ACCEPT_TERMS',
+  'COMPLETE_PROFILE',
+  'CONFIRM_MOBILE',
+  'ERROR',
+);
 
 /** The root modal around the three steps. */
 export const SIGN_IN_MODAL = 'SignInModal';
 
 /** By the step that the identity service asks for. */
 export const AuthRouteMapping = {
-  ACCEPT_TERMS: 'AcceptTermsAndConditionsModal',
-  CONFIRM_MOBILE: 'SecurityCode',
-  COMPLETE_PROFILE: 'RegisterAccount',
+  [AuthRoutes.ACCEPT_TERMS]: 'AcceptTermsAndConditionsModal',
+  [AuthRoutes.CONFIRM_MOBILE]: 'SecurityCode',
+  [AuthRoutes.COMPLETE_PROFILE]: 'RegisterAccount',
 } as const;
 
 export const FIRST_STEP = 'MobileNumber';

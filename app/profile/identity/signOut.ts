@@ -14,10 +14,12 @@ function* anonSignOut({ showToast } = { showToast: true }): SagaGenerator<Challe
   let goodbye: Goodbye;
   try {
     goodbye = yield* prepareGoodbye();
-  } finally {
+  } catch (error) {
     // Also without a connection: whoever holds the phone next mustn't find the profile open.
     yield* forgetIdentity();
+    throw error;
   }
+  yield* forgetIdentity();
   const service = yield* createIdentityService();
   const handled = yield* handleWhile(
     stored => !stored,

@@ -17,15 +17,14 @@ test.each([
   ['is no JSON', `head.${btoa('secret')}.signature`],
   ['is no token', 'secret'],
 ])('a token that %s is refused, and never quoted', (_, accessToken) => {
-  const reply = { tokens: { access_token: accessToken, refresh_token: 'secret' } };
-  expect(() => mapChallengeResponseDefault(reply)).toThrow(/^JWT did not have an expected set of claims$/);
+  expect(() => readClaims(accessToken)).toThrow(/^JWT did not have an expected set of claims$/);
 });
 
 test('a short reply has neither errors nor a profile', () => {
   const response = mapChallengeResponseDefault({ status: 'ERROR' });
   expect(response.challengeErrors).toEqual([]);
   expect(response).not.toHaveProperty('profile');
-  expect(response).not.toHaveProperty('credentials');
+  expect(response).not.toHaveProperty('tokens');
 });
 
 test('what an identity lacks is empty, what nobody has filled in stays null', () => {

@@ -3,7 +3,6 @@ import { DateTime } from 'luxon';
 import type { HttpReply } from '../../../platform/http/types';
 import type { Month } from '../../shell/months';
 import { ApiError } from '../errors';
-import { readClaims } from './claims';
 import { type IdentityStatus, IdentityStatuses } from './names';
 import type { ChallengeResponse, Profile, ProfileImage, SupportedCountry, UserContext } from './types';
 
@@ -58,12 +57,8 @@ export async function handleNotOkStatus(reply: HttpReply): Promise<unknown> {
   return body;
 }
 
-/** Fails when the access token in it can't be read. */
 export function mapChallengeResponseDefault(reply: ChallengeReply): ChallengeResponse {
-  const tokens = reply.tokens && {
-    accessToken: reply.tokens.access_token,
-    refreshToken: reply.tokens.refresh_token,
-  };
+  const { tokens } = reply;
   return {
     status: reply.status ?? '',
     signInSession: reply.sign_in_session,
@@ -72,7 +67,7 @@ export function mapChallengeResponseDefault(reply: ChallengeReply): ChallengeRes
       error,
       debugMessage: debug_message,
     })),
-    ...(tokens && { credentials: { tokens, claims: readClaims(tokens.accessToken) } }),
+    ...(tokens && { tokens: { accessToken: tokens.access_token, refreshToken: tokens.refresh_token } }),
     ...(reply.identity && { profile: mapIdentityToProfile(reply.identity) }),
   };
 }

@@ -124,7 +124,7 @@ export interface ChallengeResponse {
   /** The steps that are still open, each an `AuthAction` if the app knows it. */
   availableActions?: string[];
   challengeErrors: { error: string; debugMessage?: string }[];
-  credentials?: Omit<Credentials, 'isNew'>;
+  tokens?: Tokens;
   profile?: Profile;
 }
 
