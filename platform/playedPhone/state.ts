@@ -43,6 +43,8 @@ export interface PhoneState {
   left: {
     /** Name of the bundle for the next start; absent: the built-in one. */
     bundle?: string;
+    /** Names of the bundles that were downloaded. */
+    installedBundles?: string[];
     badge: number;
     icon: string | null;
     isKeptAwake: boolean;

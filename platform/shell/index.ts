@@ -19,7 +19,7 @@ export const Shell: ShellBridge = {
   isMultiTenant: true,
   shellCapabilityVersion: '21',
 
-  currentBundleAsync: async () => version,
+  currentBundleAsync: async () => '',
   installBundleAsync: async () => {
     throw Object.assign(new Error('This app runs no downloaded bundles'), { attributes: {}, metrics: {} });
   },

@@ -4,6 +4,18 @@ import { phone } from '../playedPhone/phone';
 import type { DownloadReport, ShellBridge } from './types';
 
 const nextBundle = () => phone.state.left.bundle ?? expo.version;
+const installedBundles = () => phone.state.left.installedBundles ?? [];
+const isInstalled = (name: string) => name === expo.version || installedBundles().includes(name);
+
+/** For the next start. False when the phone doesn't have it. */
+function chooseBundle(name: string): boolean {
+  if (!isInstalled(name)) {
+    console.warn(`The bundle "${name}" is not installed`);
+    return false;
+  }
+  phone.leave({ bundle: name });
+  return true;
+}
 
 const { build, os, isMultiTenant, capability } = phone.state;
 
@@ -38,16 +50,19 @@ export const Shell: ShellBridge = {
   currentBundleAsync: async () => nextBundle(),
   installBundleAsync: async (url, version) => {
     phone.ask('shell', 'installBundle', url, version);
-    return download(url);
+    const report = await download(url);
+    if (report.attributes.StatusCode === '200' && !isInstalled(version)) {
+      phone.leave({ installedBundles: [...installedBundles(), version] });
+    }
+    return report;
   },
   markBundleAsCurrent: version => {
     phone.ask('shell', 'markBundleAsCurrent', version);
-    phone.leave({ bundle: version });
+    chooseBundle(version);
   },
   reloadBundle: version => {
     phone.ask('shell', 'reloadBundle', version);
-    phone.leave({ bundle: version });
-    phone.restart();
+    if (chooseBundle(version)) phone.restart();
   },
   invalidateBundle: () => {},
   validateBundle: () => {},

@@ -23,7 +23,7 @@ export interface ShellBridge {
   /** Capability level, an integer as text; absent counts as 0. */
   shellCapabilityVersion?: string;
 
-  /** Name of the bundle that runs at the next start. */
+  /** Name of the bundle that runs at the next start; empty where only the built-in one can run. */
   currentBundleAsync(): Promise<string>;
   /** Rejects with an error that carries `attributes` and `metrics` too. */
   installBundleAsync(url: string, version: string): Promise<DownloadReport>;

@@ -150,6 +150,8 @@ test('whoever asks is current, until other versions are announced', async () => 
   expect((await fetch(bundle_url_ios)).status).toBe(200);
   await set({ bundle: { version: 'missing' } });
   expect((await fetch((await read(path)).bundle_url_android)).status).toBe(404);
+  await set({ bundle: null });
+  expect((await fetch((await read(path)).bundle_url_android)).status).toBe(200);
 });
 
 test('answers are held back until they are released, some calls later', async () => {

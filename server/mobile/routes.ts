@@ -133,9 +133,9 @@ export function mobileRoutes(world: () => World) {
     return c.json(announced(world().switches, { origin: originOf(c), version, shell }));
   });
   routes.get('/mobile/bundles/:os/:name', c =>
-    c.req.param('name') === world().switches.bundle?.version && c.req.param('name') !== 'missing'
-      ? c.text('// The phone starts the script that it has, under this name.\n')
-      : unknown(c, 'BundleNotFound', 'There is no such bundle'),
+    c.req.param('name') === 'missing'
+      ? unknown(c, 'BundleNotFound', 'There is no such bundle')
+      : c.text('// The phone starts the script that it has, under this name.\n'),
   );
   routes.get('/mobile/store', c => c.html(storePage(world().switches)));
 

@@ -56,7 +56,7 @@ function prepareIPhone() {
   UserDefaults.setObjectForKey(Shell.shellVersion, 'shell_version');
   UserDefaults.setObjectForKey(Shell.appVersion, 'app_version');
   Shell.currentBundleAsync()
-    .then(bundle => UserDefaults.setObjectForKey(bundle, 'bundle_version'))
+    .then(bundle => UserDefaults.setObjectForKey(bundle || Shell.shellVersion, 'bundle_version'))
     .catch(error => console.warn('The next bundle is unknown', error));
 }
 

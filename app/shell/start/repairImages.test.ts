@@ -42,6 +42,7 @@ test('an interrupted copy is made anew at the next start', async () => {
 
 test.each([
   ['the built-in bundle', () => fakeShell.reset()],
+  ['a phone that names no bundle', () => Object.assign(fakeShell, { nextBundle: '' })],
   ['Android', () => fakeDevice.reset()],
 ])('%s has its images already', async (_, change) => {
   change();

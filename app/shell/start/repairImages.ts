@@ -7,7 +7,7 @@ import { Shell } from '../../../platform/shell';
 export async function fixLocalImageAsset(): Promise<void> {
   if (DeviceUtil.os !== 'ios') return;
   const bundle = await Shell.currentBundleAsync();
-  const isBuiltIn = bundle === Shell.shellVersion;
+  const isBuiltIn = !bundle || bundle === Shell.shellVersion;
   if (isBuiltIn) return;
 
   const assets = `${FileSystem.documentsFolder}/bundles/${bundle}/assets`;
