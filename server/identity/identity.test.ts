@@ -110,6 +110,9 @@ test('a refresh token works once, also when the access token has expired', async
     post('check-in', { application: 'meadow' }, tokens?.access_token);
   expect((await checkIn(first)).status).toBe(401);
 
+  const withoutBearer = await post('challenge/refresh-token', { refresh_token: first.tokens?.refresh_token });
+  expect(withoutBearer.status).toBe(401);
+
   const second = await refresh(first);
   expect(second.status).toBe('TOKEN_REFRESHED');
   expect((await checkIn(second)).status).toBe(200);

@@ -40,7 +40,9 @@ export function identityRoutes(world: () => World) {
     const body = await c.req.json().catch(() => undefined);
     checkBody(body, step.body);
     const { identity } = world();
-    if (step.needsIdentity && !whoAsks(identity, c.req.header('authorization'))) return c.json(spent, 401);
+    if (step.needsToken && !whoAsks(identity, c.req.header('authorization'), step.needsToken)) {
+      return c.json(spent, 401);
+    }
 
     const { sign_in_session } = body;
     const session = identity.sessions.get(sign_in_session);

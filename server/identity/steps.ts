@@ -40,8 +40,8 @@ interface Body {
 export interface Step {
   /** What its body must hold. With a `sign_in_session`, the step needs one that is still known. */
   body: Partial<Record<keyof Body, Check>>;
-  /** Only with an access token that is still good. */
-  needsIdentity?: true;
+  /** Only with an access token of this service. */
+  needsToken?: { mayBeExpired: boolean };
   answer(world: World, body: Body, session: Session): ChallengeReply;
 }
 
@@ -115,6 +115,8 @@ export const steps: Record<string, Step> = {
 
   'refresh-token': {
     body: { refresh_token: isText },
+    // Else a pause would sign everybody out.
+    needsToken: { mayBeExpired: true },
     answer(world, { refresh_token }) {
       const { identities, refreshTokens } = world.identity;
       const identity = identities.get(refreshTokens.get(refresh_token) ?? '');
@@ -127,7 +129,7 @@ export const steps: Record<string, Step> = {
 
   signout: {
     body: { refresh_token: isText, user_context },
-    needsIdentity: true,
+    needsToken: { mayBeExpired: false },
     answer(world, body) {
       world.identity.refreshTokens.delete(body.refresh_token);
       return signInAnonymously(world, body);
@@ -136,7 +138,7 @@ export const steps: Record<string, Step> = {
 
   'close-profile': {
     body: { refresh_token: isText, user_context },
-    needsIdentity: true,
+    needsToken: { mayBeExpired: false },
     answer(world, body) {
       const { identities, refreshTokens } = world.identity;
       const key = refreshTokens.get(body.refresh_token);
@@ -189,8 +191,10 @@ function signIn(world: World, who: Identity, { user_context: { app, ...context }
   const { identities } = world.identity;
   // The phone exchanges its anonymous identity for this one.
   const former = context.anonymous_identity ?? '';
-  forgetTokensOf(world.identity, former);
-  if (identities.get(former)?.record.is_anonymous) identities.delete(former);
+  if (identities.get(former)?.record.is_anonymous) {
+    forgetTokensOf(world.identity, former);
+    identities.delete(former);
+  }
   identities.set(who.key, who);
   who.church = app.app_id;
   return { status: 'SIGN_IN_COMPLETE', ...credentialsOf(world, who) };

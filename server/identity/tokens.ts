@@ -15,10 +15,14 @@ export function issueTokens({ secret, refreshTokens }: IdentityState, { key }: I
   return { access_token: `${text}.${sign(text, secret)}`, refresh_token };
 }
 
-/** The identity that a request proves to be, unless its token is forged, expired or from before a restart. */
-export function whoAsks({ secret, identities }: IdentityState, authorization = ''): Identity | undefined {
+/** The identity that a request proves to be, unless its token is forged or from before a restart. */
+export function whoAsks(
+  { secret, identities }: IdentityState,
+  authorization = '',
+  { mayBeExpired = false } = {},
+): Identity | undefined {
   const [head, claims = '', signature] = authorization.replace(/^Bearer /, '').split('.');
   if (signature !== sign(`${head}.${claims}`, secret)) return undefined;
   const { sub, exp } = JSON.parse(Buffer.from(claims, 'base64url').toString());
-  return exp * 1000 > Date.now() ? identities.get(sub) : undefined;
+  return mayBeExpired || exp * 1000 > Date.now() ? identities.get(sub) : undefined;
 }
