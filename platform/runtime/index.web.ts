@@ -1,17 +1,32 @@
+import { InteractionManager } from 'react-native';
 import { phone } from '../playedPhone/phone';
 import type { Runtime } from './types';
 
 const endsSometime = ({ effect, playState }: Animation) =>
   playState === 'running' && effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
 
+/** Those that the browser runs by itself. */
+const afterTransitions = () =>
+  Promise.allSettled(
+    document
+      .getAnimations()
+      .filter(endsSometime)
+      .map(({ finished }) => finished),
+  );
+
+/** The toolkit doesn't tell an animation that loops from one that ends. */
+const longestWait = 1000;
+
+/** Those that the script runs, such as a screen that slides in. */
+const afterScriptedAnimations = () =>
+  new Promise<void>(resolve => {
+    InteractionManager.runAfterInteractions(resolve);
+    setTimeout(resolve, longestWait);
+  });
+
 export const runtime: Runtime = {
   async afterInteractions() {
-    await Promise.allSettled(
-      document
-        .getAnimations()
-        .filter(endsSometime)
-        .map(({ finished }) => finished),
-    );
+    await Promise.all([afterTransitions(), afterScriptedAnimations()]);
   },
   onUncaughtError(listener) {
     window.addEventListener('error', ({ error }) => {
