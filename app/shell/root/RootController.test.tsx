@@ -1,7 +1,7 @@
 // What happens to a phone with the app on it, and what its user sees of that.
 
 import type { Action } from '@reduxjs/toolkit';
-import { act, configure, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { takeEvery } from 'typed-redux-saga';
 import { fakeAlert } from '../../../platform/alert/index.fake';
@@ -106,6 +106,14 @@ test('a notification opens its message; in front of the app it asks first', asyn
   expect(getOpenMessageUuid(getState())).toBe('message-3');
   act(() => fakeAlert.press('View Message'));
   expect(getOpenMessageUuid(getState())).toBe('message-4');
+});
+
+test('a message that was closed no longer holds back new content', async () => {
+  await enter('meadow');
+  const { getState } = await openApp();
+  await act(async () => host.emit('gcm_message_received', { message_uuid: 'message-3', background: true }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Close' }));
+  await waitFor(() => expect(getOpenMessageUuid(getState())).toBeNull());
 });
 
 test('a notification with a link leads there instead', async () => {

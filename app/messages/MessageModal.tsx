@@ -1,0 +1,11 @@
+// The place of a message that the user has opened. New content waits until it is closed.
+import { useMount } from '../design/lists/useMount';
+import { MissingPart } from '../navigation/MissingPart';
+import { useAppDispatch } from '../shell/hooks';
+import { setOpenMessage } from './messages';
+
+export function MessageModal() {
+  const dispatch = useAppDispatch();
+  useMount(() => () => void dispatch(setOpenMessage(null)));
+  return <MissingPart name="Message" />;
+}
