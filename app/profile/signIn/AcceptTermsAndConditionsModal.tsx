@@ -3,7 +3,7 @@ import { AcceptTermsAndConditionsPopup } from '../../design/popups/AcceptTermsAn
 import type { ModalProps } from '../../design/popups/lazyModal';
 import { getAppPrimaryColor } from '../../design/theme/themeSlice';
 import { navigationService } from '../../navigation/navigationService';
-import { getAcceptTermsLoading, getSetProfileFirstName } from '../../services/identity/auth';
+import { getAcceptTermsLoading } from '../../services/identity/auth';
 import { acceptTerms, signOut } from '../../services/identity/authActions';
 import { TandCAcceptanceOutcome } from '../../services/identity/names';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
@@ -13,7 +13,6 @@ export function AcceptTermsAndConditionsModal({ navigation }: ModalProps) {
   return (
     <AcceptTermsAndConditionsPopup
       appPrimaryColor={useAppSelector(getAppPrimaryColor)}
-      firstName={useAppSelector(getSetProfileFirstName)}
       isSaving={useAppSelector(getAcceptTermsLoading)}
       onAccept={() => dispatch(acceptTerms({ acceptanceOutcome: TandCAcceptanceOutcome.ACCEPTED }))}
       onNavigateToPrivacyPolicy={() => navigationService.navigate('PrivacyPolicyModal')}

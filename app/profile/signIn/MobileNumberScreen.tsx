@@ -9,6 +9,7 @@ import { PickerSelect } from '../../design/lists/PickerSelect';
 import { useMount } from '../../design/lists/useMount';
 import { SlidingSheet } from '../../design/sheets/SlidingSheet';
 import { getAppPrimaryColor } from '../../design/theme/themeSlice';
+import { flexStyles } from '../../design/tokens/flexStyles';
 import { getSignInLoading, getSignInUserError, getSupportedCountries } from '../../services/identity/auth';
 import { loadSupportedCountries, signIn } from '../../services/identity/authActions';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
@@ -31,7 +32,7 @@ export function MobileNumberScreen() {
     if (isComplete) dispatch(signIn({ countryCode, number: number.trim() }));
   };
   return (
-    <View style={{ flex: 1 }}>
+    <View style={flexStyles.flex1}>
       <SignInPage
         title="Enter your mobile number"
         about="We will send you a security code to verify."
@@ -56,6 +57,7 @@ export function MobileNumberScreen() {
             openPicker={() => setChoosing(true)}
           />
           <FormInput
+            accessibilityLabel="Mobile number"
             autoFocus
             color={color}
             keyboardType={KeyboardType.PHONE}

@@ -58,6 +58,7 @@ export function RegisterAccountScreen() {
         >
           <FormInput
             {...keyboard}
+            autoFocus={name === 'firstName'}
             color={color}
             name={name}
             onSubmitEditing={submit}

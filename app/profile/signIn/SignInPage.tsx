@@ -4,11 +4,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../../../platform/text';
 import { roleOr } from '../../design/basics/roleOr';
 import { ActionButton } from '../../design/buttons/ActionButton';
+import { useMount } from '../../design/lists/useMount';
 import type { Theme } from '../../design/theme/theme';
 import { useThemedStyles } from '../../design/theme/useTheme';
 import { Colors } from '../../design/tokens/colors';
 import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
 import { Fonts } from '../../design/tokens/fonts';
+import { clearAuthChallengeError } from '../../services/identity/authActions';
+import { useAppDispatch } from '../../shell/hooks';
 
 interface Props {
   title: string;
@@ -21,9 +24,13 @@ interface Props {
 }
 
 export function SignInPage(props: Props) {
+  const dispatch = useAppDispatch();
+  // However the step is left, what it was told doesn't greet the next attempt.
+  useMount(() => () => void dispatch(clearAuthChallengeError()));
   const styles = useThemedStyles(createStyles);
   return (
     <ScrollView
+      automaticallyAdjustKeyboardInsets
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
       style={styles.page}
@@ -61,5 +68,5 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       textAlign: 'center',
       color: roleOr(text.secondary, Colors.GREY_DARK_200),
     },
-    fields: { marginTop: 30, marginBottom: 10 },
+    fields: { gap: 18, marginTop: 30, marginBottom: 16 },
   });

@@ -47,7 +47,7 @@ const write = (label: string, text: string) =>
 const getRoute = () => navigationService.getCurrentRoute()?.name;
 
 const sendCodeTo = async (number: string) => {
-  await write('(202) 555-0123', number);
+  await write('Mobile number', number);
   await press('SEND CODE');
 };
 
@@ -60,6 +60,17 @@ test('a wrong code is told, the right one leads back to the church', async () =>
   await write('security code', code);
   await press('NEXT');
   expect([getRoute(), getUserName(phone.store.getState())]).toEqual(['Tabs', 'Hannah Marsh']);
+});
+
+test('who goes back for another number is not told of the old code', async () => {
+  await sendCodeTo('202 555 0101');
+  await write('security code', 'wrong!');
+  await press('NEXT');
+  await go(navigationService.goBack);
+  await go(() => {});
+  await sendCodeTo('202 555 0102');
+  expect(getRoute()).toBe('SecurityCode');
+  expect(screen.queryByText(/doesn't match/)).toBeNull();
 });
 
 test('somebody new says who he is', async () => {
