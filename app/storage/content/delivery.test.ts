@@ -215,9 +215,10 @@ test('content waits until its church is the active one, and a new start drops it
 
   await delivery.fetch(info('3'), 'meadow');
   const next = start();
+  expect(await readVersion()).toBe('2');
   show('meadow');
-  expect(await readVersion()).toBe('3');
-  expect(await next.versions('meadow')).toEqual({ active: '3' });
+  expect(await readVersion()).toBe('2');
+  expect(await next.versions('meadow')).toEqual({ active: '2' });
 });
 
 test('reading never waits for the network', async () => {
