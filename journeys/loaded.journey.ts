@@ -5,7 +5,12 @@ import type { BrowserContext } from 'playwright-core';
 import { openApp } from './support/open';
 
 /** Words that stand in the code of what should come later. */
-const later = { stories: 'storiesOf', 'the player of animations': 'bodymovin' };
+const later = {
+  stories: 'storiesOf',
+  'the player of animations': 'bodymovin',
+  'the sign-in forms': 'Enter your mobile number',
+  'the notice of a new feature': 'We added something new',
+};
 
 function watchScripts(context: BrowserContext) {
   const scripts = new Map<string, Promise<string>>();

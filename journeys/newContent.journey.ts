@@ -2,13 +2,25 @@
 // before it has arrived.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToMeadow } from './support/church';
-import { type Opened, openApp } from './support/open';
+import { connectToMeadow, meadowIn } from './support/church';
+import { type Opened, openApp, openPage } from './support/open';
 
 /** What the app does when its user is back. */
 async function comeBack({ phone }: Pick<Opened, 'phone'>) {
   await phone('background');
   await phone('foreground');
+}
+
+function letContentThrough({ server: { world } }: Opened) {
+  world.switches.calls = [];
+  for (const letGo of world.held.splice(0)) letGo();
+}
+
+async function publish({ page }: Opened, version: string) {
+  await Promise.all([
+    page.waitForResponse(reply => reply.request().method() === 'PUT' && reply.url().endsWith('/switches')),
+    page.getByRole('radio', { name: version }).click(),
+  ]);
 }
 
 const downloads = ({ server }: Opened) =>
@@ -25,19 +37,18 @@ test('new content comes by itself and is shown at a press; a broken file changes
   const summer = app.getByRole('tab', { name: 'Summer' });
   const refresh = app.getByRole('button', { name: 'Refresh' });
 
-  server.world.switches.calls = [{ path: '/content', rate: 60_000 }];
+  server.world.switches.calls = [{ path: '/content', hold: true }];
   await page.getByLabel('Church that publishes').selectOption('meadow');
-  await page.getByRole('radio', { name: '2, new' }).check();
+  await publish(opened, '2, new');
   await comeBack(opened);
   await app.getByText('Downloading updates...').waitFor();
+  letContentThrough(opened);
   await refresh.waitFor();
   assert.equal(await summer.count(), 0);
-  await refresh.click();
-  await app.getByText('Updated').waitFor();
+  await Promise.all([app.getByText('Updated').waitFor({ state: 'attached' }), refresh.click()]);
   await summer.waitFor();
 
-  server.world.switches.calls = [];
-  await page.getByRole('radio', { name: '3, broken' }).check();
+  await publish(opened, '3, broken');
   await comeBack(opened);
   await page.getByText('DBDownloadFailed').waitFor();
   assert.equal(await refresh.count(), 0);
@@ -53,17 +64,24 @@ test('new content comes by itself and is shown at a press; a broken file changes
 
 test('closed in the midst of an update, the app is whole at the next start, and updates anew', async t => {
   const opened = await openApp(t);
-  const { app, page, server } = opened;
+  const { app, page, server, context } = opened;
   await connectToMeadow(opened);
   server.world.switches = {
     ...server.world.switches,
-    calls: [{ path: '/content', times: 1, rate: 10_000 }],
+    calls: [{ path: '/content', rate: 2000 }],
     published: { meadow: '2' },
   };
   await comeBack(opened);
-  await app.getByText('Downloading updates...').waitFor();
+  await app.locator('[role=progressbar][aria-label=Download]:not([aria-valuenow="0"])').waitFor();
+  server.world.switches.calls = [{ path: '/content', hold: true }];
+  await page.close({ runBeforeUnload: false });
 
-  await page.reload();
-  await app.getByRole('button', { name: 'Refresh' }).click();
-  await app.getByRole('tab', { name: 'Summer' }).waitFor();
+  const again = (await openPage(context, server.url)).app;
+  const summer = again.getByRole('tab', { name: 'Summer' });
+  await meadowIn(again).waitFor();
+  await again.getByText('Downloading updates...').waitFor();
+  assert.equal(await summer.count(), 0);
+  letContentThrough(opened);
+  await again.getByRole('button', { name: 'Refresh' }).click();
+  await summer.waitFor();
 });

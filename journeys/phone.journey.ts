@@ -54,7 +54,7 @@ test('who comes back learns of a newer app, or gets a newer script', async t => 
   switches.bundle = { version: 'bundle-2', forced: true };
   await app.locator('body').evaluate(it => it.setAttribute('data-old', ''));
   await comeBack();
-  await app.locator('body:not([data-old])').waitFor();
+  await app.locator('body:not([data-old])').waitFor({ state: 'attached' });
   await isThere();
   assert.equal(await nextBundle(), 'bundle-2');
 });

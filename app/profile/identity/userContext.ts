@@ -4,7 +4,7 @@ import { all, call, type SagaGenerator, select } from 'typed-redux-saga';
 import { keyValue } from '../../../platform/keyValue';
 import { Storage } from '../../../platform/keyValue/keys';
 import { position } from '../../../platform/position';
-import { type DeviceInfo, gatherDeviceInfoRoutine, getDeviceInfo } from '../../services/device/deviceInfo';
+import { emptyDeviceInfo, gatherDeviceInfoRoutine, getDeviceInfo } from '../../services/device/deviceInfo';
 import { getCoords, getCurrentPosition } from '../../services/device/geolocation';
 import { guessTimeZone } from '../../services/device/timeZone';
 import { getIdentityKey, isUserLoggedIn } from '../../services/identity/auth';
@@ -16,16 +16,6 @@ import { getActiveTenantUuid, getOrgKeyFromActiveTenant } from '../../tenant/ten
 import { isAnonymous } from '../profile';
 
 export const emptyCoords = { longitude: 0, latitude: 0 };
-
-export const emptyDeviceInfo: DeviceInfo = {
-  manufacturer: '',
-  model: '',
-  uniqueId: '',
-  applicationName: '',
-  applicationVersion: '',
-  operatingSystem: '',
-  operatingSystemVersion: '',
-};
 
 const timeout = 2000;
 

@@ -26,16 +26,18 @@ declare module '../../shell/state' {
   }
 }
 
+export const emptyDeviceInfo: DeviceInfo = {
+  manufacturer: '',
+  model: '',
+  uniqueId: '',
+  applicationName: '',
+  applicationVersion: '',
+  operatingSystem: '',
+  operatingSystemVersion: '',
+};
+
 const initialState: DeviceInfoState = {
-  deviceInfo: {
-    manufacturer: '',
-    model: '',
-    uniqueId: '',
-    applicationName: '',
-    applicationVersion: '',
-    operatingSystem: '',
-    operatingSystemVersion: '',
-  },
+  deviceInfo: emptyDeviceInfo,
   error: null,
   loading: false,
 };
