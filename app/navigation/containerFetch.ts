@@ -15,4 +15,9 @@ export interface ContainerFetchResult<Row> {
   section?: 'filter';
 }
 
+/** An entry can stand in several containers, and a list can't draw two rows with one uuid. */
+export const onceEach = <Row extends { uuid: string }>(rows: Row[]): Row[] => [
+  ...new Map(rows.map(row => [row.uuid, row])).values(),
+];
+
 export const wholeList = <Row>(data: Row[]): ContainerFetchResult<Row> => ({ data, lastPosition: null });

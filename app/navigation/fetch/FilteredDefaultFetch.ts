@@ -1,7 +1,7 @@
 // A list that its containers narrow: their entries, and those that stand beside them, in turns.
 import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
 import type { ContainerChild } from '../../storage/content/rows';
-import type { ContainerFetchResult, Paging } from '../containerFetch';
+import { type ContainerFetchResult, onceEach, type Paging } from '../containerFetch';
 import { type MarkedChild, withMarks } from './marks';
 
 interface Options {
@@ -25,7 +25,7 @@ export async function FilteredDefaultFetch(
     const lists = await Promise.all(shown.map(({ uuid }) => readChildren(uuid)));
     const items = children.filter(({ type }) => type === 'item');
     return {
-      data: await withMarks(inTurns([items, ...lists])),
+      data: await withMarks(onceEach(inTurns([items, ...lists]))),
       replace: true,
       lastPosition: null,
       section: 'filter',

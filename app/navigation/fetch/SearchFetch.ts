@@ -2,7 +2,7 @@
 
 import type { SearchItem } from '../../storage/content/rows';
 import { SearchItemsDao } from '../../storage/content/SearchItemsDao';
-import { type ContainerFetchResult, type Paging, wholeList } from '../containerFetch';
+import { type ContainerFetchResult, onceEach, type Paging, wholeList } from '../containerFetch';
 
 export interface SearchOptions {
   campus?: string | null;
@@ -18,5 +18,5 @@ export async function SearchFetch(
   { campus, searchData, bosSearch }: SearchOptions,
 ): Promise<ContainerFetchResult<SearchItem> | undefined> {
   const found = await new SearchItemsDao().search(containerUuid, campus, searchData, bosSearch);
-  return found && wholeList(found);
+  return found && wholeList(onceEach(found));
 }

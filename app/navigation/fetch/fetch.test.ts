@@ -221,3 +221,14 @@ test.each([
   if (tenantId === undefined) expect(found).toBeUndefined();
   else expect(find).toHaveBeenCalledWith('push', ['youth'], 'north', tenantId, true);
 });
+
+test('what stands in two containers is found once, and once in the list that they narrow', async () => {
+  const both = page('Both', {});
+  const topics = [list('Hope', {}, [both, page('Hope 1', {})]), list('Prayer', {}, [both])];
+  const tabs = [list('Topics', { corner: 'search' }, topics)];
+  startWithContent(contentFile({ ...church, tabs }, { now: new Date() }));
+  expect(namesOf((await SearchFetch(listId('Topics'), null, { searchData: 'both' }))?.data)).toEqual([
+    'Both',
+  ]);
+  expect(namesOf((await FilteredDefaultFetch(listId('Topics'), null, {}))?.data)).toEqual(['Both', 'Hope 1']);
+});
