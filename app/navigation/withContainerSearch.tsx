@@ -19,6 +19,8 @@ export interface SearchProps {
   searchResultData: ShownContainer[];
   /** The results stand in place of the screen's own rows. */
   searching: boolean;
+  /** The text that they are the results of. */
+  searchedFor: string;
   /** To be told of each press on a row. */
   onRowPress(row: { uuid: string }, rowId: string): void;
 }
@@ -43,14 +45,16 @@ export function withContainerSearch<Props extends ContainerProps>(
     const { isShown, isArrived, presence } = useBarPresence(isOpen);
     const results = useResults(fetcher, props, search);
     const typing = useRef<ReturnType<typeof setTimeout>>(undefined);
-    useEffect(() => () => clearTimeout(typing.current), []);
+    // What was typed last would open a search again that has just been closed.
+    useEffect(() => (isOpen ? () => clearTimeout(typing.current) : undefined), [isOpen]);
 
     const searchFor = (text: string) => {
       clearTimeout(typing.current);
       typing.current = setTimeout(() => dispatch(setInput(uuid, text)), untilTypingRests);
     };
     const cancel = () => {
-      clearTimeout(typing.current);
+      // The bar can still be pressed while it leaves.
+      if (!isOpen) return;
       dispatch(toggle(uuid));
       Analytics.saveEvent({ event: 'CancelSearch', attributes: { UUID: uuid } });
     };
@@ -66,7 +70,8 @@ export function withContainerSearch<Props extends ContainerProps>(
         <Animated.View style={[styles.screen, isShown && [styles.belowBar, shift]]}>
           <Screen
             {...props}
-            searchResultData={results ?? []}
+            searchResultData={results?.rows ?? []}
+            searchedFor={results?.text ?? ''}
             searching={results !== undefined}
             onRowPress={reportPress}
           />
@@ -92,14 +97,14 @@ function useResults(fetcher: SearchFetcher, { uuid, settings }: ContainerProps, 
   const campus = useAppSelector(getSelectedCampusUuid);
   const searchData = (search?.isSearching && search.input) || '';
   const bosSearch = getSetting(settings, 'app.search.data', false);
-  const [results, setResults] = useState<ShownContainer[]>();
+  const [results, setResults] = useState<{ text: string; rows: ShownContainer[] }>();
   if (!searchData && results) setResults(undefined);
   useEffect(() => {
     if (!searchData) return;
     let isNewest = true;
     fetcher(uuid, null, { campus, searchData, bosSearch }).then(
       found => {
-        if (isNewest && found) setResults(found.data);
+        if (isNewest && found) setResults({ text: searchData, rows: found.data });
       },
       error => console.warn('Failed to fetch search results', error),
     );

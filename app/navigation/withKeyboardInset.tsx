@@ -5,6 +5,8 @@ import { keyboard } from '../../platform/keyboard';
 
 const defaults: ScrollViewProps = {
   keyboardDismissMode: 'interactive',
+  // Else the first press on what a search has found would only send the keyboard away.
+  keyboardShouldPersistTaps: 'handled',
   showsVerticalScrollIndicator: true,
   automaticallyAdjustContentInsets: false,
   removeClippedSubviews: false,

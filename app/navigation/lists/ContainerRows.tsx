@@ -1,6 +1,7 @@
 // The rows of a container, and over them what a search has found, in a list of its own: the one below keeps its place.
 import { StyleSheet, View } from 'react-native';
 import { getImageUrl, shouldShowTopImage } from '../../content/pictures';
+import { Covered } from '../../design/basics/Covered';
 import { useAppSelector } from '../../shell/hooks';
 import { getActiveTenantPlaceholderImageUrl } from '../../tenant/tenant';
 import type { ContainerProps } from '../containerProps';
@@ -23,6 +24,7 @@ export function ContainerRows({
   place: { former, note },
   searching,
   searchResultData,
+  searchedFor,
   onRowPress,
   open,
   template,
@@ -44,7 +46,7 @@ export function ContainerRows({
   };
   return (
     <View style={styles.screen}>
-      <View aria-hidden={searching} style={styles.screen}>
+      <Covered isCovered={searching} style={styles.screen}>
         <LoadedList
           {...list}
           {...loaded}
@@ -52,10 +54,15 @@ export function ContainerRows({
           startIndex={startIndex > 0 ? startIndex : undefined}
           onFirstRowChange={first => note(loaded.rows, first)}
         />
-      </View>
+      </Covered>
       {searching && (
         <View style={StyleSheet.absoluteFill}>
-          <UuidListView {...list} data={searchResultData} empty={<EmptyFace message="Nothing found" />} />
+          <UuidListView
+            key={searchedFor}
+            {...list}
+            data={searchResultData}
+            empty={<EmptyFace message="Nothing found" />}
+          />
         </View>
       )}
     </View>

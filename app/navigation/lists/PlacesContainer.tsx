@@ -2,8 +2,7 @@
 import { useMemo } from 'react';
 import { position } from '../../../platform/position';
 import type { Position } from '../../../platform/position/types';
-import type { Settings } from '../../design/church/settings';
-import { getSetting } from '../../design/church/settings';
+import { getSetting, type Settings } from '../../design/church/settings';
 import { locationService } from '../../services/device/locationService';
 import { useAppSelector } from '../../shell/hooks';
 import { getSelectedCampusUuid } from '../../tenant/campus';
@@ -14,7 +13,7 @@ import type { ShownContainer } from '../tabs';
 import { useContainerRows } from '../useContainerRows';
 import { type SearchProps, withContainerSearch } from '../withContainerSearch';
 import { ContainerRows } from './ContainerRows';
-import type { FetchPage } from './rowsLoader';
+import { type FetchPage, usualPageLength } from './rowsLoader';
 import { useReadingPlace } from './useReadingPlace';
 
 /** Nothing when the phone may not tell, or doesn't know. */
@@ -34,7 +33,9 @@ function placesPages(uuid: string, settings: Settings, campus: string): FetchPag
   return async page => {
     found ??= findPosition();
     const currentPosition = await found;
-    if (!currentPosition) return DefaultFetch(uuid, page, { campus });
+    if (!currentPosition) {
+      return DefaultFetch(uuid, { ...page, limit: Math.max(page.limit, usualPageLength) }, { campus });
+    }
     const section_size = (page.lastKey ?? 0) + page.limit;
     const data = await PlacesFetch(uuid, { section_size, uom, currentPosition });
     const isAll = data.filter(({ tidbit }) => tidbit).length < section_size;

@@ -122,6 +122,27 @@ test('a list without entries says so, and one that can not be read offers to try
   expect(screen.getByText('Talk 0')).toBeTruthy();
 });
 
+test('a later page that fails leaves the rows, and offers to try again after them', async () => {
+  await show(ListContainer, { uuid: listId('Archive') });
+  const scrollTo = async (row: number) => {
+    const nativeEvent = {
+      contentOffset: { x: 0, y: row * 60 },
+      contentSize: { width: 400, height: 6000 },
+      layoutMeasurement: { width: 400, height: 600 },
+    };
+    fireEvent.scroll(screen.getByTestId('listView'), { nativeEvent });
+    await settled();
+  };
+  fakeSqlite.failing.run = new Error('disk');
+  await scrollTo(90);
+  fakeSqlite.failing = {};
+  expect(texts(/^Talk (99|100)$/)).toEqual(['Talk 99']);
+  fireEvent.press(screen.getByText('Try again'));
+  await settled();
+  expect(texts(/^Talk (99|100)$/).sort()).toEqual(['Talk 100', 'Talk 99']);
+  expect(screen.queryByText('Try again')).toBeNull();
+});
+
 test('a list that takes its time shows its skeleton after a moment', async () => {
   jest.useFakeTimers();
   draw(ListContainer, { uuid: listId('Archive') }, start());
@@ -174,7 +195,19 @@ test('a search stands over the list, and only its newest answer counts', async (
   expect(store.getState().search[uuid]).toEqual({ isSearching: false, input: '' });
 });
 
-test('typing searches once it rests', async () => {
+test('a search that fails leaves the results before it', async () => {
+  const uuid = listId('Archive');
+  const store = await show(ListContainer, { uuid });
+  act(() => store.dispatch(setInput(uuid, 'Talk 249')));
+  await settled();
+  fakeSqlite.failing.run = new Error('disk');
+  act(() => store.dispatch(setInput(uuid, 'Talk 248')));
+  await settled();
+  fakeSqlite.failing = {};
+  expect(texts(/^Talk/)).toEqual(['Talk 249']);
+});
+
+test('typing searches once it rests, unless the search is closed by then', async () => {
   const uuid = listId('Archive');
   const store = await show(ListContainer, { uuid });
   act(() => {
@@ -189,6 +222,13 @@ test('typing searches once it rests', async () => {
   expect(store.getState().search[uuid]?.input).toBeUndefined();
   act(() => jest.advanceTimersByTime(1));
   expect(store.getState().search[uuid]?.input).toBe('Ta');
+
+  fireEvent.changeText(field, 'Tal');
+  act(() => {
+    store.dispatch(toggle(uuid));
+  });
+  act(() => jest.advanceTimersByTime(400));
+  expect(store.getState().search[uuid]).toEqual({ isSearching: false, input: '' });
   jest.useRealTimers();
   await settled();
 });

@@ -25,9 +25,11 @@ export type FetchPage<Loaded extends Row> = (
   page: Paging,
 ) => Promise<ContainerFetchResult<Loaded> | undefined>;
 
+export const usualPageLength = 100;
+
 export function createRowsLoader<Loaded extends Row>(
   fetchPage: FetchPage<Loaded>,
-  { page: pageLength = 100, first = 0 }: Lengths = {},
+  { page: pageLength = usualPageLength, first = 0 }: Lengths = {},
 ) {
   const listeners = new Set<() => void>();
   const shown = new Set<string>();
