@@ -20,6 +20,7 @@ import { featureFlags } from '../shell/flags';
 import type { RowProps } from './rowProps';
 import { getTemplate } from './rows/getTemplate';
 import { templateListStyles } from './templateListStyles';
+import { useLasting } from './useLasting';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 
@@ -83,7 +84,8 @@ export function TemplateListFrame<Row extends ListRecord>({
 }: Props<Row>) {
   const styles = useThemedStyles(templateListStyles);
   const { viewWidth, onLayout } = useViewWidth(screenWidth);
-  const press = useLasting(onRowPress);
+  // A new function would draw all rows again.
+  const press = useLasting((row: PressedRow<Row>, rowId: string) => onRowPress?.(row, rowId));
   const RowTemplate = (rowTemplate ?? getTemplate(template)) as ComponentType<RowProps>;
   const renderItem = (info: RowInfo) => (
     <TemplateRow
@@ -174,18 +176,4 @@ function useViewWidth(screenWidth: number = Metrics.fullWidth) {
     timer.current = setTimeout(() => setViewWidth(width), settlingTime);
   };
   return { viewWidth, onLayout };
-}
-
-/** The same function for as long as the list is there, so that a new one draws no row again. */
-function useLasting<Arguments extends unknown[]>(latest: ((...args: Arguments) => void) | undefined) {
-  const current = useRef(latest);
-  useEffect(() => {
-    current.current = latest;
-  });
-  const [lasting] = useState(
-    () =>
-      (...args: Arguments) =>
-        current.current?.(...args),
-  );
-  return lasting;
 }

@@ -62,24 +62,33 @@ interface Options {
   analytics?: Analytics;
 }
 
+type Open = (routeName: string, container: ShownContainer, skipTransition?: boolean) => void;
+
 /** Opens content from one screen. Two fast presses there open one. */
 export class ContentNavigator {
-  readonly open: (routeName: string, container: ShownContainer, skipTransition?: boolean) => void;
+  readonly open: Open;
+  readonly openUnthrottled: Open;
 
   constructor(
     navigation: Pick<ScreenNavigation, 'dispatch'>,
     profile: Profile,
     { throttle = throttleNavigate, analytics = navigationAnalytics }: Options = {},
   ) {
-    this.open = throttle((routeName, container, skipTransition = false) => {
+    this.openUnthrottled = (routeName, container, skipTransition = false) => {
       if (!skipTransition) analytics.sendStackNavigatorEvent(container);
       const open = skipTransition ? openContainerAtOnce : openContainer;
       navigation.dispatch(redirectOf(container.type, profile) ?? open(routeName, container));
-    });
+    };
+    this.open = throttle(this.openUnthrottled);
   }
 }
 
 export function navigateToScreen(navigation: Pick<ScreenNavigation, 'push'>, name: string, params?: object) {
   keyboard.dismiss();
   navigation.push(name, params);
+}
+
+export function onBackPress(navigation: Pick<ScreenNavigation, 'pop'>) {
+  keyboard.dismiss();
+  navigation.pop();
 }

@@ -1,12 +1,10 @@
 // The way to the user's profile, or to the settings in a church without profiles.
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchableOpacity } from '../../../platform/touch';
 import { Avatar } from '../../design/basics/Avatar';
 import { getAccessibilityAttributes, touchSlop } from '../../design/basics/accessibility';
 import { CountBadge } from '../../design/basics/CountBadge';
 import { iconOverPicture } from '../../design/buttons/BackButton';
-import { throttleNavigate } from '../../design/buttons/throttleNavigate';
 import { getIsProfileEnabled } from '../../design/church/settingsSlice';
 import { Icon } from '../../design/icons/Icon';
 import { SvgIcon } from '../../design/icons/SvgIcon';
@@ -17,6 +15,7 @@ import { getProfile, setHasSeenCueInCurrentSession } from '../../profile/profile
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
 import type { ScreenNavigation } from '../containerProps';
 import { navigateToScreen } from '../openContent';
+import { useThrottled } from './useThrottled';
 
 interface SettingsButtonProps {
   tintColor: string;
@@ -35,6 +34,12 @@ export const SettingsButton = ({ tintColor, onPress, shadow }: SettingsButtonPro
     <Icon name="setting-gear" size={20} style={[{ color: tintColor }, shadow && iconOverPicture]} />
   </TouchableOpacity>
 );
+
+/** In the header of the profile. */
+export function SettingsButtonContainer({ navigation, tintColor }: Omit<ContainerProps, 'backgroundColor'>) {
+  const show = useThrottled(() => navigateToScreen(navigation, 'SettingsScreen'));
+  return <SettingsButton tintColor={tintColor} onPress={show} />;
+}
 
 interface Props {
   avatar: string;
@@ -109,8 +114,7 @@ interface ContainerProps extends Pick<Props, 'tintColor' | 'backgroundColor'> {
 
 export function HeaderProfileButtonContainer({ navigation, ...colors }: ContainerProps) {
   const dispatch = useAppDispatch();
-  // Kept over new drawings, or the second of two fast presses would be taken for a first.
-  const [show] = useState(() => throttleNavigate((name: string) => navigateToScreen(navigation, name)));
+  const show = useThrottled((name: string) => navigateToScreen(navigation, name));
   return (
     <HeaderProfileButton
       {...colors}

@@ -7,6 +7,7 @@ import { useAppDispatch } from '../../shell/hooks';
 import type { ScreenNavigation } from '../containerProps';
 import { openContainer } from '../openContent';
 import { toggle } from '../search';
+import { useThrottled } from './useThrottled';
 
 const labels: Record<string, string> = { search: 'Search', filter: 'Filter', map: 'Map' };
 
@@ -33,11 +34,13 @@ interface Props {
 
 export function NavActionContainer({ action, uuid, tintColor, navigation, routeName }: Props) {
   const dispatch = useAppDispatch();
-  const press = () => {
-    if (action === 'search') dispatch(toggle(uuid));
-    else navigation.dispatch(openContainer(routeName, actionContainer(action, uuid)));
-  };
-  return action in labels ? <NavActionButton action={action} tintColor={tintColor} onPress={press} /> : null;
+  const open = useThrottled(() =>
+    navigation.dispatch(openContainer(routeName, actionContainer(action, uuid))),
+  );
+  const press = action === 'search' ? () => dispatch(toggle(uuid)) : open;
+  return Object.hasOwn(labels, action) ? (
+    <NavActionButton action={action} tintColor={tintColor} onPress={press} />
+  ) : null;
 }
 
 /** Filter and map are screens of the same container, so they carry its uuid. */

@@ -29,15 +29,17 @@ export function getLogoInfo(palette: Bin[], defaultBackgroundColor: string, barC
 }
 
 /** A logo never changes under its address, so its colours are kept for good. */
-async function getPalette(url: string): Promise<Bin[]> {
+async function getBinsCached(url: string, computeBins: (url: string) => Promise<Bin[]>): Promise<Bin[]> {
   const key = `${Storage.LOGO_BINS}-${url}`;
   const stored = await keyValue.getItem(key);
   if (stored !== null) return JSON.parse(stored);
-  const palette = await readLogoPalette(url);
+  const palette = await computeBins(url);
   await keyValue.setItem(key, JSON.stringify(palette));
   return palette;
 }
 
 export async function isLogoLowContrast(url: string, defaultBackgroundColor: string, barColor: string) {
-  return getLogoInfo(await getPalette(url), defaultBackgroundColor, barColor).endsWith('LowContrast');
+  return getLogoInfo(await getBinsCached(url, readLogoPalette), defaultBackgroundColor, barColor).endsWith(
+    'LowContrast',
+  );
 }

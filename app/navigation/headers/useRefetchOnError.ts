@@ -2,15 +2,20 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { getNetworkStatus } from '../../shell/global';
 import { useAppSelector } from '../../shell/hooks';
 
-/** Tries again what has failed each time the phone comes back online. Until the first report it isn't offline. */
-export function useRefetchOnError(refetch: () => void, hasFailed: boolean): void {
+/** Calls back each time the phone comes back online. Until the first report it isn't offline. */
+function useRefetchWhenOnline(callback: () => void): void {
   const isOnline = useAppSelector(getNetworkStatus);
   const wasOnline = useRef(isOnline);
-  const refetchIfFailed = useEffectEvent(() => {
-    if (hasFailed) refetch();
-  });
+  const tell = useEffectEvent(callback);
   useEffect(() => {
-    if (isOnline && wasOnline.current === false) refetchIfFailed();
+    if (isOnline && wasOnline.current === false) tell();
     wasOnline.current = isOnline;
   }, [isOnline]);
+}
+
+/** Tries again what has failed. */
+export function useRefetchOnError(refetch: () => void, hasFailed: boolean): void {
+  useRefetchWhenOnline(() => {
+    if (hasFailed) refetch();
+  });
 }

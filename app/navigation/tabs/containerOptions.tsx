@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { BackButton, BackButtonType } from '../../design/buttons/BackButton';
 import type { NavigationSettings } from '../../design/church/bars';
 import { Metrics } from '../../design/tokens/metrics';
+import { featureFlags } from '../../shell/flags';
 import type { OptionsFor } from '../headerOptions';
 import { HeaderProfileButtonContainer } from '../headers/HeaderProfileButton';
 import { ContainerHeaderTitle } from '../headers/HeaderTitle';
@@ -18,7 +19,10 @@ export const makeContainerScreenOptions =
   (screen: OptionsFor): StackNavigationOptions => {
     const { navigation, route } = screen;
     const { container } = route.params as ContentParams;
-    const isRoot = isFirst(screen);
+    // Filter and map carry the uuid of their list, which may be the tab's.
+    const isRoot = featureFlags.TOP_LEVEL_CONTAINER_NAV_FIX()
+      ? isFirst(screen)
+      : container.uuid === route.name;
     const { navBarTintColor: tintColor, navBarBackgroundColor: backgroundColor } = bars;
     return {
       title: container.name ?? '',
@@ -30,7 +34,7 @@ export const makeContainerScreenOptions =
         : () => <BackButton type={BackButtonType.BACK} tintColor={tintColor} navigation={navigation} />,
       headerRight: () => (
         <View style={styles.buttons}>
-          {container.nav_action && (
+          {!!container.nav_action && (
             <NavActionContainer
               action={container.nav_action}
               uuid={container.uuid}

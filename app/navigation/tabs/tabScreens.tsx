@@ -2,8 +2,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ScreenLook } from '../../shell/feature';
 import { screenWithBackButton } from '../headerOptions';
-import { SettingsButton } from '../headers/HeaderProfileButton';
-import { navigateToScreen } from '../openContent';
+import { SettingsButtonContainer } from '../headers/HeaderProfileButton';
 
 interface TabScreen {
   options(look: ScreenLook): StackNavigationOptions;
@@ -26,12 +25,7 @@ export const tabScreens: Record<string, TabScreen> = {
   ProfileScreen: {
     options: ({ navigation, bars }) => ({
       ...screenWithBackButton(bars, 'Profile')({ navigation }),
-      headerRight: () => (
-        <SettingsButton
-          tintColor={bars.navBarTintColor}
-          onPress={() => navigateToScreen(navigation, 'SettingsScreen')}
-        />
-      ),
+      headerRight: () => <SettingsButtonContainer tintColor={bars.navBarTintColor} navigation={navigation} />,
     }),
     analyticsName: 'Profile',
     hidesPlayers: true,

@@ -22,10 +22,14 @@ async function open() {
 const pressButton = (name: string) =>
   act(async () => fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!));
 
-test('the filters of a tab’s list open above it, and lead back to it', async () => {
+test('the filters of a tab’s list open above it, once, and lead back to it', async () => {
   await open();
   expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
-  await pressButton('Filter');
+  const filter = screen.getByRole('button', { name: 'Filter' });
+  await act(async () => {
+    fireEvent.press(filter);
+    fireEvent.press(filter);
+  });
   await screen.findByText('filter of Filter');
   expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
   await pressButton('Back');

@@ -1,0 +1,10 @@
+import { useState } from 'react';
+import { throttleNavigate } from '../../design/buttons/throttleNavigate';
+import { useLasting } from '../useLasting';
+
+/** Two fast presses open one screen, also when the header is drawn anew between them. */
+export function useThrottled<Arguments extends unknown[]>(open: (...args: Arguments) => void) {
+  const lasting = useLasting(open);
+  const [throttled] = useState(() => throttleNavigate(lasting));
+  return throttled;
+}
