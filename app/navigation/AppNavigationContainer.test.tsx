@@ -6,6 +6,7 @@ import { fakeLinks } from '../../platform/links/index.fake';
 import { Text } from '../../platform/text';
 import { card, list, page, screen as screenOfApp } from '../../server/content/source';
 import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
+import { selectCampusWithTenant } from '../tenant/campus';
 import type { ContainerProps } from './containerProps';
 import { getActiveTabDeepRoute, getActiveTabRoute, getPendingTabRoutes, showModalRoute } from './navigation';
 import { navigationService } from './navigationService';
@@ -58,6 +59,40 @@ test('new tabs leave the user three screens deep, and nothing is drawn that is g
 
   await act(async () => back.press());
   expect(isShown('Series')).toBe(true);
+});
+
+test('who came to an entry of several lists through one of them is in that one again', async () => {
+  const seeds = page('Seeds', {});
+  const topics = list('Topics', {}, [list('Hope', {}, [seeds, page('Rain', {})]), about]);
+  const all = list('All', {}, [seeds, page('Wind', {})]);
+  publish([list('Talks', {}, [list('Series', {}, [seeds, page('Soil', {})]), all, topics])]);
+  const app = openApp({ containers: { default: Page, item: Page } });
+  await app.loadTabs();
+  // A list with filters shows what is in its containers, so "Hope" never was a screen.
+  for (const name of ['All', 'Topics']) {
+    await act(async () => {
+      navigationService.open(listId('Talks'), { uuid: listId(name), type: 'default', name });
+      navigationService.open(listId('Talks'), { uuid: itemId('Seeds'), type: 'item', name: 'Seeds' });
+    });
+    await waitFor(() => expect(getActiveTabDeepRoute(app.getState())).toBe(itemId('Seeds')));
+    await app.loadTabs();
+    for (const shown of ['Seeds', name]) {
+      expect(isShown(shown)).toBe(true);
+      await act(async () => back.press());
+    }
+    expect(navigationService.canGoBack()).toBe(false);
+  }
+});
+
+test('a first tab that the church has not booked gives way to the next', async () => {
+  publish([screenOfApp('Groups', 'groups'), talks, about]);
+  const app = openApp(pages);
+  for (const _ of ['first tabs', 'new tabs']) {
+    await app.loadTabs();
+    expect(isShown('Talks')).toBe(true);
+    await waitFor(() => expect(getActiveTabRoute(app.getState())).toBe(listId('Talks')));
+    app.dispatch(selectCampusWithTenant('north', 'meadow'));
+  }
 });
 
 test('two quick presses open one screen, and the back key leaves it', async () => {

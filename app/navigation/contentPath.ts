@@ -1,13 +1,15 @@
 // The way through a church's content to one of its containers or items.
 import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
 import { readOrThrow } from '../storage/content/readOrThrow';
-import type { ContainerChild } from '../storage/content/rows';
+import type { ContainerChild, ContainerParent } from '../storage/content/rows';
 
 interface Target {
   uuid: string;
   campus?: string | null;
   /** Where the target has to be. Without it, any place will do. */
   parent?: string | null;
+  /** Of several ways, one through these containers is taken. */
+  through?: string[];
   /** What is known to come after the target. */
   containers?: ContainerChild[];
 }
@@ -17,18 +19,27 @@ export async function buildContentPath({
   uuid,
   campus,
   parent,
+  through = [],
   containers = [],
 }: Target): Promise<ContainerChild[]> {
   if (!uuid) return containers;
   const dao = new ContainerChildrenDao();
   const links = readOrThrow(await dao.getParents(uuid, campus));
-  const way: typeof links = [];
-  let next = links.find(link => link.uuid === uuid && (!parent || link.parent === parent));
-  while (next && !way.includes(next)) {
-    way.unshift(next);
-    const above = next.parent;
-    next = links.find(link => link.uuid === above);
-  }
+  const wanted = (ways: ContainerParent[][]) => {
+    const passed = (way: ContainerParent[]) => way.filter(link => through.includes(link.uuid)).length;
+    return ways.reduce((best, way) => (passed(way) > passed(best) ? way : best), ways[0] ?? []);
+  };
+  /** `below` is what has been walked so far: a ring in the tree ends where it closes. */
+  const wayTo = (node: string, below: ContainerParent[]): ContainerParent[] => {
+    const entries = links.filter(
+      link =>
+        link.uuid === node &&
+        !below.some(passed => passed.uuid === node) &&
+        (below.length > 0 || !parent || link.parent === parent),
+    );
+    return entries.length > 0 ? wanted(entries.map(link => wayTo(link.parent, [link, ...below]))) : below;
+  };
+  const way = wayTo(uuid, []);
   const rows = await Promise.all(way.map(link => dao.getChild(link.parent, link.uuid, campus)));
   return [...rows.flatMap(readOrThrow), ...containers];
 }

@@ -11,7 +11,9 @@ import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
 import { getSelectedCampusUuid } from '../tenant/campus';
 import { getActiveTenantUuid } from '../tenant/tenant';
 import { buildContentPath } from './contentPath';
+import { MORE_TAB_ROUTE } from './names';
 import { getActiveTabDeepRoute, getActiveTabRoute } from './navigation';
+import { navigationService } from './navigationService';
 import { error, init, request } from './roots';
 
 /** Of several runs only the last may change anything. */
@@ -44,7 +46,7 @@ export const initRoots =
       const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
       const tab = choice?.campus ? '' : getActiveTabRoute(getState());
       const deepRoute = choice?.campus ? '' : getActiveTabDeepRoute(getState());
-      const path = await buildContentPath({ uuid: deepRoute, campus });
+      const path = await findWayBack(tab, deepRoute, campus);
       if (!isWanted()) return;
 
       choice?.make();
@@ -58,6 +60,15 @@ export const initRoots =
       dispatch(error(failure));
     }
   };
+
+/** An entry can be reached in several ways, and searches and filters leap over containers: the user's own way counts. */
+async function findWayBack(tab: string, deepRoute: string, campus: string) {
+  const open = navigationService.getOpenContainers(tab).filter(uuid => uuid !== MORE_TAB_ROUTE);
+  const path = await buildContentPath({ uuid: deepRoute, campus, through: open });
+  const wasOpen = path.filter(({ uuid }) => open.includes(uuid));
+  const isSameWay = wasOpen[0] === path[0] && wasOpen.length === new Set(open).size;
+  return isSameWay ? wasOpen : path;
+}
 
 /** Nobody waits for it: a card without its details is a card. */
 function completeCard(dispatch: AppDispatch, { uuid, preferredCardType }: Card) {

@@ -222,6 +222,13 @@ export const getNavigationRoutes = createSelector(getRoutes, getIsTypeShown, (ro
   routes.filter(({ container }) => isShown(container.type)),
 );
 
+/** The tab that new screens start in: one that is selected but not shown gives way to the first. */
+export function getShownTabRoute(state: RootState): string {
+  const routes = getNavigationRoutes(state);
+  const selected = routes.find(({ routeName }) => routeName === getActiveTabRoute(state));
+  return (selected ?? routes[0])?.routeName ?? '';
+}
+
 export const getNavigationSettings = createSelector(
   getUnThemedNavigationSettings,
   getTheme,

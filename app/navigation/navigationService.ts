@@ -11,7 +11,7 @@ import {
 } from '@react-navigation/native';
 import { host } from '../../platform/host';
 import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
-import { openContainer, openContainerAtOnce } from './openContent';
+import { type ContentParams, openContainer, openContainerAtOnce } from './openContent';
 import type { ShownContainer } from './tabs';
 
 export type NavigationTree = NavigationContainerRef<ParamListBase>;
@@ -36,6 +36,12 @@ const getCurrentRoute = () => tree?.getCurrentRoute();
 
 /** The stack with the tabs and all that lies over them. */
 const getRootScreens = () => tree?.getRootState()?.routes[0]?.state;
+
+/** The screens of a tab, its own first; none before it has been selected. */
+function getTabScreens(tab: string) {
+  const tabs = getRootScreens()?.routes.find(({ name }) => name === 'Tabs')?.state;
+  return tabs?.routes.find(({ name }) => name === tab)?.state?.routes ?? [];
+}
 
 export const navigationService = {
   /** The tree takes itself back for a moment whenever it is drawn anew. */
@@ -68,10 +74,11 @@ export const navigationService = {
     if (screens?.index) dispatch({ ...StackActions.popToTop(), target: screens.key });
   },
   /** The tab's own screen, if the tab has been selected before. */
-  getTabScreen(tab: string) {
-    const tabs = getRootScreens()?.routes.find(({ name }) => name === 'Tabs')?.state;
-    return tabs?.routes.find(({ name }) => name === tab)?.state?.routes[0];
-  },
+  getTabScreen: (tab: string) => getTabScreens(tab)[0],
+
+  /** The uuids of what is open in the tab, its own container first. */
+  getOpenContainers: (tab: string): string[] =>
+    getTabScreens(tab).flatMap(({ params }) => (params as Partial<ContentParams>)?.container?.uuid ?? []),
 
   /** Shows a container in the stack that has the focus, which must be that of the named tab. */
   open(

@@ -17,6 +17,7 @@ import {
   changeTabDeepRouteAndMessageId,
   changeTabDeepRouteMessageId,
   changeTabRoute,
+  getActiveTabRoute,
   getNavigationRoutes,
 } from '../navigation';
 import { getRoutePath, type StateRoute } from '../routePath';
@@ -50,8 +51,8 @@ export function createRouteFollower(): Follow {
     if (openElsewhere) openElsewhere(dispatch);
     else {
       const tab = tabOf(path);
+      if (tab && tab.routeName !== getActiveTabRoute(getState())) dispatch(changeTabRoute(tab.routeName));
       if (tab && tab.routeName !== lastTab) {
-        dispatch(changeTabRoute(tab.routeName));
         reportTab(tab, lastTab);
         lastTab = tab.routeName;
       }

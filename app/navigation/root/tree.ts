@@ -3,7 +3,12 @@ import type { InitialState } from '@react-navigation/native';
 import type { RootState } from '../../shell/state';
 import { getTenantRequiresOnboarding } from '../../tenant/onboardingDue';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../../tenant/tenant';
-import { getActiveTabRoute, getNavigationEdition, getPendingTabRoutes } from '../navigation';
+import {
+  getActiveTabRoute,
+  getNavigationEdition,
+  getPendingTabRoutes,
+  getShownTabRoute,
+} from '../navigation';
 import { makeParams } from '../openContent';
 import type { NavigationRoute } from '../tabs';
 
@@ -37,7 +42,8 @@ export function treeState(tab: string, pendingTabRoutes: NavigationRoute[] | nul
 }
 
 /** Nothing for a tree that starts elsewhere: what was open in the tabs waits for the next one. */
-export const getInitialTree = (state: RootState): InitialState | undefined =>
-  getInitialRootRoute(state) === 'Tabs'
-    ? treeState(getActiveTabRoute(state), getPendingTabRoutes(state))
-    : undefined;
+export function getInitialTree(state: RootState): InitialState | undefined {
+  if (getInitialRootRoute(state) !== 'Tabs') return undefined;
+  const tab = getShownTabRoute(state);
+  return treeState(tab, tab === getActiveTabRoute(state) ? getPendingTabRoutes(state) : null);
+}

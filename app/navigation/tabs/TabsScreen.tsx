@@ -7,7 +7,7 @@ import { getIsProfileEnabled } from '../../design/church/settingsSlice';
 import { BookmarkCueProvider } from '../../design/cues/BookmarkCueProvider';
 import { flexStyles } from '../../design/tokens/flexStyles';
 import { useAppSelector } from '../../shell/hooks';
-import { getActiveTabRoute, getNavigationRoutes, getNavigationSettings } from '../navigation';
+import { getNavigationRoutes, getNavigationSettings, getShownTabRoute } from '../navigation';
 import { LayersAround, LayersOver } from '../root/Layers';
 import { BookmarkProfileCueHost } from './BookmarkProfileCueHost';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
@@ -42,7 +42,7 @@ const Tabs = createSplashGuardTabNavigator();
 function TabNavigator() {
   const routes = useAppSelector(getNavigationRoutes);
   const bars = useAppSelector(getNavigationSettings);
-  const selected = useAppSelector(getActiveTabRoute);
+  const selected = useAppSelector(getShownTabRoute);
   if (routes.length === 0) return <EmptyContainersScreen />;
   return (
     <Tabs.Navigator
