@@ -75,15 +75,17 @@ function RowIcon({ icon }: Pick<TemplateProps, 'icon'>) {
 }
 
 const refreshedWidth = 132;
+const stretched = { alignSelf: 'stretch' } as const;
 
 function Thumbnail({ row, rowHeight }: { row: TemplateProps; rowHeight: number }) {
   const styles = useThemedStyles(listRowStyles);
   const { templateName } = row;
   const isWide = templateName === Templates.THUMB_WIDE;
   const wide = isRefreshed ? refreshedWidth : Math.round(rowHeight / Metrics.ratio16to9);
-  const size = { width: isWide ? wide : rowHeight, height: rowHeight };
+  // Large texts make a row higher, and its picture with it.
+  const size = { width: isWide ? wide : rowHeight, height: rowHeight, flexGrow: 1 };
   return (
-    <View style={styles.thumb}>
+    <View style={[styles.thumb, stretched]}>
       <RowPicture
         row={row}
         format={isWide ? 'lmw' : 'sqr'}

@@ -24,6 +24,7 @@ export const makeTabNavigatorOptions = (
     tabBarActiveTintColor: bars.tabBarActiveTintColor,
     tabBarInactiveTintColor: bars.tabBarInactiveTintColor,
     tabBarStyle: { backgroundColor: bars.tabBarBackgroundColor },
+    tabBarIconStyle: styles.iconBox,
     tabBarHideOnKeyboard: DeviceUtil.os === 'android',
     ...(!adaptive && { tabBarLabelPosition: 'below-icon' }),
   } satisfies BottomTabNavigationOptions,
@@ -40,7 +41,12 @@ export const makeTabScreenOptions = ({ container }: NavigationRoute, index: numb
     const tab = navigation.getState().routes.find(({ key }) => key === route.key);
     return {
       tabBarLabel: ({ color }) => (
-        <Text numberOfLines={1} testID={testID || undefined} style={[styles.label, { color }]}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={mostGrowth}
+          testID={testID || undefined}
+          style={[styles.label, { color }]}
+        >
           {container.name}
         </Text>
       ),
@@ -53,16 +59,21 @@ export const makeTabScreenOptions = ({ container }: NavigationRoute, index: numb
   };
 };
 
+/** The bar keeps its height, however large texts are. */
+const mostGrowth = 1.15;
+
 const isWide = Dimensions.get('window').width >= 700;
 
 const styles = StyleSheet.create({
   label: {
+    flexShrink: 0,
     marginHorizontal: 2,
     marginBottom: 1.5,
     fontSize: featureFlags.APP_UI_REFRESH() ? Fonts.size.smallest : Fonts.size.tiny,
     textAlign: 'center',
     ...(DeviceUtil.os === 'ios' && isWide && { marginLeft: 15 }),
   },
+  iconBox: { height: 25 },
   icon: { paddingBottom: 0 },
   hidden: { display: 'none' },
 });

@@ -8,11 +8,16 @@ import { Easing } from 'react-native';
 import { DeviceUtil } from '../../../platform/device';
 import { SKIP_TRANSITION } from '../openContent';
 
-const preset: TransitionPreset =
-  DeviceUtil.os === 'ios' ? TransitionPresets.SlideFromRightIOS : TransitionPresets.FadeFromBottomAndroid;
+type Transition = TransitionPreset & Pick<StackNavigationOptions, 'animation'>;
+
+/** In a browser the library only moves what has the name of its animation. */
+const preset: Transition =
+  DeviceUtil.os === 'ios'
+    ? { ...TransitionPresets.SlideFromRightIOS, animation: 'slide_from_right' }
+    : { ...TransitionPresets.FadeFromBottomAndroid, animation: 'fade_from_bottom' };
 
 /** The screen is simply there; it still goes like the others. */
-const atOnce: TransitionPreset = {
+const atOnce: Transition = {
   ...preset,
   transitionSpec: {
     ...preset.transitionSpec,
