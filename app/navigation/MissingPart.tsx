@@ -1,30 +1,42 @@
 // Stands where a screen has a name and a way to it, but no feature has brought it yet.
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../../platform/text';
 import { Icon } from '../design/icons/Icon';
-import { messageScreenStyles } from '../design/sheets/MessageScreen';
-import { useTheme, useThemedStyles } from '../design/theme/useTheme';
+import type { Theme } from '../design/theme/theme';
+import { useThemedStyles } from '../design/theme/useTheme';
+import { Fonts } from '../design/tokens/fonts';
 
 interface Props {
   icon?: string | null;
   name?: string | null;
-  /** What it can do already. */
-  children?: ReactNode;
 }
 
-export function MissingPart({ icon, name, children }: Props) {
-  const styles = useThemedStyles(messageScreenStyles);
-  const { tertiary } = useTheme().themeColors.text;
+export function MissingNotice({ icon, name }: Props) {
+  const styles = useThemedStyles(createStyles);
   return (
-    <View style={styles.container}>
-      <Icon name={icon || 'construction-sign'} size={48} style={{ color: tertiary }} />
-      <Text style={styles.header} numberOfLines={3}>
-        {name}
-      </Text>
+    <View style={styles.notice}>
+      <View style={styles.disc}>
+        <Icon name={icon || 'construction-sign'} size={36} style={styles.icon} />
+      </View>
+      {!!name && (
+        <Text numberOfLines={3} style={styles.name}>
+          {name}
+        </Text>
+      )}
       <Text style={styles.message}>This part isn't there yet.</Text>
-      {children}
     </View>
+  );
+}
+
+/** A whole screen; `children` is what it can do already. */
+export function MissingPart({ icon, name, children }: Props & { children?: ReactNode }) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ScrollView automaticallyAdjustKeyboardInsets style={styles.screen} contentContainerStyle={styles.page}>
+      <MissingNotice icon={icon} name={name} />
+      {children}
+    </ScrollView>
   );
 }
 
@@ -35,3 +47,25 @@ const readable = (routeName: string) =>
 export const MissingScreen = ({ route }: { route: { name: string } }) => (
   <MissingPart name={readable(route.name)} />
 );
+
+const discSize = 76;
+
+const createStyles = ({ themeColors: { background, primary, text } }: Theme) =>
+  StyleSheet.create({
+    screen: { flex: 1, backgroundColor: background.default },
+    // Not in the middle: what arrives below it a moment later would push it up.
+    page: { paddingTop: 96, paddingBottom: 24 },
+    notice: { alignItems: 'center', gap: 6, paddingHorizontal: 24 },
+    disc: {
+      width: discSize,
+      height: discSize,
+      borderRadius: discSize / 2,
+      marginBottom: 10,
+      alignItems: 'center',
+      justifyContent: 'center',
+      backgroundColor: background.card,
+    },
+    icon: { color: primary.default },
+    name: { fontSize: Fonts.size.largePlus, textAlign: 'center', color: text.primary },
+    message: { fontSize: Fonts.size.standard, textAlign: 'center', color: text.secondary },
+  });

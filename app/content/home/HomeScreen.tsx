@@ -1,40 +1,58 @@
-// The home screen's place: what its cards will be about, and looking for newer content.
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
+// The home screen's place: what its cards will be about, the campuses, and looking for newer content.
+import { StyleSheet, View } from 'react-native';
 import { FlatButton } from '../../design/buttons/FlatButton';
-import { useTheme } from '../../design/theme/useTheme';
-import { Fonts } from '../../design/tokens/fonts';
 import type { ContainerProps } from '../../navigation/containerProps';
-import { MissingPart } from '../../navigation/MissingPart';
+import { ListHeader } from '../../navigation/ListHeader';
+import { MissingNotice } from '../../navigation/MissingPart';
+import { Templates } from '../../navigation/names';
+import { UuidListView } from '../../navigation/TemplateListView';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
 import { isPullingToRefresh } from '../../tenant/contentDb';
-import { pullToRefresh } from '../cards';
+import { type Card, pullToRefresh } from '../cards';
+import { CampusChoice } from './CampusChoice';
 
-export function HomeScreen({ icon, name, cards = [] }: ContainerProps) {
-  const dispatch = useAppDispatch();
-  const { primary } = useTheme().themeColors.text;
+const rowOf = (card: Card) => ({
+  uuid: card.uuid,
+  type: 'item',
+  name: card.title || card.itemName,
+  subtitle: card.subtitle || card.itemSubtitle,
+  images: card.itemImages,
+  parentImages: JSON.stringify([{ sqr: card.containerImageUrl }]),
+});
+
+export function HomeScreen({ icon, name, cards = [], settings, open }: ContainerProps) {
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <MissingPart icon={icon} name={name}>
-        <View style={styles.cards}>
-          {cards.map(card => (
-            <Text key={card.uuid} style={[styles.title, { color: primary }]}>
-              {card.title || card.itemName}
-            </Text>
-          ))}
+    <UuidListView
+      data={cards.map(rowOf)}
+      template={Templates.THUMB_SQUARE}
+      settings={settings}
+      onRowPress={row => open(row)}
+      renderFeatured={() => (
+        <View style={styles.top}>
+          <MissingNotice icon={icon} name={name} />
+          <RefreshButton />
+          <CampusChoice />
+          <ListHeader title="What will stand here" containerStyle={styles.heading} />
         </View>
-        <FlatButton
-          label="Look for new content"
-          isLoading={useAppSelector(isPullingToRefresh)}
-          onPress={() => dispatch(pullToRefresh())}
-        />
-      </MissingPart>
-    </ScrollView>
+      )}
+    />
+  );
+}
+
+function RefreshButton() {
+  const dispatch = useAppDispatch();
+  return (
+    <FlatButton
+      label="Look for new content"
+      isLoading={useAppSelector(isPullingToRefresh)}
+      onPress={() => dispatch(pullToRefresh())}
+      containerStyle={styles.refresh}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingVertical: 24 },
-  cards: { marginVertical: 24, gap: 12, paddingHorizontal: 24 },
-  title: { fontSize: Fonts.size.normal, textAlign: 'center' },
+  top: { paddingTop: 32, gap: 8 },
+  refresh: { alignSelf: 'center' },
+  heading: { marginTop: 20, marginBottom: 0, marginHorizontal: 16 },
 });

@@ -36,7 +36,7 @@ export function NoteBox({ uuid }: { uuid: string }) {
   }
 
   const color = { color: text.primary };
-  if (status === 'unreadable') return <Text style={color}>Your notes can't be read.</Text>;
+  if (status === 'unreadable') return <Text style={[styles.notice, color]}>Your notes can't be read.</Text>;
   return (
     <>
       <TextInput
@@ -50,16 +50,19 @@ export function NoteBox({ uuid }: { uuid: string }) {
         onBlur={() => keep(written)}
         style={[styles.field, color, { backgroundColor: background.card }]}
       />
-      {status === 'unsaved' && <Text style={{ color: text.error }}>Your notes couldn't be saved.</Text>}
+      {status === 'unsaved' && (
+        <Text style={[styles.notice, { color: text.error }]}>Your notes couldn't be saved.</Text>
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  notice: { marginTop: 12, marginHorizontal: 24, textAlign: 'center' },
   field: {
-    alignSelf: 'stretch',
     minHeight: 120,
-    margin: 24,
+    marginTop: 32,
+    marginHorizontal: 24,
     padding: 12,
     borderRadius: 8,
     fontSize: Fonts.size.normal,
