@@ -1,5 +1,6 @@
 // Which picture stands for an item, and what stands in for one that is missing or still on its way.
 import type { PictureSource } from '../../platform/picture/types';
+import { getTextSize } from '../../platform/text';
 import { Metrics } from '../design/tokens/metrics';
 import { Images } from '../images/images';
 import { Templates } from '../navigation/names';
@@ -70,12 +71,34 @@ const defaultImagesFromApp: Record<ImageFormat, PictureSource> = {
   dhs: Images.placeholder_sqr,
 };
 
-/** What stands in for a picture of this height. */
-function getImageDefaultSourceFromApp(rowHeight: number, template?: string | null): PictureSource {
+/** The same, by the names that they have among the phone's own resources. */
+const defaultImages: Record<ImageFormat, string> = {
+  lmw: 'placeholder_lmw',
+  sqr: 'placeholder_sqr',
+  nat: 'placeholder_nat',
+  og: 'placeholder_sqr',
+  dhs: 'placeholder_sqr',
+};
+
+function formatForHeight(rowHeight: number): ImageFormat {
   const { md, lg } = Metrics.listItemRowHeight;
-  if (template === Templates.THUMB_WIDE) return defaultImagesFromApp.lmw;
-  if (rowHeight >= lg) return defaultImagesFromApp.nat;
-  return rowHeight >= md ? defaultImagesFromApp.lmw : defaultImagesFromApp.sqr;
+  if (rowHeight >= lg) return 'nat';
+  return rowHeight >= md ? 'lmw' : 'sqr';
 }
 
-export const placeholderImages = { defaultImagesFromApp, getImageDefaultSourceFromApp };
+const getImageDefaultSource = (rowHeight: number) => ({ uri: defaultImages[formatForHeight(rowHeight)] });
+
+/** What stands in for a picture of this height. */
+const getImageDefaultSourceFromApp = (rowHeight: number, template?: string | null): PictureSource =>
+  defaultImagesFromApp[template === Templates.THUMB_WIDE ? 'lmw' : formatForHeight(rowHeight)];
+
+/** The size to ask for, so that a text has the given one whatever its owner has chosen. */
+const scaleFont = (size: number) => Math.round(size / getTextSize());
+
+export const placeholderImages = {
+  defaultImages,
+  defaultImagesFromApp,
+  getImageDefaultSource,
+  getImageDefaultSourceFromApp,
+  scaleFont,
+};

@@ -5,10 +5,12 @@ import { phone } from '../playedPhone/phone';
 import '../touch/focusRing';
 import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
 import { shippedFaces } from './shippedFaces';
-import type { TextComponent, TextInputComponent } from './types';
+import type { GetTextSize, TextComponent, TextInputComponent } from './types';
+
+export const getTextSize: GetTextSize = () => phone.state.textSize;
 
 const showTextSize = () =>
-  document.documentElement.style.setProperty(textSizeProperty, String(phone.state.textSize));
+  document.documentElement.style.setProperty(textSizeProperty, String(getTextSize()));
 showTextSize();
 phone.subscribe(showTextSize);
 

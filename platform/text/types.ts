@@ -12,3 +12,6 @@ export type TextComponent = ComponentType<TextProps & { ref?: Ref<ComponentRef<t
 /** What a screen holds of a field: `focus()`, `blur()`, `clear()`, `isFocused()`. */
 export type TextField = ComponentRef<typeof ToolkitTextInput>;
 export type TextInputComponent = ComponentType<TextInputProps & { ref?: Ref<TextField> }>;
+
+/** How much larger than usual the owner of the phone wants texts. */
+export type GetTextSize = () => number;
