@@ -2,6 +2,7 @@
 // "https://tiles.example/{z}/{x}/{y}.png"; without one, the markers stand on a plain ground.
 import {
   circleMarker,
+  control,
   map as createMap,
   marker as createMarker,
   divIcon,
@@ -38,7 +39,9 @@ function calloutOf(marker: Marker, onPress: (marker: Marker) => void) {
 }
 
 export function drawMap(ground: HTMLElement) {
-  const map = createMap(ground, { attributionControl: false, zoomControl: false }).fitWorld();
+  const map = createMap(ground, { attributionControl: false, zoomControl: false, zoomSnap: 0.25 }).fitWorld();
+  // On a plain ground nothing else tells how far apart the markers are.
+  control.scale().addTo(map);
   const tiles = process.env.EXPO_PUBLIC_MAP_TILES;
   if (tiles) tileLayer(tiles).addTo(map);
   const marks = layerGroup().addTo(map);
@@ -48,17 +51,22 @@ export function drawMap(ground: HTMLElement) {
       map.remove();
     },
     show: (region: Region) => {
-      map.fitBounds(boundsOf(region));
+      map.fitBounds(boundsOf(region), { animate: false });
     },
-    /** Of a style the plain ground takes the colour that holds for all features. */
-    paint(style: MapStyleRule[]) {
-      const rule = style.find(({ featureType, elementType }) => !featureType && elementType === 'geometry');
+    /** Of a style the plain ground takes the colour that holds for all features. Without one it is as the phone is. */
+    paint(style?: MapStyleRule[]) {
+      const rule = style?.find(({ featureType, elementType }) => !featureType && elementType === 'geometry');
       ground.style.backgroundColor = rule?.stylers[0]?.color ?? '';
+      ground.style.colorScheme = style && !rule ? 'light' : '';
     },
     mark(markers: Marker[], onCalloutPress: (marker: Marker) => void) {
       marks.clearLayers();
       for (const marker of markers) {
-        createMarker([marker.latitude, marker.longitude], { icon: pin, title: marker.title })
+        createMarker([marker.latitude, marker.longitude], {
+          icon: pin,
+          title: marker.title,
+          riseOnHover: true,
+        })
           .bindPopup(() => calloutOf(marker, onCalloutPress), { closeButton: false })
           .addTo(marks);
       }

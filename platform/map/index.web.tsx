@@ -36,7 +36,7 @@ export const MapView: MapComponent = ({
 
   const press = useEffectEvent(onCalloutPress);
   useEffect(() => region && map?.show(region), [map, region]);
-  useEffect(() => map?.paint(customMapStyle ?? []), [map, customMapStyle]);
+  useEffect(() => map?.paint(customMapStyle), [map, customMapStyle]);
   useEffect(() => map?.mark(markers, marker => press(marker)), [map, markers]);
   useEffect(() => (showsUserLocation ? map?.showUser() : undefined), [map, showsUserLocation]);
 
