@@ -3,6 +3,7 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { FileSystem } from '../files';
 import { folders } from '../files/folders';
+import { phone } from '../playedPhone/phone';
 import { connectionTo } from './expoConnection';
 import { waitForFreeFiles } from './freeFiles';
 import { openFiles } from './openFiles';
@@ -70,6 +71,7 @@ export const sqlite = openFiles(async (name, { readOnly = false }) => {
   return {
     ...connection,
     async prepare(sql) {
+      if (isContent && phone.state.refused.includes('sqlite')) throw new Error(`${name} can't be read`);
       const { run, release } = await prepare(sql);
       return { run, release: async () => void release() };
     },

@@ -12,6 +12,7 @@ import { LinksSection } from './LinksSection';
 import { MediaSection } from './MediaSection';
 import { MessagesSection } from './MessagesSection';
 import { NowSection } from './NowSection';
+import { OpenedSection } from './OpenedSection';
 import { OwnerSection } from './OwnerSection';
 import { PhoneSection } from './PhoneSection';
 import { PlaceSection } from './PlaceSection';
@@ -46,7 +47,7 @@ const chapters: Chapter[] = [
       [PublishSection, VersionsSection],
     ],
   },
-  { id: 'reports', title: 'Reports', columns: [[ReportsSection], [AskedSection]] },
+  { id: 'reports', title: 'Reports', columns: [[ReportsSection], [OpenedSection, AskedSection]] },
 ];
 
 export function Panel() {

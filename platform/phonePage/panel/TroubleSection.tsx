@@ -13,9 +13,8 @@ const held: CallRule[] = [
 const slow: CallRule[] = [{ path: '/content', rate: 120_000 }];
 
 export function TroubleSection() {
-  const { phone, state } = usePhone();
+  const { phone } = usePhone();
   const { switches, change, release } = useSwitches();
-  const others = state.refused.filter(service => service !== 'device');
 
   const isOn = (rules: CallRule[]) =>
     rules.every(({ path, hold, rate }) =>
@@ -26,11 +25,8 @@ export function TroubleSection() {
   };
   return (
     <Section title="Trouble">
-      <Switch
-        label="Device information fails"
-        isOn={state.refused.includes('device')}
-        onChange={isFailing => phone.answer({ refused: isFailing ? [...others, 'device'] : others })}
-      />
+      <Failing label="Device information fails" service="device" />
+      <Failing label="Content reads fail" service="sqlite" />
       <div className="buttons">
         <Button onPress={() => phone.fail('uncaughtError')}>Uncaught error</Button>
         <Button onPress={() => phone.fail('fatalError')}>Fatal error</Button>
@@ -55,5 +51,17 @@ export function TroubleSection() {
         </>
       )}
     </Section>
+  );
+}
+
+function Failing({ label, service }: { label: string; service: string }) {
+  const { phone, state } = usePhone();
+  const others = state.refused.filter(it => it !== service);
+  return (
+    <Switch
+      label={label}
+      isOn={state.refused.includes(service)}
+      onChange={isFailing => phone.answer({ refused: isFailing ? [...others, service] : others })}
+    />
   );
 }
