@@ -28,10 +28,17 @@ const tides = list('Tide table', { icon: 'anchor', more: false }, [
   }),
 ]);
 
+const ferry = page('Ferry times', {
+  icon: 'boat',
+  under: 'On the ferry’s own page',
+  top: 'whole web page',
+  website: { 'Ferry times': 'https://ferry.portmerrin.example/times' },
+});
+
 const town = list(
   'In and around Port Merrin',
   { icon: 'light-house', rows: 'icons', picture: 'merrin-light' },
-  [benchWalk, wayToTheLight, tides, helpInTown, photographs],
+  [benchWalk, wayToTheLight, tides, ferry, helpInTown, photographs],
 );
 
 const yourApp = list('Your app', { icon: 'smartphone', rows: 'small icons' }, [

@@ -1,0 +1,244 @@
+// A member walks through what a church offers: its tabs, their lists, and what these do when the content changes.
+import assert from 'node:assert/strict';
+import { type TestContext, test } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
+import { isDeepStrictEqual } from 'node:util';
+import type { Locator } from 'playwright-core';
+import { locationPermission } from '../platform/playedPhone/state';
+import { connectToLighthouse } from './support/church';
+import { expectText } from './support/expect';
+import { type Opened, openApp } from './support/open';
+
+/** Waits until `read` gives what is expected; fails with what it gave last. */
+async function eventually<Value>(read: () => Promise<Value>, expected: Value) {
+  const end = Date.now() + 30_000;
+  while (Date.now() < end && !isDeepStrictEqual(await read(), expected)) await pause(50);
+  assert.deepEqual(await read(), expected);
+}
+
+/** The app's screens as somebody sees them: those that others cover don't count. */
+function screensOf({ app, page, phone }: Opened) {
+  const list = app.locator('[data-testid=listView]:not([aria-hidden=true] *)');
+  const button = (name: string | RegExp) => app.getByRole('button', { name });
+  const title = (name: string) => app.getByRole('heading', { name, exact: true });
+  const tab = (name: string) => app.getByRole('tab', { name });
+  return {
+    list,
+    button,
+    title,
+    tab,
+    tabs: () => app.getByRole('tab').allInnerTexts(),
+
+    /** Presses one row after the other, each on the screen that the one before has opened. */
+    async open(...names: string[]) {
+      for (const name of names) {
+        const row = list.getByRole('button').filter({ has: app.getByText(name, { exact: true }) });
+        await scrollUntil(list, row);
+        await row.click();
+        await title(name).waitFor();
+      }
+    },
+
+    /** The first lines of the rows that are drawn, from the top down. */
+    rows: () =>
+      list
+        .getByRole('button')
+        .evaluateAll(rows =>
+          rows
+            .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+            .map(row => (row as HTMLElement).innerText.split('\n')[0]),
+        ),
+
+    async goBackTo(name: string) {
+      await phone('back');
+      await title(name).waitFor();
+    },
+
+    async comeBack() {
+      await phone('background');
+      await phone('foreground');
+    },
+
+    async reload() {
+      await page.reload();
+      await tab('Home').waitFor();
+    },
+  };
+}
+
+/** Half a screen at a time, as a reader would: the list fetches its pages on the way. */
+async function scrollUntil(list: Locator, row: Locator) {
+  await list.getByRole('button').first().waitFor();
+  await eventually(async () => {
+    if ((await row.count()) > 0) return true;
+    await list.evaluate(async view => {
+      view.scrollTop += view.clientHeight / 2;
+      await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+    });
+    return false;
+  }, true);
+}
+
+const topOf = (row: Locator) => row.evaluate(view => Math.round(view.getBoundingClientRect().top));
+
+async function openLighthouse(t: TestContext) {
+  const opened = await openApp(t);
+  const errors: Error[] = [];
+  opened.page.on('pageerror', error => errors.push(error));
+  t.after(() => assert.deepEqual(errors, []));
+  await connectToLighthouse(opened);
+  return { ...opened, ...screensOf(opened) };
+}
+
+/** Far down in "All talks", with the row that stands there. */
+async function goToTalk230({ tab, open, list }: ReturnType<typeof screensOf>) {
+  await tab('Talks').click();
+  await open('All talks');
+  const talk = list.getByTestId('list229');
+  await scrollUntil(list, talk);
+  await talk.evaluate(row => row.scrollIntoView({ block: 'center' }));
+  const [name = ''] = (await talk.innerText()).split('\n');
+  return { talk, name, top: await topOf(talk) };
+}
+
+test('tabs, More, and what leads out of the app', async t => {
+  const { page, tab, tabs, title, button, open, rows, goBackTo, reload } = await openLighthouse(t);
+  await reload();
+  assert.deepEqual(await tabs(), ['Home', 'Talks', 'Events', 'Join in', 'More']);
+
+  await tab('More').click();
+  await eventually(rows, ['Our church', 'Give', 'The Dory']);
+  const outside = page.getByRole('region', { name: 'Opened outside' });
+  await button('Give').click();
+  await expectText(outside, 'https://give.lighthousechurch.example');
+  await title('More').waitFor();
+
+  await open('Our church', 'In and around Port Merrin');
+  for (const [entry, address] of [
+    ['Ferry times', 'https://ferry.portmerrin.example/times'],
+    ['Tide table', 'https://harbour.portmerrin.example/tides'],
+  ] as const) {
+    // Presses that follow each other too fast count as one.
+    await eventually(async () => {
+      await button(entry).click();
+      return (await outside.innerText()).includes(address);
+    }, true);
+    await title('In and around Port Merrin').waitFor();
+  }
+
+  await button('Back').click();
+  await title('Our church').waitFor();
+  await goBackTo('More');
+});
+
+test('the archive keeps its place under a talk, another tab and a search', async t => {
+  const lighthouse = await openLighthouse(t);
+  const { app, tab, title, button, open, rows, goBackTo } = lighthouse;
+  const { talk, name, top } = await goToTalk230(lighthouse);
+  const standsWhereItStood = () => eventually(() => topOf(talk), top);
+
+  await open(name);
+  await goBackTo('All talks');
+  await standsWhereItStood();
+
+  await tab('Join in').click();
+  await title('Join in').waitFor();
+  await tab('Talks').click();
+  await standsWhereItStood();
+
+  await button('Search').click();
+  await app.getByPlaceholder('Search').fill('five yoke');
+  await eventually(rows, ['Five yoke of oxen']);
+  await open('Five yoke of oxen');
+  await goBackTo('All talks');
+  await button('Cancel').click();
+  await standsWhereItStood();
+});
+
+test('filters narrow the list below them, and are still ticked after a restart', async t => {
+  const { app, tab, button, open, rows, goBackTo, reload } = await openLighthouse(t);
+  const topics = ['Before breakfast', 'In the evening'];
+  const narrowed = [
+    'Early Boats',
+    'English at the Table',
+    'Late Ferry',
+    'Harbour Voices',
+    'Kirk Hill Suppers',
+  ];
+  const openGroups = async () => {
+    await tab('Join in').click();
+    await open('Groups');
+  };
+  await openGroups();
+  await button('Chart Room Readers').waitFor();
+  await button('Filter').click();
+  for (const name of topics) await app.getByRole('checkbox', { name }).click();
+  await goBackTo('Groups');
+  await eventually(rows, narrowed);
+
+  await reload();
+  await openGroups();
+  await eventually(rows, narrowed);
+  await button('Filter').click();
+  await eventually(() => app.getByRole('checkbox', { checked: true }).allInnerTexts(), topics);
+});
+
+test('new content leaves the same three screens open, and another campus brings its own tabs', async t => {
+  const lighthouse = await openLighthouse(t);
+  const { app, server, tab, tabs, title, button, open, goBackTo, comeBack } = lighthouse;
+  const { talk, name, top } = await goToTalk230(lighthouse);
+  await open(name);
+
+  server.world.switches.published = { lighthouse: '2' };
+  await comeBack();
+  await button('Refresh').click();
+  await eventually(tabs, ['Home', 'Summer', 'Talks', 'Events', 'More']);
+  await title(name).waitFor();
+  await goBackTo('All talks');
+  const { height } = (await talk.boundingBox())!;
+  // It starts at the row that was the first in sight, even if only a part of that was.
+  await eventually(async () => Math.abs((await topOf(talk)) - top) < 1.5 * height, true);
+  await goBackTo('Talks');
+
+  await tab('Home').click();
+  await app.getByRole('radio', { name: 'Online' }).click();
+  await eventually(tabs, ['Home', 'Live', 'Summer', 'Talks', 'More']);
+  await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+});
+
+test('places stand nearest first, and open from their map', async t => {
+  const { app, phone, tab, title, button, open, rows } = await openLighthouse(t);
+  const hillside = { latitude: 44.1538, longitude: -64.5527 };
+  await phone('answer', { permissions: { [locationPermission]: true }, place: hillside });
+  await tab('More').click();
+  await open('Our church', 'Where we are');
+  await button(/Hillside.*0\.00 km/).waitFor();
+  // What has no point on the map comes before all others.
+  assert.deepEqual((await rows()).slice(0, 2), ['Lighthouse Church, Online', 'Lighthouse Church, Hillside']);
+
+  await button('Map').click();
+  await app.getByTitle('Lighthouse Church, Hillside').click();
+  await app.locator('.map-callout').click();
+  await title('Lighthouse Church, Hillside').waitFor();
+});
+
+test('content that can not be read says so, and comes back', async t => {
+  const { app, page, tab, button, open, comeBack } = await openLighthouse(t);
+  const failing = page.getByRole('switch', { name: 'Content reads fail' });
+  await tab('Talks').click();
+  await button('Kitchen Questions').waitFor();
+  await failing.check();
+  await open('Room at the Table');
+  await app.getByText("This list couldn't be loaded.").waitFor();
+  await failing.uncheck();
+  await button('Try again').click();
+  await button('Five yoke of oxen').waitFor();
+
+  await failing.check();
+  await page.reload();
+  await app.getByText('App content temporarily unavailable').waitFor();
+  await failing.uncheck();
+  await comeBack();
+  await tab('Talks').click();
+  await button('Kitchen Questions').waitFor();
+});
