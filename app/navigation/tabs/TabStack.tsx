@@ -1,6 +1,9 @@
 // The screens of one tab: its content, and what else can be opened above it.
+
+import { useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { View } from 'react-native';
+import type { ReactNode } from 'react';
+import { Covered } from '../../design/basics/Covered';
 import { useTheme } from '../../design/theme/useTheme';
 import { flexStyles } from '../../design/tokens/flexStyles';
 import { featureFlags } from '../../shell/flags';
@@ -48,7 +51,7 @@ export function TabStack({ route: { params } }: { route: { params?: object } }) 
   const card = { cardStyle: { backgroundColor: theme.themeColors.background.default } };
 
   return (
-    <View style={flexStyles.flex1}>
+    <WhileInFront>
       <Stack.Navigator
         screenOptions={combineOptions(
           makeStackScreenOptions(bars),
@@ -86,6 +89,13 @@ export function TabStack({ route: { params } }: { route: { params?: object } }) 
         })}
       </Stack.Navigator>
       <LayersOver place="belowStack" />
-    </View>
+    </WhileInFront>
   );
 }
+
+/** In a browser the other tabs lie behind the selected one, where the keyboard would still reach their rows. */
+const WhileInFront = ({ children }: { children: ReactNode }) => (
+  <Covered isCovered={!useIsFocused()} style={flexStyles.flex1}>
+    {children}
+  </Covered>
+);

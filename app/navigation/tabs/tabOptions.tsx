@@ -1,8 +1,9 @@
 // How the tabs at the bottom look, in the church's colours.
-import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { BottomTabBarButtonProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { Dimensions, StyleSheet } from 'react-native';
 import { DeviceUtil } from '../../../platform/device';
 import { Text } from '../../../platform/text';
+import { TouchableOpacity } from '../../../platform/touch';
 import type { NavigationSettings } from '../../design/church/bars';
 import { Icon } from '../../design/icons/Icon';
 import { Fonts } from '../../design/tokens/fonts';
@@ -10,6 +11,22 @@ import { featureFlags } from '../../shell/flags';
 import { getTestIDForTab } from '../openContent';
 import { isTabBarVisible, type StateRoute } from '../routePath';
 import type { NavigationRoute } from '../tabs';
+
+/** The library's own is a link in a browser, to an address that this app doesn't have. */
+const TabButton = (tab: BottomTabBarButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole={tab.role === 'tab' ? 'tab' : 'button'}
+    aria-label={tab['aria-label']}
+    aria-selected={tab['aria-selected']}
+    accessibilityLargeContentTitle={tab.accessibilityLargeContentTitle}
+    accessibilityShowsLargeContentViewer
+    activeOpacity={0.6}
+    onPress={tab.onPress}
+    style={tab.style}
+  >
+    {tab.children}
+  </TouchableOpacity>
+);
 
 /** `adaptive`: on wide screens the names stand beside the icons. */
 export const makeTabNavigatorOptions = (
@@ -24,6 +41,7 @@ export const makeTabNavigatorOptions = (
     tabBarActiveTintColor: bars.tabBarActiveTintColor,
     tabBarInactiveTintColor: bars.tabBarInactiveTintColor,
     tabBarStyle: { backgroundColor: bars.tabBarBackgroundColor },
+    tabBarButton: TabButton,
     tabBarIconStyle: styles.iconBox,
     tabBarHideOnKeyboard: DeviceUtil.os === 'android',
     ...(!adaptive && { tabBarLabelPosition: 'below-icon' }),
