@@ -83,7 +83,7 @@ const homes = different(1000, () => `${one(lastNames)} family, ${one(streets)}`)
     under: `${one(['Mondays', 'Tuesdays', 'Wednesdays', 'Thursdays', 'Fridays'])} at ${one(['six', 'seven', 'eight'])}`,
     address: `${1 + below(180)} ${name.split(', ')[1]}, ${one(districts)}, Northgate`,
     // Some hosts would rather tell the way by phone.
-    at: index % 40 ? [41.6 + random(-0.12, 0.12), -83.5 + random(-0.16, 0.16)] : undefined,
+    at: index % 500 ? [41.6 + random(-0.12, 0.12), -83.5 + random(-0.16, 0.16)] : undefined,
   }),
 );
 
@@ -91,7 +91,7 @@ const inGroups = (items: Item[], names: readonly string[]): List[] =>
   names.map((name, group) =>
     list(
       name,
-      {},
+      { icon: 'user-2' },
       items.filter((_, index) => index % names.length === group),
     ),
   );
