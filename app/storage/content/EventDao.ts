@@ -1,6 +1,7 @@
 import { featureFlags } from '../../shell/flags';
 import { PlatformDao } from '../sqlite/PlatformDao';
 import type { StatementResult } from '../sqlite/SqliteDriver';
+import { placeholders } from '../sqlite/sqlBuilder';
 import { type ContentEvent, type EventTimes, readableRows } from './rows';
 
 const aDay = 24 * 60 * 60;
@@ -14,7 +15,7 @@ export class EventDao extends PlatformDao {
       `SELECT item.uuid, event.start_time, event.end_time, event.all_day, event.parent, 'item' AS type,
           item.name, item.icon, item.template, item.images, item.subtitle
         FROM events event LEFT JOIN items item ON item.uuid = event.uuid
-        WHERE event.parent IN (${parents.map(() => '?').join(', ')}) AND (
+        WHERE event.parent IN (${placeholders(parents)}) AND (
           event.start_time >= ? OR event.end_time >= ?
           ${keepsToday ? 'OR event.all_day = 1 AND event.start_time >= ?' : ''})
         ORDER BY event.start_time, item.name DESC LIMIT ?`,

@@ -1,5 +1,6 @@
 import type { Value } from '../../../platform/sqlite/types';
 import { PlatformDao } from '../sqlite/PlatformDao';
+import { placeholders } from '../sqlite/sqlBuilder';
 import { type ItemProperty, readableRows } from './rows';
 
 export type Media = Pick<ItemProperty, 'uuid' | 'item' | 'type' | 'bos'>;
@@ -23,7 +24,7 @@ export class ItemPropertiesDao extends PlatformDao {
   /** The videos and recordings of many items in one read. */
   async getMedia(itemUuids: string[]) {
     const result = await this.executeSQL(
-      `SELECT uuid, item, type, bos FROM item_properties WHERE item IN (${itemUuids.map(() => '?').join(', ')})
+      `SELECT uuid, item, type, bos FROM item_properties WHERE item IN (${placeholders(itemUuids)})
         AND type IN ('video', 'audio') ORDER BY position`,
       itemUuids,
     );

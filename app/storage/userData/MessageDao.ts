@@ -1,13 +1,13 @@
 // The church's messages on this phone, with what the user has read and deleted of them.
 import type { BatchEntry } from '../../../platform/sqlite/types';
 import { CampusDao } from '../content/CampusDao';
+import { buildInsert } from '../sqlite/sqlBuilder';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageChannelDao } from './MessageChannelDao';
 import { hasQuestion, type InboxMessage, type OpenedMessage, type ServerMessage } from './message';
 import { inboxQuery, messageQuery } from './messageQueries';
 import { QuestionDao } from './QuestionDao';
 import { rowsOf } from './rowsOf';
-import { buildInsert } from './sqlBuilder';
 import { UserDataDatabase } from './UserDataDatabase';
 
 /** Where the paging of messages goes on. */

@@ -1,6 +1,6 @@
 // How the inbox and a single message are read.
 import type { BatchEntry, Value } from '../../../platform/sqlite/types';
-import { buildSelect, buildWhere, placeholders } from './sqlBuilder';
+import { buildSelect, buildWhere, placeholders } from '../sqlite/sqlBuilder';
 
 const shown = [
   'messages.uuid',

@@ -1,11 +1,11 @@
 import { sqlite } from '../../../platform/sqlite';
 import { fakeSqlite } from '../../../platform/sqlite/index.fake';
+import { buildInsert, buildWhere } from '../sqlite/sqlBuilder';
 import { BlankifyItemsUserData } from './BlankifyItemsUserData';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageDao } from './MessageDao';
 import { NotesUserData } from './NotesUserData';
 import { QuestionDao } from './QuestionDao';
-import { buildInsert, buildWhere } from './sqlBuilder';
 import { userDataName } from './UserDataDatabase';
 import { startWithoutUserData } from './userData.fake';
 
