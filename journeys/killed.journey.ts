@@ -29,7 +29,7 @@ async function servePage() {
   return server;
 }
 
-test('what was saved survives', async t => {
+test('what was saved survives', { timeout: 600_000 }, async t => {
   const server = await servePage();
   const { port } = server.address() as AddressInfo;
   const profile = mkdtempSync(join(tmpdir(), 'killed-'));
@@ -49,13 +49,16 @@ test('what was saved survives', async t => {
     return page;
   }
 
-  /** `written` gets the notes whose save has answered. */
-  async function killAfter(milliseconds: number, phone: number, written: string[] = []) {
+  /** `written` gets the notes whose save has answered. Where it is given, the time counts from the next one on. */
+  async function killAfter(milliseconds: number, phone: number, written?: string[]) {
+    const saved = written ?? [];
+    const before = saved.length;
     const page = await open(phone);
-    await page.exposeFunction('tell', (uuid: string) => void written.push(uuid));
+    await page.exposeFunction('tell', (uuid: string) => void saved.push(uuid));
     const deviceId = await page.evaluate(() => notes.start());
     const kill = await killer(context);
     await page.evaluate(() => void notes.migrate().then(() => notes.writeNotes(tell)));
+    while (written?.length === before) await wait(5);
     await wait(milliseconds);
     await kill();
 
@@ -65,7 +68,7 @@ test('what was saved survives', async t => {
     await next.evaluate(() => notes.migrate());
     const { migrations, stored } = await next.evaluate(() => notes.readAll());
     assert.equal(migrations.length, 21);
-    for (const uuid of written) {
+    for (const uuid of saved) {
       const found = stored.filter(note => note.uuid === uuid);
       assert.deepEqual(found, [{ uuid, note: `About ${uuid}` }]);
     }
@@ -80,5 +83,4 @@ test('what was saved survives', async t => {
 
   const written: string[] = [];
   for (let longer = 1; longer <= 10; longer++) await killAfter(30 * longer, 0, written);
-  assert.notEqual(written.length, 0);
 });
