@@ -13,7 +13,7 @@ import { getAllCampuses, getMatchedCampus, getSelectedCampus, setCampuses } from
 import { tenantFeature } from './feature';
 import * as find from './findChurch';
 import type { Tenant } from './record';
-import { getTenantSearchError, getTenantSearchResults } from './search';
+import { getShowSearchLoadingSpinner, getTenantSearchError, getTenantSearchResults } from './search';
 import {
   getActivationSource,
   getActiveTenant,
@@ -204,6 +204,17 @@ test.each<[string, () => unknown]>([
   await arrived();
   expect({ ...store.getState().campus, church: read(getMatchedTenant) }).toEqual(before);
   expect(before.church).toEqual(records.grace);
+});
+
+test.each<[string, () => unknown]>([
+  ['a result was chosen', () => store.dispatch(find.selectTenantFromSearchResult(records.grace))],
+  ['a keyword was found', () => store.dispatch(find.enterKeyword('grace'))],
+])('after %s no spinner waits for an answer that has been given up', async (_, goOn) => {
+  void store.dispatch(find.enterKeyword('meadow'));
+  store.dispatch(find.searchTenant('lighthouse'));
+  await goOn();
+  await pause();
+  expect([read(getIsValidatingKeyword), read(getShowSearchLoadingSpinner)]).toEqual([false, false]);
 });
 
 describe('adding a church', () => {

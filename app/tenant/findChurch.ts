@@ -10,6 +10,7 @@ import { oneChange } from './lifecycle/oneChange';
 import { onboardingAnalytics } from './onboardingAnalytics';
 import type { Tenant } from './record';
 import {
+  getIsSearchInProgress,
   getTenantSearchCoordinates,
   getTenantSearchQuery,
   getTenantSearchResults,
@@ -46,15 +47,13 @@ function endSearches(): void {
   newestSearch = {};
 }
 
-function endAll(): void {
+/** The user has gone on without waiting for an answer: none counts any more, and no spinner waits for one. */
+export const stopLooking = (): Thunk<void> => (dispatch, getState) => {
   endSearches();
   newestCheck = {};
-}
-
-/** The user has gone on without waiting for an answer. */
-export const stopLooking = (): Thunk<void> => (dispatch, getState) => {
-  endAll();
-  if (getIsValidatingKeyword(getState())) dispatch(validateKeywordFailure(new Error('Given up')));
+  const givenUp = { message: 'Given up' };
+  if (getIsValidatingKeyword(getState())) dispatch(validateKeywordFailure(givenUp));
+  if (getIsSearchInProgress(getState())) dispatch(searchTenantFailure(givenUp));
 };
 
 /** The user reads the reason, so it is never in the engine's own words. */
@@ -75,9 +74,9 @@ export const enterKeyword =
     try {
       const church = await new TenantService().validateKeyword(keyword);
       if (!isWanted()) return;
-      endAll();
       dispatch(unselectCampus());
       dispatch(foundChurch(church, validateKeywordSuccess(church)));
+      dispatch(stopLooking());
       onboardingAnalytics.keywordSucceeded(church.tenantId, keyword, Date.now() - start);
     } catch (error) {
       if (!isWanted()) return;
@@ -148,7 +147,7 @@ export const cancelSearchScreen = (): Thunk<void> => dispatch => {
 export const selectTenantFromSearchResult =
   (church: Tenant): Thunk<void> =>
   (dispatch, getState) => {
-    endAll();
+    dispatch(stopLooking());
     if (!dispatch(foundChurch(church, selectTenantSearchResult(church)))) return;
     const position = getTenantSearchResults(getState()).findIndex(
       ({ tenantId }) => tenantId === church.tenantId,
@@ -158,7 +157,7 @@ export const selectTenantFromSearchResult =
 
 /** The finder comes over the church that is shown. */
 export const startAppendingTenant = (): Thunk<void> => dispatch => {
-  endAll();
+  dispatch(stopLooking());
   dispatch(setupTenantSelection());
   onboardingAnalytics.appendingTenantStarted();
 };
@@ -167,7 +166,7 @@ export const startAppendingTenant = (): Thunk<void> => dispatch => {
 export const cancelAppendingTenant = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   await oneChange(async () => {
     if (!getIsSwitchingTenant(getState())) return false;
-    endAll();
+    dispatch(stopLooking());
     const church = await dispatch(storedChurch());
     if (church) await dispatch(showChurch(church, false));
     else dispatch(clearTenant());
