@@ -6,6 +6,7 @@ import { delivery } from '../storage/content/delivery';
 import { setBeforeContentOpens } from '../storage/sqlite/beforeContentOpens';
 import { campusReducer } from './campus';
 import { contentDbReducer } from './contentDb';
+import { OnboardingModal } from './OnboardingModal';
 import { OnlineOnboardingPromptContainer } from './OnlineOnboardingPromptContainer';
 import { TenantOnboardingModal } from './TenantOnboardingModal';
 import { tenantReducer } from './tenant';
@@ -34,7 +35,7 @@ export const tenantFeature: Feature = {
     ...(featureFlags.REINSTALL_BUNDLE_SAGA() ? [reinstallBundleSaga] : []),
   ],
   modals: {
-    Onboarding: lazyModal(async () => (await import('./finder/Onboarding')).Onboarding),
+    Onboarding: OnboardingModal,
     TenantOnboarding: TenantOnboardingModal,
     PushCategoriesScreen: lazyModal(
       async () => (await import('./onboarding/PushCategoriesScreen')).PushCategoriesScreen,

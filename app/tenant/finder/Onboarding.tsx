@@ -1,11 +1,9 @@
 // The church finder. It begins with a splash, and ends with the church's content on its way.
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setStatusBar } from '../../../platform/appearance';
 import { getAppPrimaryColor } from '../../design/theme/themeSlice';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { cancelAppendingTenant } from '../findChurch';
+import { useAppSelector } from '../../shell/hooks';
 import { FingerprintStatus, TenantLoadStatus } from '../names';
 import { getFingerprintStatus, getMatchedTenant, getTenantLoadStatus } from '../tenant';
 import { ConnectingView } from './ConnectingView';
@@ -16,8 +14,6 @@ import { OnboardingSplash } from './OnboardingSplash';
 import { Sky } from './Sky';
 
 export function Onboarding() {
-  const navigation = useNavigation();
-  const dispatch = useAppDispatch();
   const fingerprintStatus = useAppSelector(getFingerprintStatus);
   const isPending = isAttributionPending(fingerprintStatus);
 
@@ -26,12 +22,6 @@ export function Onboarding() {
     setStatusBar({ hidden: true });
     return () => setStatusBar({ hidden: false });
   }, [isPending]);
-
-  // Not when the screens are built anew, since then a church has been found.
-  useEffect(
-    () => navigation.addListener('beforeRemove', () => void dispatch(cancelAppendingTenant())),
-    [dispatch, navigation],
-  );
 
   return (
     <View style={styles.finder}>
