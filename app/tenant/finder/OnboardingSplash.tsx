@@ -31,11 +31,13 @@ export function OnboardingSplash({ fingerprintStatus }: { fingerprintStatus: Fin
   const { height } = useWindowDimensions();
   const [brandmark, title, loader, exit] = [useWay(), useWay(), useWay(), useWay()];
   const isPending = isAttributionPending(fingerprintStatus);
+  // A sign that comes and goes at once would only flicker behind the card.
+  const [isWanted] = useState(isPending);
 
   useMount(() => play(Animated.parallel([go(brandmark), go(title, 400), go(loader, 600)])));
   useEffect(() => (isPending ? undefined : play(go(exit))), [isPending, exit]);
 
-  if (fingerprintStatus === FingerprintStatus.NOT_APPLICABLE) return null;
+  if (!isWanted || fingerprintStatus === FingerprintStatus.NOT_APPLICABLE) return null;
   return (
     <Animated.View
       aria-hidden={!isPending}

@@ -42,6 +42,7 @@ export interface KeywordEntryProps {
 }
 
 const panelFade = 250;
+const unexpectedError = 'An unexpected error occurred when validating keyword.';
 
 /** Below this height the card keeps to what is needed to enter a keyword. */
 const leastHeight = 390;
@@ -69,11 +70,15 @@ export function KeywordEntry({
     else act.navigateToConfirmScreen(field.current);
   };
 
+  const askAgain = () => {
+    setShowKeywordError(true);
+    if (!isSearchScreenVisible) field.current?.focus();
+  };
+
   const takeOutcome = useEffectEvent(() => {
     if (!keywordValidationError) moveOn();
-    else if (isUnknownKeyword(keywordValidationError.message)) setShowKeywordError(true);
-    else
-      act.onAlert(keywordValidationError.message || 'An unexpected error occurred when validating keyword.');
+    else if (isUnknownKeyword(keywordValidationError.message)) askAgain();
+    else act.onAlert(keywordValidationError.message || unexpectedError);
   });
   const wasValidating = useRef(isValidatingKeyword);
   useEffect(() => {
