@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { Drawing } from '../../../platform/drawing';
+import { roleOr } from '../../design/basics/roleOr';
 import { useTheme } from '../../design/theme/useTheme';
 import { Colors } from '../../design/tokens/colors';
-import { featureFlags } from '../../shell/flags';
 
 const height = 32;
 /** Wider than any screen; what stands out is cut off. */
@@ -10,9 +10,8 @@ const width = 5000;
 
 /** Lets a list run out under what stands right below it. It is laid over the list, and takes no touches. */
 export function ScrollFade() {
-  const { isDarkMode, themeColors } = useTheme();
-  const color =
-    featureFlags.DARK_MODE() && isDarkMode ? themeColors.background.default : Colors.GREY_LIGHT_400;
+  // That of the page: any other would show as a band below a short list.
+  const color = roleOr(useTheme().themeColors.background.default, Colors.GREY_LIGHT_400);
   return (
     <View pointerEvents="none" style={styles.band}>
       <Drawing
