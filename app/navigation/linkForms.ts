@@ -46,13 +46,13 @@ export interface ContentLink {
   itemId?: string;
 }
 
-type Target = 'profile' | ContentLink;
+type Target = { staticScreen: string } | ContentLink;
 
 /** Where in the app the path leads; nothing for a path that names something else. */
 export function targetOf(path: string): Target | undefined {
-  if (matchPath('static/:staticScreen', path)?.staticScreen === 'ProfileScreen') return 'profile';
   const match =
+    matchPath('static/:staticScreen', path) ??
     matchPath('content/container/:containerId/item/:itemId', path) ??
     matchPath('content/container/:containerId', path);
-  return match ? (match as unknown as ContentLink) : undefined;
+  return match ? (match as unknown as Target) : undefined;
 }

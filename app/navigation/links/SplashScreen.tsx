@@ -1,11 +1,13 @@
 // Stands in the place of what a link leads to while that is looked up.
 import { CommonActions } from '@react-navigation/native';
-import { Suspense } from 'react';
+import { Suspense, useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
 import { useTimeout } from '../../design/cues/useTimeout';
-import { useMount } from '../../design/lists/useMount';
+import { flexStyles } from '../../design/tokens/flexStyles';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
 import { lazyScreen } from '../../shell/lazyScreen';
 import { getSelectedCampusUuid } from '../../tenant/campus';
+import { getIsSwitchingTenant } from '../../tenant/tenant';
 import type { ScreenNavigation } from '../containerProps';
 import type { DeepLink } from '../deepLink';
 import { navigateToDeepLink } from '../navigation';
@@ -29,12 +31,19 @@ export function SplashScreen({ navigation, route: { params = {} } }: Props) {
   const dispatch = useAppDispatch();
   const campus = useAppSelector(getSelectedCampusUuid);
   const { containerId, itemId } = params;
-  useMount(() => {
+  const lookUp = useEffectEvent(() => {
     if (containerId) dispatch(navigateToDeepLink(campus, containerId, itemId ?? ''));
   });
+  // The link may have closed the finder: then the church and its campus are still on their way back.
+  const isAddingChurch = useAppSelector(getIsSwitchingTenant);
+  useEffect(() => {
+    if (!isAddingChurch) lookUp();
+  }, [isAddingChurch]);
   const leave = () => navigation.dispatch(allowDeepLinkingNavigation(CommonActions.goBack()));
   useTimeout(leave, longestTime, true);
   return (
-    <Suspense fallback={null}>{itemId ? <ItemLoadingSkeleton /> : <ContainerLoadingSkeleton />}</Suspense>
+    <View accessible role="progressbar" aria-label="Opening the link" style={flexStyles.flex1}>
+      <Suspense fallback={null}>{itemId ? <ItemLoadingSkeleton /> : <ContainerLoadingSkeleton />}</Suspense>
+    </View>
   );
 }

@@ -9,8 +9,8 @@ export function handleDeepLinkUrl(url: string): void {
   const { path, query } = splitLink(url);
   const target = targetOf(path);
   if (!target) return;
-  if (target === 'profile') {
-    dispatchInTabs(openAtOnce('ProfileScreen', 'ProfileScreen'));
+  if ('staticScreen' in target) {
+    if (target.staticScreen === 'ProfileScreen') dispatchInTabs(openAtOnce('ProfileScreen', 'ProfileScreen'));
     return;
   }
   navigationAnalytics.sendDeepLinkCampaignEvent(query, target, path);

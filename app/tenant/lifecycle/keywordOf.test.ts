@@ -11,5 +11,5 @@ test.each([
   ['app://content/container/1', undefined],
   ['app://content/container/1/item/2?utm_medium=push', undefined],
   ['app://static/ProfileScreen/', undefined],
-  ['app://static/grace', 'grace'],
+  ['app://static/SettingsScreen', undefined],
 ])('%s names the church %s', (link, keyword) => expect(keywordOf(link)).toBe(keyword));
