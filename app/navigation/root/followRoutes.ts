@@ -22,6 +22,7 @@ import {
 } from '../navigation';
 import { getRoutePath, type StateRoute } from '../routePath';
 import type { NavigationRoute, ShownContainer } from '../tabs';
+import { logNavigationState } from './logNavigationState';
 
 interface Leaf {
   key: string;
@@ -37,6 +38,7 @@ export function createRouteFollower(): Follow {
   let lastTab = '';
 
   return state => async (dispatch, getState) => {
+    logNavigationState(state);
     await runtime.afterInteractions();
     const { path, route } = getRoutePath(state);
     const leaf = route as Leaf;
