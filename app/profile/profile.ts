@@ -35,6 +35,8 @@ export interface ProfileState {
   details: ProfileDetailsState;
   tab: TabState;
   cue: { hasSeenCueInCurrentSession: boolean };
+  /** The user is choosing or sending a picture. */
+  images: { croppingInProgress: boolean };
 }
 
 declare module '../shell/state' {
@@ -75,6 +77,7 @@ const initialState: ProfileState = {
   },
   tab: { tabNavigation: { index: 0, routes: Object.values(ProfileTabRoutes) } },
   cue: { hasSeenCueInCurrentSession: false },
+  images: { croppingInProgress: false },
 };
 
 export const saveProfile = createAction<Profile>('SAVE_PROFILE');
@@ -93,6 +96,10 @@ export const changeProfileTab = createAction('CHANGE_PROFILE_TAB', (index: numbe
 export const resetProfileTabIndex = () => changeProfileTab(0);
 
 export const setHasSeenCueInCurrentSession = createAction('HAS_SEEN_CUE_IN_CURRENT_SESSION');
+
+export const setCroppingInProgress = createAction('SET_CROPPING_IN_PROGRESS', (status: boolean) => ({
+  payload: { status },
+}));
 
 const areSame = (some: ProfileTabRoute[], others: ProfileTabRoute[]) =>
   some.length === others.length && some.every(({ key }, place) => key === others[place]?.key);
@@ -113,6 +120,11 @@ export const profileReducer = combineReducers({
     on
       .addCase(saveProfile, (state, { payload }) => ({ ...state, data: payload, isLoaded: true }))
       .addCase(clearProfile, () => initialState.details),
+  ),
+  images: createReducer(initialState.images, on =>
+    on.addCase(setCroppingInProgress, (state, { payload }) => {
+      state.croppingInProgress = payload.status;
+    }),
   ),
   tab: createReducer(initialState.tab, on =>
     on

@@ -1,6 +1,4 @@
 // The ways from one church to another: connecting to the one that was found, switching, disconnecting.
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../platform/errors/chainedError';
 import { Storage } from '../../platform/keyValue/keys';
 import { clearBadgeCount } from '../messages/openMessage';
 import { removeOnboardedTenant } from '../messages/pushCategories';
@@ -9,6 +7,7 @@ import { TenantService } from '../services/mobile/tenants';
 import { getIsMultiTenant } from '../shell/global';
 import type { Thunk } from '../shell/state';
 import { getSelectedCampusUuid, setCampuses } from './campus';
+import { attempt } from './lifecycle/attempt';
 import { foundChurch, isShown, leaveChurch, showChurch, storedChurch } from './lifecycle/church';
 import { connect } from './lifecycle/connect';
 import { disconnectAlert } from './lifecycle/disconnectAlert';
@@ -17,7 +16,7 @@ import { keywordOf } from './lifecycle/keywordOf';
 import { initTenantAfterLoad } from './lifecycle/loadChurch';
 import { isChangingChurch, oneChange } from './lifecycle/oneChange';
 import { readChurches } from './lifecycle/storedRecords';
-import { ActivationSource, FingerprintStatus } from './names';
+import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
 import { onboardingAnalytics } from './onboardingAnalytics';
 import type { Tenant } from './record';
 import {
@@ -28,6 +27,7 @@ import {
   getFingerprintStatus,
   getIsSwitchingTenant,
   getMatchedTenant,
+  getTenantLoadStatus,
   setActivatedTenants,
   setupTenantSelection,
 } from './tenant';
@@ -70,9 +70,7 @@ export const switchTenant =
     await dispatch(settleIn(church));
     dispatch(clearBadgeCount());
     onboardingAnalytics.tenantSwitched(church.tenantId, previous.tenantId);
-    dispatch(updateTenantAndRunChecks(church.tenantId)).catch(error =>
-      sendManualRaygun(new ChainedError(error, "The new church can't be fetched")),
-    );
+    void attempt('Fetching the church', () => dispatch(updateTenantAndRunChecks(church.tenantId)));
     return true;
   };
 
@@ -90,29 +88,29 @@ export const attemptSwitchTenant =
     } catch (error) {
       console.warn('A link leads to no church', error);
       // While the installation is being traced, or before, that decides.
-      if (getFingerprintStatus(getState()) === FingerprintStatus.NOT_APPLICABLE)
+      const isChosenByHand = getFingerprintStatus(getState()) === FingerprintStatus.NOT_APPLICABLE;
+      if (isChosenByHand && getTenantLoadStatus(getState()) === TenantLoadStatus.NOT_LOADED) {
         dispatch(fingerprintFailed());
+      }
       onboardingAnalytics.fingerprintFailed(ActivationSource.DEEPLINK);
       return;
     }
     const duration = Date.now() - start;
-    const propose = () => {
-      const source = ActivationSource.DEEPLINK;
-      if (dispatch(foundChurch(found, fingerprintSucceeded(found), source))) {
-        onboardingAnalytics.fingerprintSucceeded(found.tenantId, source, duration);
-      }
-    };
+    const source = ActivationSource.DEEPLINK;
+    const propose = () => dispatch(foundChurch(found, fingerprintSucceeded(found), source));
+    const report = () => onboardingAnalytics.fingerprintSucceeded(found.tenantId, source, duration);
 
     const stored = await dispatch(storedChurch());
-    if (!stored) propose();
-    else if (stored.tenantId === found.tenantId) {
+    if (!stored) {
+      if (propose()) report();
+    } else if (stored.tenantId === found.tenantId) {
       if (isShown(getState(), found.tenantId)) dispatch(setCampuses(found.campuses));
     } else if (!isChangingChurch()) {
       disconnectAlert.switchTenant(
         `Connect to ${found.name}?`,
         `By doing this you will be disconnecting from ${stored.name}.`,
         async () => {
-          if (await dispatch(deactivateTenant())) propose();
+          if (await oneChange(() => dispatch(leaveChurch(true, propose)))) report();
         },
       );
     }

@@ -246,7 +246,8 @@ describe('an app for one church', () => {
   test('tries again at the next start when its content can’t be installed', async () => {
     fakeFileSystem.failing = { copyShippedDatabase: new Error('The disk is full') };
     await startOwnApp();
-    expect([statuses.at(-1), fakeKeyValue.entries.has('APP_HAS_INITIALIZED')]).toEqual(['loaded', false]);
+    expect(statuses).toEqual(['unknown', 'loaded']);
+    expect(fakeKeyValue.entries.has('APP_HAS_INITIALIZED')).toBe(false);
     fakeFileSystem.failing = {};
     await startOwnApp();
     expect(getActiveTenant(phone.getState())?.keyword).toBe('lighthouse');

@@ -5,6 +5,7 @@ import { getItemFromStorage, setItemInStorage } from '../../platform/keyValue';
 import { Storage } from '../../platform/keyValue/keys';
 import { Shell } from '../../platform/shell';
 import { openMessageIfNeeded } from '../messages/openMessage';
+import { setCroppingInProgress } from '../profile/profile';
 import { gatherDeviceInfoRoutine } from '../services/device/deviceInfo';
 import { getCurrentPosition } from '../services/device/geolocation';
 import { loadSupportedCountries } from '../services/identity/authActions';
@@ -24,11 +25,7 @@ import { attemptFingerprint } from './lifecycle/attribution';
 import { isShown, showChurch, storedChurch } from './lifecycle/church';
 import { updateTenantAndRunChecks } from './lifecycle/fetchChurch';
 import { initTenant, initTenantAnalytics } from './lifecycle/loadChurch';
-import {
-  fetchStandaloneTenantWithTimeout,
-  getTenantFromDb,
-  loadStandaloneTenant,
-} from './lifecycle/singleChurch';
+import { fetchOwnChurch, getTenantFromDb, loadStandaloneTenant } from './lifecycle/singleChurch';
 import { readChurches } from './lifecycle/storedRecords';
 import { FingerprintStatus, TenantLoadStatus } from './names';
 import { onboardingAnalytics } from './onboardingAnalytics';
@@ -81,10 +78,12 @@ const startWithManyChurches =
 
 const startWithOneChurch = (): Thunk<Promise<void>> => async dispatch => {
   await attempt('Installing the content', installShippedContent);
-  await dispatch(showChurch(await getTenantFromDb(), false));
+  const shipped = await getTenantFromDb();
+  await dispatch(showChurch(shipped, false));
   const stored = await dispatch(storedChurch());
   if (stored) await dispatch(showChurch(stored, false));
-  const church = stored ?? (await dispatch(fetchStandaloneTenantWithTimeout()));
+  // Content that can't be read names no church to ask for.
+  const church = stored ?? (shipped.tenantId ? await dispatch(fetchOwnChurch()) : shipped);
   dispatch(initTenantAnalytics());
   await dispatch(loadActivatedTenants());
   await dispatch(loadStandaloneTenant(church, !stored));
@@ -114,6 +113,7 @@ export const initOnboarding =
 
 /** Brings the church up to date when the user returns. Rejects when its server gives no answer. */
 export const reloadApp = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(setCroppingInProgress(false));
   const church = await dispatch(storedChurch());
   if (!church || !(await dispatch(updateTenantAndRunChecks(church.tenantId)))) return;
   await dispatch(loadActivatedTenants());

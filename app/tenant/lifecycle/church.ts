@@ -56,12 +56,16 @@ export const showChurch =
     if (keep) await storage.setItem(Storage.ACTIVE_TENANT, JSON.stringify(church));
   };
 
+export const setTenants = (church: Tenant) => showChurch(church, true);
+
 /**
  * Ends the pushes of the stored church. When `full`, the church itself goes too; else another one is about to take
  * its place. False, and nothing has changed, when its server can't be told.
+ *
+ * `onGone` is called in the tick in which the church goes, before the finder is drawn.
  */
 export const leaveChurch =
-  (full = true): Thunk<Promise<boolean>> =>
+  (full = true, onGone?: () => void): Thunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const church = (await dispatch(storedChurch())) ?? getActiveTenant(getState());
     try {
@@ -71,7 +75,7 @@ export const leaveChurch =
       disconnectAlert.disconnectNetworkError();
       return false;
     }
-    if (full) await dispatch(forgetChurch(church));
+    if (full) await dispatch(forgetChurch(church, onGone));
     dispatch(clearBadgeCount());
     onboardingAnalytics.reset();
     await setItemInStorage(Storage.HAS_DEACTIVATED_TENANT, 'true');
@@ -79,11 +83,12 @@ export const leaveChurch =
   };
 
 const forgetChurch =
-  (church: Tenant | null): Thunk<Promise<void>> =>
+  (church: Tenant | null, onGone?: () => void): Thunk<Promise<void>> =>
   async (dispatch, _, { platform, IconSwitch }) => {
     if (church) dispatch(removeCampus(church.tenantId));
     dispatch(clearCampuses());
     dispatch(clearTenant());
+    onGone?.();
     if (platform.os === 'ios') {
       await attempt("Bringing back the app's own icon", () => IconSwitch.setAppIcon(null));
     }

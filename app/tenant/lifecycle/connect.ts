@@ -15,7 +15,7 @@ import { onboardingAnalytics } from '../onboardingAnalytics';
 import type { Tenant } from '../record';
 import { clearTenant, getActivatedTenants, setActivatedTenants, setTenantLoadStatus } from '../tenant';
 import { attempt } from './attempt';
-import { leaveChurch, showChurch, storedChurch } from './church';
+import { leaveChurch, setTenants, showChurch, storedChurch } from './church';
 import { disconnectAlert } from './disconnectAlert';
 import { initTenantAfterLoad, openTenant } from './loadChurch';
 
@@ -56,7 +56,7 @@ const fetchAndKeep =
     // Only now, so that a change that fails signs nobody out.
     if (isSignedIn(getState())) dispatch(signOut({ showToast: false }));
     await forgetHistory();
-    await dispatch(showChurch(church, true));
+    await dispatch(setTenants(church));
     return true;
   };
 

@@ -1,6 +1,4 @@
 // Has the church on the screen described anew by its server, and then looks for newer versions of everything.
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../../platform/errors/chainedError';
 import { getEntitledProfileTabs, updateProfileTabs } from '../../profile/profile';
 import type { Thunk } from '../../shell/state';
 import { getTenantFromApi } from '../getTenantFromApi';
@@ -8,16 +6,14 @@ import { TenantLoadStatus } from '../names';
 import type { Tenant } from '../record';
 import { getTenantLoadStatus } from '../tenant';
 import { checkVersions } from '../versions';
-import { isShown, showChurch } from './church';
+import { attempt } from './attempt';
+import { isShown, setTenants } from './church';
 
 export const runChecks =
   (church: Tenant, isCheckingVersions = true): Thunk<Promise<void>> =>
   async dispatch => {
-    await dispatch(showChurch(church, true));
-    if (!isCheckingVersions) return;
-    dispatch(checkVersions()).catch(error =>
-      sendManualRaygun(new ChainedError(error, "The versions can't be checked")),
-    );
+    await dispatch(setTenants(church));
+    if (isCheckingVersions) void attempt('Checking the versions', () => dispatch(checkVersions()));
   };
 
 /** False when another church is on its way by now; whoever asked ends as well. Rejects without an answer. */

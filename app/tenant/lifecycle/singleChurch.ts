@@ -22,7 +22,7 @@ import {
   tenantOnboardedFromDb,
 } from '../tenant';
 import { attempt } from './attempt';
-import { showChurch } from './church';
+import { setTenants } from './church';
 import { updateTenantAndRunChecks } from './fetchChurch';
 import { initTenant } from './loadChurch';
 
@@ -46,8 +46,18 @@ export const setTenantOnboardedFromDB = (): Thunk<Promise<void>> => async (dispa
   dispatch(tenantOnboardedFromDb(await isOnlinePromptDue(getState())));
 };
 
-/** Gives the church as its server describes it or, when that takes too long or fails, as the content does. */
-export const fetchStandaloneTenantWithTimeout = (): Thunk<Promise<Tenant>> => async (dispatch, getState) => {
+/** For a church whose tabs are there: the steps go on with what could be had. */
+export const fetchStandaloneTenantWithTimeout = (): Thunk<Promise<Tenant>> => async dispatch => {
+  const church = await dispatch(fetchOwnChurch());
+  dispatch(setTenantLoadStatus(TenantLoadStatus.LOADED));
+  return church;
+};
+
+/**
+ * Gives the church as its server describes it or, when that takes too long or fails, as the content does. The
+ * offline step stays until the church is loaded: without tabs, nothing else could be drawn.
+ */
+export const fetchOwnChurch = (): Thunk<Promise<Tenant>> => async (dispatch, getState) => {
   dispatch(setTenantLoadStatus(TenantLoadStatus.FETCHING));
   const shipped = await getTenantFromDb();
   try {
@@ -62,13 +72,12 @@ export const fetchStandaloneTenantWithTimeout = (): Thunk<Promise<Tenant>> => as
     console.warn('The church comes from the content', error);
     dispatch(setTenantLoadStatus(TenantLoadStatus.TIMEOUT));
     dispatch(setTenantLoadedFromDB());
-    await dispatch(showChurch(shipped, Boolean(shipped.tenantId)));
+    await dispatch(setTenants(shipped));
     if (shipped.campuses.length === 0) {
       dispatch(finalizePushCategoryOnboarding());
       await dispatch(setTenantOnboardedFromDB());
     }
   }
-  dispatch(setTenantLoadStatus(TenantLoadStatus.LOADED));
   return getActiveTenant(getState()) ?? shipped;
 };
 
