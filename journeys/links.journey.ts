@@ -1,7 +1,8 @@
 // Links into a church's content, opened wherever the user is, and also when they start the app.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
+import { connectToLighthouse, openSettings } from './support/church';
+import { letAnswersGo } from './support/held';
 import { type Opened, openApp } from './support/open';
 
 /** What the panel's links lead to: the tab, and the titles on the way back. */
@@ -17,7 +18,7 @@ const targets = [
 
 const press = ({ page }: Opened, label: string) => page.getByRole('button', { name: label }).click();
 
-async function isOpen({ app, phone }: Opened, { tab, titles }: (typeof targets)[number]) {
+async function isOpen({ app, phone }: Opened, { tab, titles }: { tab: string; titles: string[] }) {
   await app.getByRole('tab', { name: tab, selected: true }).waitFor();
   for (const [index, title] of titles.entries()) {
     if (index > 0) await phone('back');
@@ -27,8 +28,7 @@ async function isOpen({ app, phone }: Opened, { tab, titles }: (typeof targets)[
 
 async function openFinder({ app }: Opened) {
   await app.getByRole('tab', { name: 'Home' }).click();
-  await app.getByRole('button', { name: 'Profile' }).click();
-  await app.getByRole('button', { name: 'Settings icon' }).click();
+  await openSettings(app);
   await app.getByRole('button', { name: 'Add a church' }).click();
   await app.getByText('Connect to your church').waitFor();
 }
@@ -48,7 +48,7 @@ test('links open content in its tab, over whatever is open, and as the start of 
     assert.equal(await app.getByText('Connect to your church').count(), 0);
 
     await phone('exit');
-    await page.getByRole('button', { name: 'Open Nave' }).waitFor();
+    await page.getByText('The app has closed.').waitFor();
     await press(opened, target.label);
     await isOpen(opened, target);
   }
@@ -56,15 +56,19 @@ test('links open content in its tab, over whatever is open, and as the start of 
 
 test('a link to what is nowhere says so; one to what is new waits for the new content', async t => {
   const opened = await openApp(t);
-  const { app, page } = opened;
+  const { app, page, server } = opened;
   await connectToLighthouse(opened);
   await press(opened, 'Links into Lighthouse Church');
   await press(opened, 'What is nowhere');
   await app.getByRole('button', { name: 'Sorry, that content is not currently available.' }).click();
   await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 
-  await page.getByLabel('Church that publishes').selectOption('lighthouse');
-  await page.getByRole('radio', { name: '2, new' }).check();
+  server.world.switches.published = { lighthouse: '2' };
+  server.world.switches.calls = [{ path: '/content', hold: true }];
   await press(opened, 'A page that only version 2 has');
-  await isOpen(opened, { label: '', tab: 'Summer', titles: ['Open doors', 'Summer'] });
+  await app.getByRole('progressbar', { name: 'Opening the link' }).waitFor();
+  await letAnswersGo(opened);
+  // The grey page waits five seconds. On a machine that needs longer, the link goes on at the user's press.
+  await page.addLocatorHandler(app.getByRole('button', { name: 'ViewNewMessage' }), bar => bar.click());
+  await isOpen(opened, { tab: 'Summer', titles: ['Open doors', 'Summer'] });
 });

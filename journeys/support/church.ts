@@ -22,3 +22,13 @@ export async function connectToLighthouse({ app, phone }: Pick<Opened, 'app' | '
   await app.getByText('Skip for now').click();
   await app.getByRole('tab', { name: 'Home' }).waitFor();
 }
+
+/** From a church's first tab. Where people have profiles, the way leads through theirs. */
+export async function openSettings(app: Opened['app']): Promise<void> {
+  const profile = app.getByRole('button', { name: 'Profile', exact: true });
+  const settings = app.getByRole('button', { name: 'Settings icon' });
+  await profile.or(settings).waitFor();
+  if (await profile.isVisible()) await profile.click();
+  await settings.click();
+  await app.getByRole('heading', { name: 'Your churches' }).waitFor();
+}
