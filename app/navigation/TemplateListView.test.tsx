@@ -5,6 +5,7 @@ import { Text } from '../../platform/text';
 import { Settings } from '../design/church/settings';
 import type { RowProps } from './rowProps';
 import { getTemplate } from './rows/getTemplate';
+import { settled } from './settled.fake';
 import { UuidListView } from './TemplateListView';
 
 jest.mock(
@@ -34,7 +35,6 @@ const listOf = (props: Props) => (
   <UuidListView settings={settings} rowTemplate={Row} data={rowsNamed(5)} {...props} />
 );
 
-const settled = () => act(() => new Promise(resolve => setTimeout(resolve, 20)));
 const scrollView = () => screen.getByTestId('listView');
 
 beforeEach(() => drawn.mockClear());

@@ -8,11 +8,11 @@ import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
 import { startWithContent } from '../storage/content/content.fake';
 import { clearFilter, filterReducer, getFilters, initFilters, selectFilter } from './filter';
 import { getContainerSearch, searchReducer, setInput, toggle } from './search';
+import { settled } from './settled.fake';
 
 const start = () =>
   createAppStore([{ slices: { filter: filterReducer, search: searchReducer } }], thunkServices);
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 30));
 const stored = async () => {
   await settled();
   return JSON.parse(fakeKeyValue.entries.get('FILTERS') ?? 'null');

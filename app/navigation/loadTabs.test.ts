@@ -17,6 +17,7 @@ import { clearTenant, setActiveTenant } from '../tenant/tenant';
 import { navigationFeature } from './feature';
 import { initRoots } from './loadTabs';
 import { changeTabDeepRoute, changeTabRoute, getNavigationEdition } from './navigation';
+import { settled } from './settled.fake';
 
 const campuses = ['North', 'South'].map(name => ({ name, description: '' }));
 
@@ -55,8 +56,6 @@ function start() {
   const tabs = () => store.getState().navigation.routes.map(({ container }) => container.name);
   return { ...store, standIn, tabs };
 }
-
-const settled = () => new Promise(resolve => setTimeout(resolve, 50));
 
 beforeEach(() => {
   fakeAppState.reset();

@@ -22,6 +22,7 @@ import { navigationFeature } from '../feature';
 import { selectFilter } from '../filter';
 import * as selection from '../SelectionListItem';
 import { setInput, toggle } from '../search';
+import { settled } from '../settled.fake';
 import type { ShownContainer } from '../tabs';
 import { FilterContainer } from './FilterContainer';
 import { ListContainer } from './ListContainer';
@@ -66,7 +67,6 @@ function start() {
 }
 
 const open = jest.fn();
-const settled = () => act(() => new Promise(resolve => setTimeout(resolve, 50)));
 
 type Shown = Omit<ShownContainer, 'type'>;
 

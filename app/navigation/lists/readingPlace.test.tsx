@@ -21,6 +21,7 @@ import { navigationFeature } from '../feature';
 import { selectFilter } from '../filter';
 import { initRoots } from '../loadTabs';
 import { getTreeKey } from '../root/tree';
+import { settled } from '../settled.fake';
 import { ListContainer } from './ListContainer';
 
 jest.mock(
@@ -42,8 +43,6 @@ const props = {
 } as unknown as ContainerProps;
 
 const Tree = () => <ListContainer key={useAppSelector(getTreeKey)} {...props} />;
-
-const settled = () => act(() => new Promise(resolve => setTimeout(resolve, 50)));
 
 const draw = (store: AppStore) =>
   render(

@@ -1,9 +1,10 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { church as meadow } from '../../../server/churches/meadow/church';
 import { idOf } from '../../../server/content/addresses';
 import { contentFile } from '../../../server/content/contentFile';
 import { place, places } from '../../../server/content/source';
 import { startWithContent } from '../../storage/content/content.fake';
+import { settled } from '../settled.fake';
 import { findZoomRegion } from './findZoomRegion';
 import MapContainer from './MapContainer';
 
@@ -29,7 +30,7 @@ test('the places that have a point stand on the map, and a press on their text o
   const open = jest.fn();
   render(<MapContainer uuid={idOf('meadow', 'list', 'Places')} open={open} />);
   expect(map()).toMatchObject({ markers: [], region: undefined });
-  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  await settled();
   const barn = { id: idOf('meadow', 'item', 'Barn <b>'), title: 'Barn <b>', latitude: 44, longitude: -64 };
   expect(map()).toMatchObject({ markers: [barn], region: { latitude: 44, longitude: -64 } });
   map().onCalloutPress(barn);
