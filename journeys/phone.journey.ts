@@ -37,13 +37,18 @@ test('who comes back learns of a newer app, or gets a newer script', async t => 
     await phone('background');
     await phone('foreground');
   };
-  switches.app = { version: '2.0.0' };
+  const pressBesideAppVersion = (name: string) =>
+    Promise.all([
+      page.waitForResponse(reply => reply.request().method() === 'PUT' && reply.url().endsWith('/switches')),
+      page.locator('form', { hasText: 'App version' }).getByRole('button', { name }).click(),
+    ]);
+  await pressBesideAppVersion('Announce');
   await comeBack();
   const store = page.context().waitForEvent('page');
   await app.getByRole('alertdialog', { name: 'Update Available' }).getByRole('button').click();
   await (await store).getByText('version 2.0.0').waitFor();
 
-  switches.app = null;
+  await pressBesideAppVersion('Take back');
   const nextBundle = () => page.evaluate(() => window.phone.state.left.bundle);
   switches.bundle = { version: 'missing', forced: true };
   const refusal = page.waitForResponse('**/mobile/bundles/**');

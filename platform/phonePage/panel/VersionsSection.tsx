@@ -40,20 +40,17 @@ interface AnnouncementProps {
 
 function Announcement({ label, example, announced, onChange }: AnnouncementProps) {
   const [version, setVersion] = useState(announced ?? example);
+  const isAnnounced = announced === version.trim();
   return (
     <form
       className="inline"
       onSubmit={event => {
         event.preventDefault();
-        onChange(version.trim());
+        onChange(isAnnounced ? undefined : version.trim());
       }}
     >
       <Field label={label} value={version} onChange={setVersion} />
-      {announced === version.trim() ? (
-        <Button onPress={() => onChange()}>Take back</Button>
-      ) : (
-        <Button isDisabled={!version.trim()}>Announce</Button>
-      )}
+      <Button isDisabled={!version.trim()}>{isAnnounced ? 'Take back' : 'Announce'}</Button>
     </form>
   );
 }
