@@ -7,7 +7,7 @@ import { MissingNotice } from '../../navigation/MissingPart';
 import { Templates } from '../../navigation/names';
 import { UuidListView } from '../../navigation/TemplateListView';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { isPullingToRefresh } from '../../tenant/contentDb';
+import { getPullToRefreshError, isPullingToRefresh } from '../../tenant/contentDb';
 import { type Card, pullToRefresh } from '../cards';
 import { CampusChoice } from './CampusChoice';
 
@@ -43,7 +43,7 @@ function RefreshButton() {
   const dispatch = useAppDispatch();
   return (
     <FlatButton
-      label="Look for new content"
+      label={useAppSelector(getPullToRefreshError) ?? 'Look for new content'}
       isLoading={useAppSelector(isPullingToRefresh)}
       onPress={() => dispatch(pullToRefresh())}
       containerStyle={styles.refresh}
