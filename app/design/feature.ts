@@ -1,5 +1,5 @@
 import type { Feature } from '../shell/feature';
 import { settings } from './church/settingsSlice';
-import { theme } from './theme/themeSlice';
+import { themeReducer } from './theme/themeSlice';
 
-export const designFeature: Feature = { slices: { settings, theme } };
+export const designFeature: Feature = { slices: { settings, theme: themeReducer } };

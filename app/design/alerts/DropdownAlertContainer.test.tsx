@@ -12,7 +12,7 @@ import {
 } from '../../shell/global';
 import { settings } from '../church/settingsSlice';
 import { loadStreamlineOutlines } from '../icons/outlines';
-import { theme } from '../theme/themeSlice';
+import { themeReducer } from '../theme/themeSlice';
 import { DropdownAlertContainer } from './DropdownAlertContainer';
 
 const createStore = () => {
@@ -22,7 +22,7 @@ const createStore = () => {
     return next(action);
   };
   const store = configureStore({
-    reducer: { global, settings, theme },
+    reducer: { global, settings, theme: themeReducer },
     middleware: defaults =>
       defaults({ immutableCheck: false, serializableCheck: false }).concat(noteClosings),
   });

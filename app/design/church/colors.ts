@@ -1,14 +1,16 @@
 // The colours that a church has chosen. One that can't be read as a colour counts as switched off.
 import { supportedFeatures } from '../../shell/capabilities';
-import { getReadableForegroundColor, isColor } from '../tokens/colorMath';
+import { getReadableForegroundColor, readColor } from '../tokens/colorMath';
 import { Colors } from '../tokens/colors';
 import { getSetting, type Settings, warnOfFaultyRow } from './settings';
 
 export function getColorSetting(settings: Settings, key: string): string | undefined {
-  const color = getSetting<string>(settings, key);
-  if (!color || isColor(color)) return color || undefined;
+  const typed = getSetting(settings, key);
+  if (!typed) return undefined;
+  const color = readColor(String(typed));
+  if (color) return color;
   const row = settings.getObject(key);
-  if (row) warnOfFaultyRow(row, `is no colour: "${color}"`);
+  if (row) warnOfFaultyRow(row, `is no colour: "${typed}"`);
   return undefined;
 }
 

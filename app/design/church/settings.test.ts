@@ -1,4 +1,4 @@
-import { getTitleBarFontColor } from './colors';
+import { getPrimaryColor, getTitleBarFontColor } from './colors';
 import { type ContentSetting, getSetting, Settings } from './settings';
 import { getIsProfileEnabled, setSettingOverride, settings, settingsInit } from './settingsSlice';
 
@@ -33,6 +33,19 @@ test('an empty row gives way to the built-in one, with its own switch', () => {
 test('white title text is for churches that switched theirs off', () => {
   expect(getTitleBarFontColor(of())).toBe('#1173BC');
   expect(getTitleBarFontColor(of(row('ui.titlebar.font.color', '#123456', 'string', false)))).toBe('#FFFFFF');
+});
+
+test.each([
+  ['#1B7F5C', '#1B7F5C'],
+  [' #1B7F5C ', '#1B7F5C'],
+  ['1B7F5C', '#1b7f5c'],
+  ['#F00', '#ff0000'],
+  ['rgb(27, 127, 92)', '#1b7f5c'],
+  ['Crimson', '#dc143c'],
+])('the colour "%s" is drawn as %s', (typed, color) => {
+  const church = of(row('ui.color.primary', typed));
+  expect(getPrimaryColor(church)).toBe(color);
+  expect(church.get('ui.color.primary')).toBe(typed);
 });
 
 test.each(['constructor', '__proto__'])('"%s" is a key like any other', key => {

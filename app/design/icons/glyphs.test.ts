@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { alternateFontFamily, charMap, charMapHex, charNumberMap, fontFamily } from './glyphs';
 import { inWholeUnits } from './make/pathData';
@@ -73,5 +73,6 @@ test('no sign of lines alone turns into a square when it is filled', () => {
 
 test('the icons are what `npm run icons` makes', () => {
   const make = join(__dirname, 'make', 'make.ts');
-  execFileSync(process.execPath, ['--import', 'tsx', make, '--check'], { stdio: 'pipe' });
-}, 60_000);
+  const made = spawnSync(process.execPath, ['--import', 'tsx', make, '--check'], { encoding: 'utf8' });
+  expect(made).toMatchObject({ stdout: 'All icons are as made.\n', status: 0 });
+});

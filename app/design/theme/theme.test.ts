@@ -1,59 +1,102 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { supportedFeatures } from '../../shell/capabilities';
+import type { RootState } from '../../shell/state';
 import { setDarkModeSetting, setOsColorScheme } from '../../shell/themeActions';
-import { makeNavigationSettings } from '../church/bars';
 import { churchLooks } from '../church/looks';
 import { settings, settingsInit } from '../church/settingsSlice';
 import { blendColor, contrastOf } from '../tokens/colorMath';
-import { defaultTheme, type Theme } from './theme';
-import { getTheme, isDarkMode, theme } from './themeSlice';
+import { defaultTheme, getDarkTheme } from './theme';
+import { getTheme, getUnThemedNavigationSettings, isDarkMode, themeReducer } from './themeSlice';
 
-type Look = keyof typeof churchLooks;
+type Church = keyof typeof churchLooks;
 
-const stateOf = (look: Look, ...actions: Parameters<typeof theme>[1][]) =>
+const stateOf = (church: Church, ...actions: UnknownAction[]) =>
   ({
-    settings: settings(undefined, settingsInit(structuredClone(churchLooks[look]))),
-    theme: actions.reduce(theme, theme(undefined, { type: '' })),
-  }) as never;
+    settings: settings(undefined, settingsInit(structuredClone(churchLooks[church]))),
+    theme: actions.reduce(themeReducer, themeReducer(undefined, { type: '' })),
+  }) as RootState;
 
-test.each([
+let warn: jest.SpyInstance;
+beforeEach(() => {
+  warn = jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[Church, UnknownAction[], boolean]>([
   ['green', [], false],
   ['green', [setOsColorScheme('dark')], true],
   ['green', [setOsColorScheme('dark'), setDarkModeSetting('forceLight')], false],
   ['green', [setDarkModeSetting('forceDark')], true],
   ['nothing set', [setOsColorScheme('dark')], false],
-] as [Look, Parameters<typeof theme>[1][], boolean][])('%s with %j: dark is %s', (look, actions, dark) => {
-  expect(isDarkMode(stateOf(look, ...actions))).toBe(dark);
+])('%s with %j: dark is %s', (church, actions, dark) => {
+  expect(isDarkMode(stateOf(church, ...actions))).toBe(dark);
 });
+
+test('a phone that is too old for dark mode stays light', () => {
+  jest.spyOn(supportedFeatures, 'DARK_MODE').mockReturnValue(false);
+  isDarkMode.memoizedResultFunc.clearCache();
+  expect(getTheme(stateOf('green', setOsColorScheme('dark'))).isDarkMode).toBe(false);
+  isDarkMode.memoizedResultFunc.clearCache();
+});
+
+/** The look is fixed when the theme's code loads. */
+async function loadTheme(isRefreshed: boolean) {
+  let loaded: typeof getTheme | undefined;
+  await jest.isolateModulesAsync(async () => {
+    await (await import('../../shell/devSettings')).loadDevSettings();
+    const { featureFlags } = await import('../../shell/flags');
+    jest.spyOn(featureFlags, 'APP_UI_REFRESH').mockReturnValue(isRefreshed);
+    loaded = (await import('./themeSlice')).getTheme;
+  });
+  return loaded!;
+}
 
 /** Half-transparent texts count as what they look like on their background. */
 const contrastOn = (text: string, background: string) => contrastOf(blendColor(background, text), background);
 
-const cases = Object.keys(churchLooks).flatMap(look =>
-  ([setOsColorScheme('light'), setOsColorScheme('dark')] as const).map(scheme => [look, scheme] as const),
-);
+describe.each([
+  ['release', false, '#F7F7F8'],
+  ['refreshed', true, '#F5F6FA'],
+])('in the %s look', (_, isRefreshed, page) => {
+  let themeOf: typeof getTheme;
+  beforeAll(async () => {
+    themeOf = await loadTheme(isRefreshed);
+    expect(themeOf(stateOf('green')).themeColors.background.default).toBe(page);
+  });
 
-test.each(cases)('in "%s" with %j every text can be read', (look, scheme) => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  const { themeColors }: Theme = getTheme(stateOf(look as Look, scheme));
-  warn.mockRestore();
-  const { text, background } = themeColors;
-  for (const role of ['primary', 'secondary', 'link'] as const) {
-    for (const surface of ['default', 'card'] as const) {
-      expect(contrastOn(text[role], background[surface])).toBeGreaterThanOrEqual(4.5);
+  const cases = (Object.keys(churchLooks) as Church[]).flatMap(church =>
+    (['light', 'dark'] as const).map(scheme => [church, scheme] as const),
+  );
+
+  test.each(cases)('every text of "%s" can be read on a %s phone', (church, scheme) => {
+    const { text, background } = themeOf(stateOf(church, setOsColorScheme(scheme))).themeColors;
+    for (const role of ['primary', 'secondary', 'link'] as const) {
+      for (const surface of ['default', 'card'] as const) {
+        expect(contrastOn(text[role], background[surface])).toBeGreaterThanOrEqual(4.5);
+      }
     }
-  }
-  expect(text.navigationBar.toLowerCase()).not.toBe(background.navigationBar.toLowerCase());
+    expect(contrastOn(text.navigationBar, background.navigationBar)).toBeGreaterThanOrEqual(3);
+  });
 });
 
-test('a colour that nobody can read counts as not set, and is named once', () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
+test.each([
+  // church, phone; its colour, the title bar, the title
+  ['green', 'light', '#1B7F5C', '#1B7F5C', '#FFFFFF'],
+  ['grey', 'light', '#4D4D4D', '#F0F0F0', '#262626'],
+  ['grey', 'dark', '#757575', '#171717', '#FFFFFF'],
+  ['nothing set', 'light', '#1173BC', '#1173BC', '#FFFFFF'],
+  ['unreadable colour', 'light', '#1173BC', '#E6E6E6', '#1173BC'],
+] as const)('"%s" on a %s phone is %s, with a bar in %s and its title in %s', (church, scheme, ...colors) => {
+  const { primary, background, text } = getTheme(stateOf(church, setOsColorScheme(scheme))).themeColors;
+  expect([primary.default, background.navigationBar, text.navigationBar]).toEqual(colors);
+});
+
+test('each colour that nobody can read is named once', () => {
   const state = stateOf('unreadable colour');
-  expect(getTheme(state).themeColors.primary.default).toBe('#1173BC');
-  expect(
-    makeNavigationSettings((state as { settings: { current: never } }).settings.current)
-      .navBarBackgroundColor,
-  ).toBeUndefined();
-  expect(warn.mock.calls.flat().join()).toContain('ui.color.primary');
-  warn.mockRestore();
+  getTheme(state);
+  getDarkTheme(getUnThemedNavigationSettings(state), state.settings.current);
+  const keys = warn.mock.calls.map(([warning]) => warning.match(/"(.+?)"/)[1]);
+  expect(keys.sort()).toEqual(['ui.color.primary', 'ui.color.tab.tint', 'ui.titlebar.color']);
 });
 
 test('outside any church the built-in colours hold', () => {

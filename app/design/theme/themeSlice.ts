@@ -29,7 +29,7 @@ declare module '../../shell/state' {
 
 export const initialState: ThemeState = { darkModeSetting: 'system', osColorScheme: null };
 
-export const theme = createReducer(initialState, on =>
+export const themeReducer = createReducer(initialState, on =>
   on
     .addCase(SET_OS_COLOR_SCHEME, (state, { osColorScheme }: ReturnType<typeof setOsColorScheme>) => {
       state.osColorScheme = osColorScheme;

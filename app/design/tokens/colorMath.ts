@@ -1,9 +1,23 @@
 // Arithmetic with colours: tints for illustrations, shades for bars, and colours that stay readable on dark.
 // The small build of the library: what it lacks, contrast and distance, is a few lines here.
 import chroma from 'chroma-js/light';
+import { processColor } from 'react-native';
 
-/** Whether the text can be read as a colour at all: a church types its own. */
-export const isColor = (text: unknown): text is string => typeof text === 'string' && chroma.valid(text);
+/**
+ * A colour that somebody has typed, in the hex form that both the phone and the arithmetic here understand:
+ * the phone doesn't draw "1173BC", and no tint can be made of "#F00" or "navy". Nothing when it is no colour.
+ */
+export function readColor(typed: string): string | undefined {
+  const text = typed.trim();
+  if (/^#[0-9a-f]{6}$/i.test(text)) return text;
+  if (chroma.valid(text)) return chroma(text).hex();
+  const named = processColor(text.toLowerCase());
+  if (typeof named !== 'number') return undefined;
+  const [alpha, red, green, blue] = [24, 16, 8, 0].map(bits => (named >>> bits) & 255);
+  return chroma(red!, green!, blue!)
+    .alpha(alpha! / 255)
+    .hex();
+}
 
 export function getRGBFromHex(color: string) {
   const [r, g, b] = chroma(color).rgb();
