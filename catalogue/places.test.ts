@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import type { StoriesOf, StoryFunction } from './engine/stories';
-import { gallery, registerInPlace } from './places';
+import { gallery, registerInPlace, storiesAt } from './places';
 
 const draw = () => createElement('div');
 
@@ -16,17 +16,26 @@ function registered(...storyFunctions: StoryFunction[]) {
   return list;
 }
 
+const small: StoryFunction = storiesOf =>
+  storiesOf('Components|Button/Bookmark').add('Small Add', draw).add('Small Remove', draw);
+const large: StoryFunction = storiesOf =>
+  storiesOf('Components|Button/Bookmark').add('Large On', draw).add('Large Off', draw);
+
 test('titles and stories come in their own order, not in that of their files', () => {
-  const small: StoryFunction = storiesOf =>
-    storiesOf('Components|Button/Bookmark').add('Small Add', draw).add('Small Remove', draw);
-  const large: StoryFunction = storiesOf =>
-    storiesOf('Components|Button/Bookmark').add('Large On', draw).add('Large Off', draw);
   expect(registered(gallery('Components|Tag', 'default', draw), small, large)).toEqual([
     'Components|Button/Bookmark: Large On',
     'Components|Button/Bookmark: Large Off',
     'Components|Button/Bookmark: Small Add',
     'Components|Button/Bookmark: Small Remove',
     'Components|Tag: default',
+  ]);
+});
+
+test('the stories of one file are found again by the first of them', () => {
+  const all: StoryFunction = storiesOf => registerInPlace([small, large], storiesOf);
+  expect(registered(storiesAt(all, ({ first }) => first === 'Large On'))).toEqual([
+    'Components|Button/Bookmark: Large On',
+    'Components|Button/Bookmark: Large Off',
   ]);
 });
 

@@ -3,7 +3,7 @@ import { type ComponentType, createElement, type ReactNode } from 'react';
 import type { StoriesOf, StoryFunction } from './engine/stories';
 import { storyOrder, titles } from './titles';
 
-type Title = (typeof titles)[number];
+export type Title = (typeof titles)[number];
 
 /** One component that shows many variants is one story. */
 export const gallery =
@@ -56,3 +56,23 @@ function inOrder(stories: readonly Story[], order: readonly string[] = []): Stor
     .sort((one, other) => one.place - other.place)
     .map(({ story }) => story);
 }
+
+/** `first` is the story that `storyOrder` names at or before it. */
+interface Place {
+  title: Title;
+  first?: string;
+}
+
+/** Picks from stories that come in their order. */
+export const storiesAt =
+  (all: StoryFunction, isWanted: (place: Place) => boolean): StoryFunction =>
+  storiesOf => {
+    const firsts = new Map<string, string>();
+    all(title => ({
+      add(name, render) {
+        if (storyOrder[title as Title]?.includes(name)) firsts.set(title, name);
+        if (isWanted({ title: title as Title, first: firsts.get(title) })) storiesOf(title).add(name, render);
+        return this;
+      },
+    }));
+  };

@@ -24,14 +24,15 @@ import {
   Articles,
   ArticleTexts,
 } from './stories/Article';
-import { Avatars } from './stories/Avatar';
+import { AvatarGallery } from './stories/Avatar';
 import backButton from './stories/BackButton';
+import banner from './stories/Banner';
 import bookmarkButton from './stories/BookmarkButton';
 import { SheetWithButton, sheetStories } from './stories/BottomSheet';
 import cameraButton from './stories/CameraButton';
 import campusOption from './stories/CampusOption';
 import churchesPage from './stories/ChurchesPage';
-import { CircleMasks } from './stories/CircleMask';
+import { CircleMaskGallery } from './stories/CircleMask';
 import countBadge from './stories/CountBadge';
 import createProfileCtaScreen from './stories/CreateProfileCtaScreen';
 import cue from './stories/Cue';
@@ -44,13 +45,19 @@ import { DropdownFields } from './stories/DropdownField';
 import errorScreen from './stories/ErrorScreen';
 import finder from './stories/Finder';
 import flatButton from './stories/FlatButton';
-import { FontIcons } from './stories/FontIcons';
+import { FontIconGallery } from './stories/FontIcons';
 import { FontWeights } from './stories/FontWeights';
 import { FormInputs } from './stories/FormInput';
 import fullScreens from './stories/FullScreens';
 import { Glyphs } from './stories/Glyphs';
-import { IconLabels } from './stories/IconLabel';
-import { AssetIcons, ImageIcons, StreamlineIcons, SvgIcons, UnicodeIcons } from './stories/Icons';
+import { IconLabelGallery } from './stories/IconLabel';
+import {
+  AssetIconGallery,
+  ImageIconGallery,
+  StreamlineIconGallery,
+  SvgIconGallery,
+  UnicodeGallery,
+} from './stories/Icons';
 import { Illustrations, illustrationStories } from './stories/Illustrations';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
@@ -67,7 +74,7 @@ import onboarding from './stories/Onboarding';
 import { OverlayLabels } from './stories/OverlayLabel';
 import { PickerOptions } from './stories/PickerOption';
 import { PickerSelects } from './stories/PickerSelect';
-import { Pictures } from './stories/Pictures';
+import { PngImageGallery } from './stories/Pictures';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
 import pushCategoryOption from './stories/PushCategoryOption';
@@ -80,13 +87,13 @@ import splashScreen from './stories/SplashScreen';
 import theme from './stories/Theme';
 
 const storyFunctions: StoryFunction[] = [
-  gallery('Assets|Icons', 'SVG', SvgIcons),
-  gallery('Assets|Icons', 'Font', FontIcons),
-  gallery('Assets|Icons', 'Streamline', StreamlineIcons),
-  gallery('Assets|Icons', 'Asset', AssetIcons),
-  gallery('Assets|Icons', 'Image', ImageIcons),
-  gallery('Assets|Icons', 'Unicode', UnicodeIcons),
-  gallery('Assets|Images', 'PNG', Pictures),
+  gallery('Assets|Icons', 'SVG', SvgIconGallery),
+  gallery('Assets|Icons', 'Font', FontIconGallery),
+  gallery('Assets|Icons', 'Streamline', StreamlineIconGallery),
+  gallery('Assets|Icons', 'Asset', AssetIconGallery),
+  gallery('Assets|Icons', 'Image', ImageIconGallery),
+  gallery('Assets|Icons', 'Unicode', UnicodeGallery),
+  gallery('Assets|Images', 'PNG', PngImageGallery),
   storyMap('Assets|Images/SVG', illustrationStories),
   gallery('Assets|Fonts', 'Weights', FontWeights),
   gallery('Components|Article', 'Article', Articles),
@@ -101,14 +108,14 @@ const storyFunctions: StoryFunction[] = [
   cue,
   downloadBar,
   dropdownAlert,
-  gallery('Components|Avatar', 'Avatar', Avatars),
+  gallery('Components|Avatar', 'Avatar', AvatarGallery),
   gallery('Components|Button', 'Action', ActionButtons),
   gallery('Components|Button', 'Media', MediaButtons),
   deleteItemsButton,
   flatButton,
-  gallery('Components|CircleMask', 'CircleMask', CircleMasks),
+  gallery('Components|CircleMask', 'CircleMask', CircleMaskGallery),
   gallery('Components|Datebox', 'Datebox', Dateboxes),
-  gallery('Components|IconLabel', 'IconLabel', IconLabels),
+  gallery('Components|IconLabel', 'IconLabel', IconLabelGallery),
   gallery('Components|Indicator', 'Indicator', Indicators),
   gallery('Components|Label', 'Label', OverlayLabels),
   backButton,
@@ -124,6 +131,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Components|Picker', 'Select', PickerSelects),
   storyMap('Components|Sheet', sheetStories),
   storyMap('Components|SheetList', sheetListStories),
+  banner,
   snackbarBottom,
   campusOption,
   pushCategoryOption,

@@ -134,6 +134,7 @@ export const titles = [
   'Look|Lists',
   'Look|Cue',
   'Look|Sheet',
+  'Look|Skeletons',
   'Look|Onboarding',
   'Look|Finder',
   'Look|Churches',

@@ -6,7 +6,7 @@ import { CustomColors } from '../support/CustomColors';
 import { StoryRow } from '../support/StoryRow';
 import { StorySection } from '../support/StorySection';
 
-const uploaded = { size: 90, imageUri: pictureUrl('lighthouse/walking-boots/sqr.jpg') };
+const uploaded = { size: 90, imageUri: pictureUrl('lighthouse/nora-comeau/sqr.jpg') };
 
 const entries = [
   { title: 'Settings avatar', props: { size: 50 } },
@@ -27,7 +27,7 @@ const entries = [
   },
 ];
 
-export const Avatars = () => (
+export const AvatarGallery = () => (
   <ScrollView>
     <StoryRow>
       {entries.map(({ title, props }) => (

@@ -26,7 +26,7 @@ const entries: Record<string, ComponentProps<typeof CircleMask>> = {
   },
 };
 
-export const CircleMasks = () => (
+export const CircleMaskGallery = () => (
   <ScrollView>
     {Object.entries(entries).map(([title, props]) => (
       <StorySection key={title} title={title} usePadding={false}>

@@ -46,7 +46,7 @@ const names = [
 const overPictures = ['ui-back', 'ui-audio-player', 'ui-settings'];
 const illustrations = ['ui-illustration-star', 'ui-illustration-heart'];
 
-export function FontIcons() {
+export function FontIconGallery() {
   const style = { color: useInk() };
   return (
     <ScrollView>

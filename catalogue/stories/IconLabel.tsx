@@ -8,7 +8,7 @@ import { StorySection } from '../support/StorySection';
 
 const green = { color: CustomColors.TENANT_GREEN };
 
-export const IconLabels = () => (
+export const IconLabelGallery = () => (
   <ScrollView>
     <StorySection title="IconLabel">
       <IconLabel icon="ui-info" label="Why we use mobile number" onPress={action('press action button 1')} />

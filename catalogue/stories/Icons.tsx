@@ -30,7 +30,7 @@ export const IconRow = ({ names, children }: Props) => (
   </StoryRow>
 );
 
-export function SvgIcons() {
+export function SvgIconGallery() {
   const ink = useInk();
   return (
     <ScrollView>
@@ -41,7 +41,7 @@ export function SvgIcons() {
 
 const firstNames = charNumberMap.slice(0, 100).map(([name]) => name);
 
-export function StreamlineIcons() {
+export function StreamlineIconGallery() {
   const style = { color: useInk() };
   return (
     <ScrollView>
@@ -57,7 +57,7 @@ export function StreamlineIcons() {
   );
 }
 
-export function AssetIcons() {
+export function AssetIconGallery() {
   const style = { color: useInk() };
   return (
     <ScrollView>
@@ -73,7 +73,7 @@ const pictures = {
   'illustration-notifications': Images.notifications,
 };
 
-export const ImageIcons = () => (
+export const ImageIconGallery = () => (
   <ScrollView>
     <IconRow names={Object.keys(pictures)}>
       {name => <CachedPicture source={pictures[name as keyof typeof pictures]} style={styles.picture} />}
@@ -81,7 +81,7 @@ export const ImageIcons = () => (
   </ScrollView>
 );
 
-export const UnicodeIcons = () => (
+export const UnicodeGallery = () => (
   <ScrollView>
     <StoryRow>
       <StorySection title="Dot" inline>

@@ -15,7 +15,7 @@ const entries = {
   Event: Images.event,
 };
 
-export const Pictures = () => (
+export const PngImageGallery = () => (
   <ScrollView>
     <StoryRow>
       {Object.entries(entries).map(([title, picture]) => (

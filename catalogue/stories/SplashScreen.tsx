@@ -21,9 +21,13 @@ function WithProgress({ Skeleton }: { Skeleton: ComponentType<{ progress: number
   );
 }
 
-const stories: StoryFunction = storiesOf =>
+const stories: StoryFunction = storiesOf => {
   storiesOf('Screens|SplashScreen')
     .add('Item', () => <WithProgress Skeleton={ItemLoadingSkeleton} />)
     .add('Container', () => <WithProgress Skeleton={ContainerLoadingSkeleton} />);
+  storiesOf('Look|Skeletons')
+    .add('Item', () => <ItemLoadingSkeleton />)
+    .add('List', () => <ContainerLoadingSkeleton />);
+};
 
 export default stories;
