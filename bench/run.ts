@@ -6,6 +6,7 @@ import { database } from './database.bench';
 import { finder } from './finder.bench';
 import { freshToken } from './freshToken.bench';
 import { lists } from './lists.bench';
+import { look } from './look.bench';
 import { messages } from './messages.bench';
 import { newContent } from './newContent.bench';
 import { savedState } from './savedState.bench';
@@ -20,6 +21,7 @@ const benches = {
   church,
   savedState,
   telemetry,
+  look,
   database,
   messages,
   newContent,

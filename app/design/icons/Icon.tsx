@@ -3,28 +3,31 @@ import { supportedFeatures } from '../../shell/capabilities';
 import { FontIcon, type IconProps } from './FontIcon';
 import { defaultSize, type IconFamily, uiFontFamily } from './glyphs';
 import { familyOf, glyphNameOf } from './iconNames';
-import { uiOutline, useStreamlineOutline } from './outlines';
+import { outlineOf, useLateOutline } from './outlines';
 import { PathIcon } from './PathIcon';
 import { ReskinContext } from './ReskinContext';
 
-interface StreamlineProps extends Pick<IconProps, 'style'> {
+interface LateProps extends Pick<IconProps, 'style'> {
   name: string;
   family: Exclude<IconFamily, typeof uiFontFamily>;
   size: number;
 }
 
-const StreamlineIcon = ({ name, family, size, style }: StreamlineProps) => (
-  <PathIcon path={useStreamlineOutline(name, family)} size={size} style={style} />
+/** Only icons that have nothing to draw yet listen for their outlines: a long list of them would feel it. */
+const LateIcon = ({ name, family, size, style }: LateProps) => (
+  <PathIcon path={useLateOutline(name, family)} size={size} style={style} />
 );
 
 export function OutlineIcon({ name = '', filled, iconType, size = defaultSize, style }: IconProps) {
   const { isReskinEnabled } = useContext(ReskinContext);
   const glyph = glyphNameOf(name, isReskinEnabled);
   const family = familyOf(iconType, filled);
-  return family === uiFontFamily ? (
-    <PathIcon path={uiOutline(glyph)} size={size} viewBoxSize={1024} style={style} />
+  const path = outlineOf(glyph, family);
+  if (family === uiFontFamily) return <PathIcon path={path} size={size} viewBoxSize={1024} style={style} />;
+  return path ? (
+    <PathIcon path={path} size={size} style={style} />
   ) : (
-    <StreamlineIcon name={glyph} family={family} size={size} style={style} />
+    <LateIcon name={glyph} family={family} size={size} style={style} />
   );
 }
 

@@ -4,6 +4,8 @@ import { network } from '../../../platform/network';
 
 export interface Late<Value> {
   load(): void;
+  /** What is there now. */
+  read(): Value | undefined;
   /** Nothing until it is there. The first component that uses it makes it load. */
   useValue(): Value | undefined;
 }
@@ -50,5 +52,5 @@ export function createLate<Value>(name: string, fetch: () => Promise<Value>, val
   };
   const read = () => value;
 
-  return { load, useValue: () => useSyncExternalStore(subscribe, read) };
+  return { load, read, useValue: () => useSyncExternalStore(subscribe, read) };
 }

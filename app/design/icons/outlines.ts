@@ -1,5 +1,5 @@
 // The outlines of all font icons, by family and `charMapHex` key.
-import { charMapHex, type IconFamily, type uiFontFamily } from './glyphs';
+import { charMapHex, type IconFamily, uiFontFamily } from './glyphs';
 import { createLate } from './late';
 import uiOutlines from './tables/ui-icons.json';
 
@@ -19,10 +19,14 @@ const streamline = createLate('the outlines of icons', async () => {
 /** Call it once the first screen stands, and most icons are there when they are first shown. */
 export const loadStreamlineOutlines = streamline.load;
 
-export const uiOutline = (name: string) => outlineIn(uiOutlines, charMapHex.get(name));
+/** Nothing for an unknown name, and as long as the family's outlines are on their way. */
+export function outlineOf(name: string, family: IconFamily) {
+  const table = family === uiFontFamily ? uiOutlines : streamline.read()?.[family];
+  return table && outlineIn(table, charMapHex.get(name));
+}
 
-/** Nothing for an unknown name, and as long as the outlines are on their way. */
-export function useStreamlineOutline(name: string, family: Exclude<IconFamily, typeof uiFontFamily>) {
+/** The same for a component that draws anew when they have come. */
+export function useLateOutline(name: string, family: Exclude<IconFamily, typeof uiFontFamily>) {
   const tables = streamline.useValue();
   return tables && outlineIn(tables[family], charMapHex.get(name));
 }

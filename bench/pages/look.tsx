@@ -1,0 +1,150 @@
+// Runs in the browser: shared components, and the least that would look the same. Each export gives milliseconds.
+import type { ReactNode } from 'react';
+import { flushSync } from 'react-dom';
+import { createRoot, type Root } from 'react-dom/client';
+import { Animated, ScrollView, View } from 'react-native';
+import { initialNavigationSettings } from '../../app/design/church/bars';
+import { Settings } from '../../app/design/church/settings';
+import { charMapHex } from '../../app/design/icons/glyphs';
+import { Icon } from '../../app/design/icons/Icon';
+import { loadStreamlineOutlines, outlineIn } from '../../app/design/icons/outlines';
+import { streamlineOutlines } from '../../app/design/icons/streamlineOutlines';
+import { ListRow } from '../../app/design/lists/ListRow';
+import { listRowStyles } from '../../app/design/lists/listRowStyles';
+import { RowChevron } from '../../app/design/lists/RowChevron';
+import { BottomSheet } from '../../app/design/sheets/BottomSheet';
+import { STANDARD_CURVE } from '../../app/design/sheets/standardCurve';
+import { getDarkTheme, getDefaultTheme, type Theme } from '../../app/design/theme/theme';
+import { AppThemeContext, useThemedStyles } from '../../app/design/theme/useTheme';
+import { placeholderParagraphs } from '../../catalogue/fixtures/placeholderText';
+import { Drawing } from '../../platform/drawing';
+import { motion } from '../../platform/motion';
+import { Text } from '../../platform/text';
+import { slowFrames } from '../support/slowFrames';
+
+loadStreamlineOutlines();
+
+const nextFrame = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+
+let root: Root | undefined;
+
+async function emptyPage() {
+  root?.unmount();
+  document.body.innerHTML = '<div style="position: fixed; inset: 0; display: flex; overflow: hidden"></div>';
+  root = createRoot(document.body.firstElementChild!);
+  await nextFrame();
+}
+
+/** Until the browser has laid it out. */
+function timeToDraw(content: ReactNode): number {
+  const begun = performance.now();
+  flushSync(() => root!.render(content));
+  document.body.firstElementChild!.getBoundingClientRect();
+  return performance.now() - begun;
+}
+
+const color = '#1B7F5C';
+const tinted = { color };
+const glyphs = [...charMapHex].slice(0, 300).map(([name, key]) => ({
+  name,
+  path: outlineIn(streamlineOutlines['streamline-outline'], key)!,
+}));
+
+async function drawGlyphs(draw: (glyph: (typeof glyphs)[number]) => ReactNode) {
+  await emptyPage();
+  const time = timeToDraw(
+    <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap' }}>{glyphs.map(draw)}</View>,
+  );
+  const drawn = [...document.querySelectorAll('path')].map(path => path.getAttribute('d'));
+  if (glyphs.some(({ path }, place) => drawn[place] !== path)) throw new Error('Some glyphs are missing');
+  return time;
+}
+
+export const icons = () => drawGlyphs(({ name }) => <Icon key={name} name={name} style={tinted} />);
+
+export const bareDrawings = () =>
+  drawGlyphs(({ name, path }) => (
+    <Drawing
+      key={name}
+      width={24}
+      height={24}
+      viewBox="0 0 512 512"
+      shapes={[{ type: 'path', d: path, fill: color }]}
+    />
+  ));
+
+let sheetsMade = 0;
+
+function countedRowStyles(theme: Theme) {
+  sheetsMade += 1;
+  return listRowStyles(theme);
+}
+
+function Row({ title }: { title: string }) {
+  const styles = useThemedStyles(countedRowStyles);
+  return (
+    <ListRow rowHeight={72}>
+      <View style={styles.text}>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.secondaryText}>Sundays at 10 am</Text>
+      </View>
+      <RowChevron containerStyle={styles.rowIndicatorContainer} />
+    </ListRow>
+  );
+}
+
+const titles = Array.from({ length: 200 }, (_, place) => `Group ${place + 1}`);
+
+const rows = (
+  <ScrollView>
+    {titles.map(title => (
+      <Row key={title} title={title} />
+    ))}
+  </ScrollView>
+);
+
+function drawRows(makeTheme: typeof getDefaultTheme) {
+  const theme = makeTheme(initialNavigationSettings, new Settings());
+  sheetsMade = 0;
+  const time = timeToDraw(<AppThemeContext value={theme}>{rows}</AppThemeContext>);
+  if (sheetsMade !== 1) throw new Error(`One theme has made ${sheetsMade} style sheets for its rows`);
+  return time;
+}
+
+export async function newRows() {
+  await emptyPage();
+  return drawRows(getDefaultTheme);
+}
+
+export async function rowsInAnotherTheme() {
+  await newRows();
+  await nextFrame();
+  return drawRows(getDarkTheme);
+}
+
+const slideTime = 500;
+const longText = placeholderParagraphs(10).join('\n\n');
+
+export async function slidingSheet() {
+  await emptyPage();
+  const frames = slowFrames(slideTime);
+  root!.render(
+    <BottomSheet isOpen title="Title" color={color} onDone={() => {}}>
+      <Text>{longText}</Text>
+    </BottomSheet>,
+  );
+  const slowest = await frames;
+  if (!document.querySelector('[role="dialog"]')) throw new Error('No sheet has come');
+  return slowest;
+}
+
+export async function slidingView() {
+  await emptyPage();
+  const offset = new Animated.Value(600);
+  const frames = slowFrames(slideTime);
+  root!.render(
+    <Animated.View style={{ flex: 1, backgroundColor: color, transform: [{ translateY: offset }] }} />,
+  );
+  Animated.timing(offset, { toValue: 0, duration: slideTime, easing: STANDARD_CURVE, ...motion }).start();
+  return frames;
+}
