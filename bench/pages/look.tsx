@@ -20,19 +20,18 @@ import { placeholderParagraphs } from '../../catalogue/fixtures/placeholderText'
 import { Drawing } from '../../platform/drawing';
 import { motion } from '../../platform/motion';
 import { Text } from '../../platform/text';
-import { slowFrames } from '../support/slowFrames';
+import { frame, newScreen, slowFrames } from '../support/inPage';
 
 loadStreamlineOutlines();
 
-const nextFrame = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+const painted = () => frame().then(() => new Promise(resolve => setTimeout(resolve)));
 
 let root: Root | undefined;
 
 async function emptyPage() {
   root?.unmount();
-  document.body.innerHTML = '<div style="position: fixed; inset: 0; display: flex; overflow: hidden"></div>';
-  root = createRoot(document.body.firstElementChild!);
-  await nextFrame();
+  root = createRoot(newScreen());
+  await painted();
 }
 
 /** Until the browser has laid it out. */
@@ -118,7 +117,7 @@ export async function newRows() {
 
 export async function rowsInAnotherTheme() {
   await newRows();
-  await nextFrame();
+  await painted();
   return drawRows(getDarkTheme);
 }
 
