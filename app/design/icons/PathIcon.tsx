@@ -14,7 +14,9 @@ interface Props {
 const emptyPath = 'M0 0v0v0v0z';
 
 export function PathIcon({ path = emptyPath, size, viewBoxSize = 512, style }: Props) {
-  const { color = Colors.BLACK, ...box } = StyleSheet.flatten(style) ?? {};
+  // Flattening is the dearest step of an icon, and most styles are flat already.
+  const flat = (Array.isArray(style) ? StyleSheet.flatten(style) : style) as TextStyle | undefined;
+  const { color = Colors.BLACK, ...box } = flat || {};
   return (
     <Drawing
       width={size}

@@ -5,7 +5,7 @@ import { IconType } from './iconType';
 
 /** Content names some icons by their former files: "calendar-1.png". */
 export function glyphNameOf(name: string, isReskinEnabled: boolean): string {
-  if (featureFlags.YOUTUBE_MITIGATIONS() && isReskinEnabled && name === 'custom-youtube') return '';
+  if (name === 'custom-youtube' && isReskinEnabled && featureFlags.YOUTUBE_MITIGATIONS()) return '';
   const end = name.lastIndexOf('.');
   return end > 0 ? name.slice(0, end) : name;
 }

@@ -1,4 +1,5 @@
 // The outlines of all font icons, by family and `charMapHex` key.
+import { supportedFeatures } from '../../shell/capabilities';
 import { charMapHex, type IconFamily, uiFontFamily } from './glyphs';
 import { createLate } from './late';
 import uiOutlines from './tables/ui-icons.json';
@@ -17,7 +18,9 @@ const streamline = createLate('the outlines of icons', async () => {
 });
 
 /** Call it once the first screen stands, and most icons are there when they are first shown. */
-export const loadStreamlineOutlines = streamline.load;
+export function loadStreamlineOutlines(): void {
+  if (supportedFeatures.SVG_ICON_FONT()) streamline.load();
+}
 
 /** Nothing for an unknown name, and as long as the family's outlines are on their way. */
 export function outlineOf(name: string, family: IconFamily) {
