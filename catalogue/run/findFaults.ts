@@ -14,6 +14,7 @@ export async function findFaults(): Promise<string[]> {
       // Browsers let the keyboard into whatever scrolls.
       'scrollable-region-focusable': { enabled: false },
     },
+    preload: false,
     resultTypes: ['violations'],
   });
   const faults = violations.map(({ help, nodes }) => `${help}: ${nodes[0]?.html.slice(0, 200)}`);

@@ -10,14 +10,15 @@ import { findBrowser } from '../../scripts/findBrowser';
 import { startServer } from '../../server/startServer';
 import { builtApp } from '../../server/web/files';
 import { phonePage } from '../../server/web/phonePage';
+import type { StoryContext } from '../engine/session';
 import { groupBy } from './groupBy';
 import { drawSheets } from './sheets';
-import { looks, openWorkbench, type Visit } from './workbench';
+import { type Look, looks, openWorkbench, type Visit } from './workbench';
 
 const pictures = join(root, 'build', 'catalogue');
 
-/** Loading the page costs as much as a dozen stories. */
-const storiesAtOnce = 40;
+/** Loading a page costs as much as a dozen stories. */
+const storiesForAPage = 40;
 const slowestShown = 10;
 
 async function run(only?: string): Promise<boolean> {
@@ -42,27 +43,33 @@ async function run(only?: string): Promise<boolean> {
       .flatMap(({ title, stories }) => stories.map(story => ({ title, story })));
     if (!stories.length) throw new Error(only ? `"${only}" has no stories` : 'There are no stories');
 
-    const batches = looks.flatMap(look => inBatches(stories, storiesAtOnce).map(part => ({ look, part })));
+    const pagesForALook = Math.ceil(
+      Math.min(stories.length / storiesForAPage, availableParallelism() / looks.length),
+    );
     const visits: Visit[] = [];
-    const work = async () => {
-      for (let batch = batches.shift(); batch; batch = batches.shift()) {
-        let workbench = await openWorkbench(browser, server.url, batch.look);
-        for (const story of batch.part) {
+    const work = async (look: Look, waiting: StoryContext[]) => {
+      while (waiting.length) {
+        const workbench = await openWorkbench(browser, server.url, look);
+        for (let story = waiting.shift(); story; story = waiting.shift()) {
           const visit = await workbench.visit(story, pictures);
           visits.push(visit);
-          if (!visit.isBroken) continue;
-          await workbench.close();
-          workbench = await openWorkbench(browser, server.url, batch.look);
+          if (visit.isBroken) break;
         }
         await workbench.close();
       }
     };
-    await Promise.all(Array.from({ length: Math.min(batches.length, availableParallelism()) }, work));
-    await drawSheets(
-      browser,
-      pictures,
-      groupBy(stories, ({ title }) => only ?? title.split('|')[0]!),
+    await Promise.all(
+      looks.flatMap(look => {
+        const waiting = [...stories];
+        return Array.from({ length: pagesForALook }, () => work(look, waiting));
+      }),
     );
+
+    const placeOf = (visit: Visit) =>
+      stories.findIndex(({ title, story }) => title === visit.title && story === visit.story);
+    visits.sort((one, other) => placeOf(one) - placeOf(other));
+    const sheets = groupBy(visits, ({ title, look }) => `${only ?? title.split('|')[0]}, ${look}`);
+    await drawSheets(browser, pictures, sheets);
     return report(visits, begun);
   } finally {
     await browser.close();
@@ -70,9 +77,6 @@ async function run(only?: string): Promise<boolean> {
     rmSync(app, { recursive: true });
   }
 }
-
-const inBatches = <Item>(items: Item[], size: number) =>
-  Array.from({ length: Math.ceil(items.length / size) }, (_, at) => items.slice(at * size, (at + 1) * size));
 
 function report(visits: Visit[], begun: number): boolean {
   const stories = groupBy(visits, ({ title, story }) => `${title} · ${story}`);

@@ -1,51 +1,65 @@
-// Sheets of small pictures, one for each look: light beside dark.
+// Sheets of small pictures: light beside dark, title after title, with nothing but the top of small stories.
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Browser } from 'playwright-core';
-import type { StoryContext } from '../engine/session';
 import { fileName, pictureFile } from './files';
-import { looks } from './workbench';
+import { groupBy } from './groupBy';
+import { schemes, type Visit } from './workbench';
 
 export async function drawSheets(
   browser: Browser,
   folder: string,
-  sheets: Map<string, StoryContext[]>,
+  sheets: Map<string, Visit[]>,
 ): Promise<void> {
-  const page = await browser.newPage({ viewport: { width: 1800, height: 1000 } });
-  for (const { name: look } of looks) {
-    for (const [name, stories] of sheets) {
-      const sheet = join(folder, fileName(`${name}, ${look}`));
-      writeFileSync(
-        `${sheet}.html`,
-        sheetOf(stories, (story, scheme) => pictureFile(folder, look, story, scheme)),
-      );
-      await page.goto(pathToFileURL(`${sheet}.html`).href);
-      await page.screenshot({ path: `${sheet}.png`, fullPage: true });
-    }
+  const page = await browser.newPage({ viewport: { width: 1920, height: 400 } });
+  page.setDefaultTimeout(0);
+  for (const [name, visits] of sheets) {
+    const sheet = join(folder, fileName(name));
+    writeFileSync(`${sheet}.html`, sheetOf(name, visits, folder));
+    await page.goto(pathToFileURL(`${sheet}.html`).href);
+    await page.screenshot({ path: `${sheet}.png`, fullPage: true });
   }
   await page.close();
 }
 
+const phone = { width: 390, height: 844 };
+const pictureWidth = 168;
+const columns = 5;
+
 const written = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-const sheetOf = (
-  stories: StoryContext[],
-  file: (story: StoryContext, scheme: string) => string,
-) => `<!doctype html>
+/** Stories of one title stand in pictures of one height: the whole phone, unless they are small. */
+function sectionOf(title: string, visits: Visit[], folder: string) {
+  const depth = Math.max(...visits.map(visit => visit.depth));
+  const shown = depth < phone.height / 2 ? depth + 40 : phone.height;
+  const height = Math.round((shown * pictureWidth) / phone.width);
+  const picture = (visit: Visit, scheme: string) =>
+    `<img src="${pathToFileURL(pictureFile(folder, visit.look, visit, scheme))}" height="${height}" alt="${scheme}">`;
+  const figures = visits.map(
+    visit => `<figure${visit.faults.length ? ' class="failed"' : ''}>
+      <div>${schemes.map(scheme => picture(visit, scheme)).join('')}</div>
+      <figcaption>${written(visit.story)}</figcaption>
+    </figure>`,
+  );
+  const place = `grid-column: span ${Math.min(columns, visits.length)}`;
+  return `<section style="${place}"><h2>${written(title)}</h2>${figures.join('')}</section>`;
+}
+
+const sheetOf = (name: string, visits: Visit[], folder: string) => `<!doctype html>
 <meta charset="utf-8">
+<title>${written(name)}</title>
 <style>
-  body { display: flex; flex-wrap: wrap; gap: 28px 20px; margin: 24px; font: 12px/1.4 system-ui; background: #dfe2df; }
-  figure { width: 332px; margin: 0; }
-  img { width: 164px; border-radius: 6px; vertical-align: top; }
-  img + img { margin-left: 4px; }
-  figcaption { margin-bottom: 6px; }
+  body { display: grid; grid: auto-flow dense / repeat(${columns}, ${2 * pictureWidth + 4}px); gap: 32px 24px;
+    justify-content: center; margin: 40px 0; font: 12px/1.4 system-ui; color: #1b211e; background: #e3e6e3; }
+  section { display: grid; grid-template-columns: subgrid; align-content: start; row-gap: 16px; }
+  h1, h2 { grid-column: 1 / -1; margin: 0; font-weight: 600; }
+  h2 { margin-bottom: -8px; font-size: 13px; overflow-wrap: anywhere; }
+  figure { margin: 0; }
+  figure div { display: flex; gap: 4px; }
+  img { width: ${pictureWidth}px; border-radius: 6px; object-fit: cover; object-position: top; box-shadow: 0 1px 2px #0003; }
+  figcaption { margin-top: 6px; color: #59635d; }
+  .failed div { outline: 3px solid #a62b21; }
 </style>
-${stories
-  .map(
-    story => `<figure>
-  <figcaption><b>${written(story.title)}</b><br>${written(story.story)}</figcaption>
-  ${['light', 'dark'].map(scheme => `<img src="${pathToFileURL(file(story, scheme))}">`).join('')}
-</figure>`,
-  )
-  .join('\n')}`;
+<h1>${written(name)}</h1>
+${[...groupBy(visits, ({ title }) => title)].map(([title, ofTitle]) => sectionOf(title, ofTitle, folder)).join('\n')}`;

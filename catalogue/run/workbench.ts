@@ -2,7 +2,8 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import axe from 'axe-core';
-import type { Browser, Frame, JSHandle, Page } from 'playwright-core';
+import type { Browser, Frame, JSHandle, Page, Request } from 'playwright-core';
+import { withTimeout } from '../../platform/withTimeout';
 import type { Session, StoryContext } from '../engine/session';
 import { pictureFile } from './files';
 import { findFaults } from './findFaults';
@@ -24,68 +25,106 @@ export interface Visit extends StoryContext {
   faults: string[];
   /** Something went wrong, and may have left something behind. */
   isBroken: boolean;
+  /** How far down the phone the story reaches, in points. */
+  depth: number;
   /** In milliseconds. */
   time: number;
 }
 
-const schemes = ['light', 'dark'] as const;
+export const schemes = ['light', 'dark'] as const;
 
 /** Entrances have ended by then, and nothing that shows itself has left yet. */
 const entrance = 1500;
+
+/** In which what has just been loaded is drawn. */
+const fewFrames = 100;
+
+/** For what takes seconds at most, unless the machine is very busy. */
+const patience = 5 * 60_000;
+
+/** The pages' clock starts here, and stands an hour later until a visit moves it: no story can slip away. */
+const morning = new Date('2026-03-08T09:00:00').getTime();
+const hour = 3_600_000;
 
 /** Both phones in their full size. */
 const viewport = { width: 1440, height: 900 };
 
 export async function openWorkbench(browser: Browser, url: string, look: Look) {
   const context = await browser.newContext({ viewport });
+  context.setDefaultTimeout(patience);
   const page = await context.newPage();
   const complaints = listen(page);
-  await page.clock.install();
-  // A development bundle asks for the server that would change it in place.
-  await page.routeWebSocket(/\/(hot|message)$/, () => {});
-  await page.goto(`${url}/catalogue?${new URLSearchParams(look.address)}`);
-  const frames = await Promise.all(schemes.map(scheme => openFrame(page, scheme))).catch(cause => {
-    throw new Error(`The phones stay empty:\n${[...complaints].join('\n')}`, { cause });
-  });
+  const requests = watchRequests(page);
+  await page.clock.install({ time: morning });
+  const crash = new Promise<never>((_, reject) => page.once('pageerror', reject));
+  const frames = await Promise.race([load(), crash]);
   const session: JSHandle<Session> = await page.evaluateHandle('window.catalogue');
+  await page.clock.pauseAt(morning + hour);
+  await settle();
   await session.evaluate(it => it.close());
   const empty = await drawBoth();
   if (complaints.size) throw new Error(`The page complains while it loads:\n${[...complaints].join('\n')}`);
 
+  async function load() {
+    await page.goto(`${url}/catalogue?${new URLSearchParams(look.address)}`);
+    const opened = await Promise.all(schemes.map(scheme => openFrame(page, scheme)));
+    await page.waitForFunction('window.catalogue.state.chosen');
+    return opened;
+  }
+
+  /** What has been loaded may ask for more: an icon for its font, a list for its pictures. */
+  async function settle() {
+    do {
+      await Promise.all([requests.ended(), ...frames.map(({ frame }) => frame.evaluate(waitForPictures))]);
+      await page.clock.runFor(fewFrames);
+    } while (requests.areOpen());
+  }
+
   async function drawBoth() {
+    await settle();
     await page.clock.runFor(entrance);
-    await Promise.all(frames.map(({ frame }) => frame.evaluate(waitForPictures)));
+    await settle();
     const drawn: Buffer[] = [];
     for (const { clip } of frames) drawn.push(await page.screenshot({ clip, animations: 'disabled' }));
     return drawn;
+  }
+
+  async function inspect(story: StoryContext, folder: string) {
+    await session.evaluate((it, chosen) => it.open(chosen.title, chosen.story), story);
+    const drawn = await drawBoth();
+    const faults: string[] = [];
+    for (const [at, scheme] of schemes.entries()) {
+      if (drawn[at]!.equals(empty[at]!)) faults.push(`It shows nothing (${scheme})`);
+      const file = pictureFile(folder, look.name, story, scheme);
+      mkdirSync(dirname(file), { recursive: true });
+      writeFileSync(file, drawn[at]!);
+    }
+    const found = await Promise.all(frames.map(({ frame }) => frame.evaluate(findFaults)));
+    const depth = await frames[0]!.frame.evaluate(measureDepth);
+    // What it does when it has left counts too.
+    await session.evaluate(it => it.close());
+    await page.clock.runFor(entrance);
+    return { faults: [...faults, ...found.flat()], depth };
   }
 
   return {
     titles: () => session.evaluate(it => it.state.titles),
     close: () => context.close(),
 
-    async visit({ title, story }: StoryContext, folder: string): Promise<Visit> {
+    async visit(story: StoryContext, folder: string): Promise<Visit> {
       const begun = performance.now();
       complaints.clear();
-      await session.evaluate((it, chosen) => it.open(chosen.title, chosen.story), { title, story });
-      const drawn = await drawBoth();
-      const faults: string[] = [];
-      for (const [at, scheme] of schemes.entries()) {
-        if (drawn[at]!.equals(empty[at]!)) faults.push(`It shows nothing (${scheme})`);
-        const file = pictureFile(folder, look.name, { title, story }, scheme);
-        mkdirSync(dirname(file), { recursive: true });
-        writeFileSync(file, drawn[at]!);
-      }
-      const found = await Promise.all(frames.map(({ frame }) => frame.evaluate(findFaults)));
-      // What it does when it has left counts too.
-      await session.evaluate(it => it.close());
-      await page.clock.runFor(entrance);
+      const inspection = withTimeout(inspect(story, folder), patience, 'It never comes to rest');
+      const { faults, depth } = await inspection.catch(error => {
+        complaints.add(String(error));
+        return { faults: [], depth: 0 };
+      });
       return {
-        title,
-        story,
+        ...story,
         look: look.name,
-        faults: [...new Set([...complaints, ...faults, ...found.flat()])],
+        faults: [...new Set([...complaints, ...faults])],
         isBroken: complaints.size > 0,
+        depth,
         time: performance.now() - begun,
       };
     },
@@ -106,6 +145,19 @@ function listen(page: Page): Set<string> {
   return complaints;
 }
 
+function watchRequests(page: Page) {
+  const open = new Map<Request, Promise<unknown>>();
+  page.on('request', request => {
+    const ended = request.response().then(answer => answer?.finished());
+    // A failure is among the complaints.
+    open.set(
+      request,
+      Promise.allSettled([ended]).then(() => open.delete(request)),
+    );
+  });
+  return { areOpen: () => open.size > 0, ended: () => Promise.all(open.values()) };
+}
+
 async function openFrame(page: Page, title: string) {
   const element = page.locator(`iframe[title="${title}"]`);
   const frame: Frame = (await (await element.elementHandle())!.contentFrame())!;
@@ -114,10 +166,20 @@ async function openFrame(page: Page, title: string) {
   return { frame, clip: (await element.boundingBox())! };
 }
 
-/** Functions that are sent to the page call a helper of the compiler, `__name`. */
-export const prepareChecks = (frame: Frame) => frame.evaluate(`window.__name = it => it; ${axe.source}`);
+/**
+ * Functions that are sent to the page call a helper of the compiler, `__name`. The checker pauses between its
+ * rules, so it gets a timer that runs while the page's clock stands.
+ */
+export const prepareChecks = (frame: Frame) =>
+  frame.evaluate(`window.__name = it => it;
+    (setTimeout => { ${axe.source} })((callback, delay) => void scheduler.postTask(callback, { delay }));`);
 
 async function waitForPictures() {
   await document.fonts.ready;
   await Promise.all([...document.images].map(image => image.decode().catch(() => {})));
+}
+
+function measureDepth() {
+  const leaves = document.querySelectorAll('body :not(script, :has(*))');
+  return Math.max(0, ...[...leaves].map(leaf => leaf.getBoundingClientRect().bottom));
 }
