@@ -32,6 +32,15 @@ test('a story is opened, pressed and turned, and its address brings it back', as
   assert.equal(await page.getByRole('radio', { name: 'iPhone' }).isChecked(), true);
 });
 
+test('a sheet that is opened, closed and opened fast ends up open, and leaves nothing behind', async t => {
+  const { page, server } = await openApp(t, { viewport: { width: 1500, height: 940 } });
+  await page.goto(`${server.url}/catalogue?title=Look|Sheet&story=With its button`);
+  const light = page.frameLocator('iframe[title="light"]');
+  await light.getByRole('button', { name: 'Open' }).click({ clickCount: 3 });
+  await light.getByRole('button', { name: 'Done' }).click();
+  await light.getByRole('dialog').waitFor({ state: 'detached' });
+});
+
 test('in a narrow window the catalogue is as on a phone', async t => {
   const { page, app, server } = await openApp(t, { viewport: { width: 390, height: 844 } });
   await page.goto(`${server.url}/catalogue`);

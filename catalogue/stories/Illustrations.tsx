@@ -77,7 +77,7 @@ export function Illustrations() {
   return (
     <ScrollView contentContainerStyle={styles.all}>
       {Object.entries(illustrations).map(([name, Illustration]) => (
-        <Illustration key={name} appPrimaryColor={primary.default} size={150} />
+        <Illustration key={name} appPrimaryColor={primary.default} size={112} />
       ))}
     </ScrollView>
   );
@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 24,
+    columnGap: 12,
+    rowGap: 40,
     paddingVertical: 24,
   },
 });

@@ -26,7 +26,7 @@ const offlineMenus = {
 const campuses = Array.from({ length: 14 }, (_, index) => ({
   uuid: `campus-${index}`,
   name: `Campus ${index + 1}`,
-  description: index % 3 ? `On the ${index + 1}th hill` : '',
+  description: index % 3 ? `${index + 1} Harbour Road` : '',
   position: index,
   giving_link: null,
 }));

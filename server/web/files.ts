@@ -1,5 +1,6 @@
 // Files from disk as answers: the finished web build and the churches' pictures.
 import { createReadStream, existsSync, statSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import { Readable } from 'node:stream';
 import { catalogueFrame, type WebApp } from './routes';
@@ -35,6 +36,9 @@ export function fileAnswer(folder: string, path: string, keep = false): Response
 /** Names with a hash in them never change their content, so a browser may keep those files. */
 const isHashed = (path: string) => /[.-][0-9a-f]{32}\./.test(path);
 
+/** A development bundle keeps calling the server that would change it in place, and complains when there is none. */
+const withoutSockets = '<script>WebSocket = class extends EventTarget { send() {} close() {} }</script>';
+
 /**
  * Serves a finished build. The catalogue has one of its own: `catalogue` gives its folder, and may take its time
  * to build it first.
@@ -45,7 +49,8 @@ export function builtApp(folder: string, catalogue?: () => Promise<string>): Web
     const { path } = c.req;
     if (path === catalogueFrame && catalogue) {
       folders[1] = await catalogue();
-      return fileAnswer(folders[1], 'index.html') ?? c.notFound();
+      const page = await readFile(join(folders[1], 'index.html'), 'utf8');
+      return c.html(page.replace('<head>', `<head>${withoutSockets}`), 200, { 'cache-control': 'no-cache' });
     }
     const name = path === '/app' ? 'index.html' : path;
     const answers = folders.map(it => fileAnswer(it, name, isHashed(name)));

@@ -27,7 +27,14 @@ export function Row({ label, isChosen = false, isFramed = false, ...props }: Pro
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44, minWidth: 44, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 9 },
+  row: {
+    minHeight: 44,
+    minWidth: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 9,
+  },
   framed: { borderWidth: 1, alignItems: 'center' },
   text: { fontSize: 15, lineHeight: 20 },
 });

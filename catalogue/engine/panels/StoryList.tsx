@@ -1,5 +1,6 @@
 // All titles; the chosen one shows its stories.
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Session } from '../session';
 import { useSession } from '../useSession';
 import { useLook } from './look';
@@ -10,23 +11,34 @@ interface Props {
   onOpen?(): void;
 }
 
+/** Long titles go on to the next line between their parts, not in the middle of a word. */
+const breakable = (title: string) => title.replace(/[|/]/g, '$&\u200B');
+
 export function StoryList({ session, onOpen }: Props) {
   const titles = useSession(session, 'titles');
   const chosen = useSession(session, 'chosen');
   const look = useLook();
+  const list = useRef<ScrollView>(null);
+  const hasScrolled = useRef(false);
+  const [titleAtStart] = useState(chosen?.title);
+  const bringIntoView = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!hasScrolled.current) list.current?.scrollTo({ y: nativeEvent.layout.y - 100, animated: false });
+    hasScrolled.current = true;
+  };
   return (
-    <ScrollView role="navigation" aria-label="Stories" contentContainerStyle={styles.list}>
+    <ScrollView ref={list} role="navigation" aria-label="Stories" contentContainerStyle={styles.list}>
       {titles.map(({ title, stories }) => {
         const isOpen = title === chosen?.title;
         const nameStart = title.indexOf('|') + 1;
         return (
-          <View key={title}>
+          <View key={title} onLayout={title === titleAtStart ? bringIntoView : undefined}>
             <Row
               aria-expanded={isOpen}
+              aria-label={title}
               label={
                 <>
-                  <Text style={{ color: look.quiet }}>{title.slice(0, nameStart)}</Text>
-                  {title.slice(nameStart)}
+                  <Text style={{ color: look.quiet }}>{breakable(title.slice(0, nameStart))}</Text>
+                  {breakable(title.slice(nameStart))}
                 </>
               }
               onPress={() => session.open(title, stories[0]!)}
