@@ -1,7 +1,10 @@
 // What a browser fetches: the first screen waits for nothing that it doesn't show.
 import assert from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { test } from 'node:test';
-import type { BrowserContext } from 'playwright-core';
+import outlines from '../app/design/icons/tables/streamline-outline.json';
+import { developmentBuild } from '../scripts/buildWeb';
 import { openApp } from './support/open';
 
 /** Words that stand in the code of what should come later. */
@@ -10,25 +13,41 @@ const later = {
   'the player of animations': 'bodymovin',
   'the sign-in forms': 'Enter your mobile number',
   'the notice of a new feature': 'We added something new',
+  'outlined illustrations': '0 0 146 146',
+  'shaded illustrations': '0 0 244 242',
 };
 
-function watchScripts(context: BrowserContext) {
-  const scripts = new Map<string, Promise<string>>();
-  context.on('response', answer => {
-    if (answer.url().endsWith('.js')) scripts.set(answer.url(), answer.text());
-  });
-  return async () => (await Promise.all(scripts.values())).join('\n');
-}
+const scriptsIn = (build: string) =>
+  readdirSync(build, { recursive: true, encoding: 'utf8' })
+    .filter(name => name.endsWith('.js'))
+    .map(name => readFileSync(join(build, name), 'utf8'))
+    .join('\n');
 
-test('stories are loaded for the catalogue, and not for the first screen', async t => {
-  const { context, page, app, server } = await openApp(t);
-  const loaded = watchScripts(context);
+test('the first screen loads no story, illustration, player or icon font, and stands without the outlines of icons', async t => {
+  const { context, page, app } = await openApp(t);
+  const scripts: string[] = [];
+  const fonts: string[] = [];
+  context.on('request', request => request.url().endsWith('.ttf') && fonts.push(request.url()));
+  const askedForOutlines = new Promise<void>(resolve =>
+    context.route('**/*.js', async route => {
+      const response = await route.fetch();
+      const script = await response.text();
+      // They never arrive.
+      if (script.includes(outlines.E000)) return resolve();
+      scripts.push(script);
+      await route.fulfill({ response });
+    }),
+  );
   await page.reload();
-  await app.getByRole('heading').first().waitFor();
-  const first = await loaded();
-  for (const [what, word] of Object.entries(later)) assert(!first.includes(word), `It loads ${what}`);
+  await app.getByRole('heading', { name: 'Connect to your church' }).waitFor();
+  const first = scripts.join('\n');
+  await askedForOutlines;
+  await context.unrouteAll({ behavior: 'ignoreErrors' });
 
-  await page.goto(`${server.url}/catalogue`);
-  await page.getByRole('tab').first().waitFor();
-  assert((await loaded()).includes(later.stories));
+  assert.deepEqual(fonts, []);
+  const all = scriptsIn(developmentBuild);
+  for (const [what, word] of Object.entries(later)) {
+    assert(all.includes(word), `"${word}" no longer stands for ${what}`);
+    assert(!first.includes(word), `It loads ${what}`);
+  }
 });
