@@ -1,9 +1,13 @@
 import { expo } from '../../app.json';
-import NotificationBellIllustration from '../artwork/illustrations/NotificationBellIllustration';
+import { lateIllustration } from '../artwork/lateIllustration';
 import { CircleMask } from '../design/basics/CircleMask';
 import { IconType } from '../design/icons/iconType';
 import { featureFlags } from '../shell/flags';
 import { PushNotice } from './categories/PushNotice';
+
+const NotificationBellIllustration = lateIllustration(
+  () => import('../artwork/illustrations/NotificationBellIllustration'),
+);
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 const isThemed = featureFlags.DARK_MODE();

@@ -1,4 +1,4 @@
-// Something big that icons need and the first screen doesn't.
+// Something big that icons or pictures need, and the first screen does not.
 import { useSyncExternalStore } from 'react';
 import { network } from '../../../platform/network';
 

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../../platform/text';
-import CampusChoiceIllustration from '../../artwork/illustrations/CampusChoiceIllustration';
+import { lateIllustration } from '../../artwork/lateIllustration';
 import { roleOr } from '../../design/basics/roleOr';
 import type { Theme } from '../../design/theme/theme';
 import { useThemedStyles } from '../../design/theme/useTheme';
@@ -15,6 +15,10 @@ import type { OnboardingStep } from '../onboardingStep';
 import { CampusOption } from './CampusOption';
 import { OnboardingNavButton } from './OnboardingNavButton';
 import { onboardingStepStyles } from './onboardingStepStyles';
+
+const CampusChoiceIllustration = lateIllustration(
+  () => import('../../artwork/illustrations/CampusChoiceIllustration'),
+);
 
 export interface CampusSelectorProps extends Partial<OnboardingStep> {
   isFullScreen?: boolean;
