@@ -42,7 +42,7 @@ export function nextContentFile(church: Church, options: ContentFileOptions): Bu
   const outdated = itemsOf(church.tabs).findLast(({ name }) => !onCards.includes(name));
   const [first, ...others] = withoutItem(church.tabs, outdated);
   return contentFile(
-    { ...church, colour: '#8C2F4B', colourInDark: '#E79AB0', tabs: [first!, summer, ...others] },
+    { ...church, colour: '#8C2F4B', colourInDark: '#CD6E8B', tabs: [first!, summer, ...others] },
     { ...options, without: ['containers.giving_link'] },
   );
 }

@@ -43,6 +43,7 @@ export interface Church {
   picture: string;
   /** Its main colour, and a lighter one for dark screens. */
   colour: string;
+  /** Light enough for a text on dark, and dark enough for a white one on it. */
   colourInDark?: string;
   givingPage?: string;
   campuses?: Campus[];

@@ -11,7 +11,7 @@ export const church: Church = {
   description: 'In the old hat factory on Felt Street, Wexley.',
   picture: 'hat-factory',
   colour: '#8A2F3B',
-  colourInDark: '#E59AA4',
+  colourInDark: '#CE707C',
   givingPage: 'https://grace.example/give',
   notifications: { Everybody: 'for everybody', Parents: 'on request' },
   has: ['notifications', 'my list'],

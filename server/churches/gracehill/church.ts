@@ -11,7 +11,7 @@ export const church: Church = {
   description: 'The stone chapel above the lake, Otter Hill.',
   picture: 'chapel-above-the-lake',
   colour: '#2E4F7A',
-  colourInDark: '#9DBCE6',
+  colourInDark: '#648EC5',
   givingPage: 'https://gracehill.example/give',
   has: ['my list'],
   tabs: [

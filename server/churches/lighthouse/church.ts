@@ -62,7 +62,7 @@ export const church: Church = {
   description: 'A church at the harbour of Port Merrin, on Kirk Hill and online.',
   picture: 'harbour-morning',
   colour: '#1D3F5E',
-  colourInDark: '#8DB9DE',
+  colourInDark: '#5290C9',
   givingPage: 'https://give.lighthousechurch.example',
   campuses: [
     {

@@ -12,7 +12,7 @@ export const church: Church = {
   description: 'Thirty-five people in an old dairy outside Tansy Corner. Boots are welcome.',
   picture: 'dairy-in-the-meadow',
   colour: '#3F6B35',
-  colourInDark: '#9CCB8A',
+  colourInDark: '#549C43',
   profile: false,
   tabs: [
     list('Meadow', { icon: 'leaf', rows: 'square pictures', picture: 'dairy-in-the-meadow', more: false }, [

@@ -128,7 +128,7 @@ export const church: Church = {
   description: 'Nine thousand people, fifty districts, one city.',
   picture: 'city-at-the-gate',
   colour: '#4B3F8F',
-  colourInDark: '#B3A8F0',
+  colourInDark: '#8E83CA',
   givingPage: 'https://northgate.example/give',
   notifications: {
     Everybody: 'for everybody',
