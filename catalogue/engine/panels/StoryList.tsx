@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Long titles go on to the next line between their parts, not in the middle of a word. */
-const breakable = (title: string) => title.replace(/[|/]/g, '$&\u200B');
+const breakable = (title: string) => title.replace(/[|/]|[a-z](?=[A-Z])/g, '$&\u200B');
 
 export function StoryList({ session, onOpen }: Props) {
   const titles = useSession(session, 'titles');
