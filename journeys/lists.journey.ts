@@ -200,8 +200,9 @@ test('new content leaves the same three screens open, and another campus brings 
   await eventually(async () => Math.abs((await topOf(talk)) - top) < 1.5 * height, true);
   await goBackTo('Talks');
 
-  await tab('Home').click();
-  await app.getByRole('radio', { name: 'Online' }).click();
+  await tab('More').click();
+  await open('Our church', 'Your app', 'Your campus');
+  await app.getByRole('checkbox', { name: 'Online' }).click();
   await eventually(tabs, ['Home', 'Live', 'Summer', 'Talks', 'More']);
   await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });

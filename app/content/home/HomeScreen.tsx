@@ -1,4 +1,4 @@
-// The home screen's place: what its cards will be about, the campuses, and looking for newer content.
+// The home screen's place: what its cards will be about, and looking for newer content.
 import { StyleSheet, View } from 'react-native';
 import { FlatButton } from '../../design/buttons/FlatButton';
 import type { ContainerProps } from '../../navigation/containerProps';
@@ -9,7 +9,6 @@ import { UuidListView } from '../../navigation/TemplateListView';
 import { useAppDispatch, useAppSelector } from '../../shell/hooks';
 import { getPullToRefreshError, isPullingToRefresh } from '../../tenant/contentDb';
 import { type Card, pullToRefresh } from '../cards';
-import { CampusChoice } from './CampusChoice';
 
 const rowOf = (card: Card) => ({
   uuid: card.uuid,
@@ -31,7 +30,6 @@ export function HomeScreen({ icon, name, cards = [], settings, open }: Container
         <View style={styles.top}>
           <MissingNotice icon={icon} name={name} />
           <RefreshButton />
-          <CampusChoice />
           <ListHeader title="What will stand here" containerStyle={styles.heading} />
         </View>
       )}
