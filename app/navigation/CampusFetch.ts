@@ -1,5 +1,6 @@
 // The church's campuses, and which one is chosen.
 import { CampusDao } from '../storage/content/CampusDao';
+import { readOrThrow } from '../storage/content/readOrThrow';
 import type { Campus } from '../storage/content/rows';
 import { type ContainerFetchResult, type Paging, wholeList } from './containerFetch';
 
@@ -11,7 +12,6 @@ export async function CampusFetch(
   _paging: Paging | null,
   { campus }: { campus?: string | null },
 ): Promise<ContainerFetchResult<SelectableCampus>> {
-  const campuses = await new CampusDao().getAll();
-  if (!campuses) throw new Error("The campuses can't be read");
+  const campuses = readOrThrow(await new CampusDao().getAll());
   return wholeList(campuses.map(row => ({ ...row, selected: row.uuid === campus })));
 }

@@ -1,5 +1,6 @@
 // The children of a container, part by part.
 import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
+import { readOrThrow } from '../../storage/content/readOrThrow';
 import type { ContainerFetchResult, Paging } from '../containerFetch';
 import { hiddenTypes } from '../navigation';
 import { type MarkedChild, withMarks } from './marks';
@@ -17,8 +18,9 @@ export async function DefaultFetch(
 ): Promise<ContainerFetchResult<MarkedChild>> {
   const dao = new ContainerChildrenDao();
   // One more than wanted: it tells whether there is another part, and where that starts.
-  const children = await dao.getChildrenByPositionWithLimit(containerUuid, campus, lastKey ?? 0, limit + 1);
-  if (!children) throw new Error("The list's entries can't be read");
+  const children = readOrThrow(
+    await dao.getChildrenByPositionWithLimit(containerUuid, campus, lastKey ?? 0, limit + 1),
+  );
   const hidden = hiddenTypes(shouldShowHMTModules);
   const shown = children.slice(0, limit).filter(({ type }) => !hidden.includes(type));
   return { data: await withMarks(shown), lastPosition: children[limit]?.position ?? null };

@@ -1,5 +1,6 @@
 // A list that its containers narrow: their entries, and those that stand beside them, in turns.
 import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
+import { readOrThrow } from '../../storage/content/readOrThrow';
 import type { ContainerChild } from '../../storage/content/rows';
 import { type ContainerFetchResult, onceEach, type Paging } from '../containerFetch';
 import { type MarkedChild, withMarks } from './marks';
@@ -40,9 +41,7 @@ const withoutLimit = -1;
 
 async function readChildren(uuid: string, campus?: string | null): Promise<ContainerChild[]> {
   const dao = new ContainerChildrenDao();
-  const children = await dao.getChildrenByPositionWithLimit(uuid, campus, 0, withoutLimit);
-  if (!children) throw new Error("Its entries can't be read");
-  return children;
+  return readOrThrow(await dao.getChildrenByPositionWithLimit(uuid, campus, 0, withoutLimit));
 }
 
 /** The first of each list, then the second of each, and so on. */

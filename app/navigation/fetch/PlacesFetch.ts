@@ -1,5 +1,6 @@
 // A container's places: those that are somewhere unknown, then the nearest.
 import { type NearestOptions, PlaceDao } from '../../storage/content/PlaceDao';
+import { readOrThrow } from '../../storage/content/readOrThrow';
 import type { Place } from '../../storage/content/rows';
 
 /** Rejects when the places can't be read. */
@@ -9,8 +10,5 @@ export async function PlacesFetch(containerUuid: string, placesParams: NearestOp
     dao.getPlacesWithoutGeo(containerUuid),
     dao.getNearestPlaces(containerUuid, placesParams),
   ]);
-  return places.flatMap(found => {
-    if (!found) throw new Error("The places can't be read");
-    return found;
-  });
+  return places.flatMap(readOrThrow);
 }

@@ -7,6 +7,7 @@ import type { Marker } from '../../../platform/map/types';
 import { useTheme } from '../../design/theme/useTheme';
 import { featureFlags } from '../../shell/flags';
 import { PlaceDao } from '../../storage/content/PlaceDao';
+import { readOrThrow } from '../../storage/content/readOrThrow';
 import type { ContainerProps } from '../containerProps';
 import { darkMapStyles } from './darkMapStyles';
 import { findZoomRegion } from './findZoomRegion';
@@ -15,8 +16,7 @@ const world = { latitude: 0, longitude: 0, latitudeDelta: 180, longitudeDelta: 3
 const lightMapStyles: typeof darkMapStyles = [];
 
 async function readMarkers(container: string): Promise<Marker[]> {
-  const places = await new PlaceDao().getPlacesInRegion(container, world);
-  if (!places) throw new Error("The places can't be read");
+  const places = readOrThrow(await new PlaceDao().getPlacesInRegion(container, world));
   return places.map(({ uuid, name, latitude, longitude }) => ({
     id: uuid,
     title: name ?? '',
