@@ -4,7 +4,6 @@ import { type TestContext, test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
 import { isDeepStrictEqual } from 'node:util';
 import type { Locator } from 'playwright-core';
-import { locationPermission } from '../platform/playedPhone/state';
 import { connectToLighthouse } from './support/church';
 import { expectText } from './support/expect';
 import { type Opened, openApp } from './support/open';
@@ -46,7 +45,7 @@ function screensOf({ app, page, phone }: Opened) {
         .evaluateAll(rows =>
           rows
             .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
-            .map(row => (row as HTMLElement).innerText.split('\n')[0]),
+            .map(row => row.querySelector('[dir]')?.textContent),
         ),
 
     async goBackTo(name: string) {
@@ -208,11 +207,12 @@ test('new content leaves the same three screens open, and another campus brings 
 });
 
 test('places stand nearest first, and open from their map', async t => {
-  const { app, phone, tab, title, button, open, rows } = await openLighthouse(t);
+  const { app, page, phone, tab, title, button, open, rows } = await openLighthouse(t);
   const hillside = { latitude: 44.1538, longitude: -64.5527 };
-  await phone('answer', { permissions: { [locationPermission]: true }, place: hillside });
+  await phone('answer', { place: hillside });
   await tab('More').click();
   await open('Our church', 'Where we are');
+  await page.getByRole('button', { name: 'Allow', exact: true }).click();
   await button(/Hillside.*0\.00 km/).waitFor();
   // What has no point on the map comes before all others.
   assert.deepEqual((await rows()).slice(0, 2), ['Lighthouse Church, Online', 'Lighthouse Church, Hillside']);
