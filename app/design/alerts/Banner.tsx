@@ -30,5 +30,5 @@ export const bannerStyles = StyleSheet.create({
   touchableContainer: { position: 'absolute', flex: 1, width: '100%' },
   // At least that high: in large letters the sentence takes a second line.
   banner: { justifyContent: 'center', minHeight: 45, backgroundColor: Colors.GREY_DARK_200 },
-  text: { textAlign: 'center', color: Colors.WHITE },
+  text: { paddingHorizontal: 10, textAlign: 'center', color: Colors.WHITE },
 });

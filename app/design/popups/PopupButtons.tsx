@@ -61,9 +61,9 @@ const createStyles = ({ themeColors: { background, text } }: Theme) => {
     footer: { alignSelf: 'stretch' },
     row: { flexDirection: 'row' },
     button: { borderTopWidth: 1, borderColor: hairline },
-    half: { flex: 1 },
+    half: { flex: 1, justifyContent: 'center' },
     divided: { borderRightWidth: 1 },
-    touchArea: { alignItems: 'center', paddingVertical: 20 },
+    touchArea: { alignItems: 'center', paddingHorizontal: 8, paddingVertical: 20 },
     pressed: { backgroundColor: background.cardElevated },
     label: {
       textAlign: 'center',

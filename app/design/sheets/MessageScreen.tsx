@@ -34,6 +34,7 @@ export const messageScreenStyles = ({ themeColors: { background, text } }: Theme
       flex: 1,
       alignItems: 'center',
       justifyContent: 'center',
+      paddingHorizontal: 20,
       backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
     },
     header: {
