@@ -3,6 +3,7 @@ import { fakeAlert } from '../../platform/alert/index.fake';
 import { fakeAnalytics } from '../../platform/analytics/index.fake';
 import { back } from '../../platform/back/index.fake';
 import { fakeLinks } from '../../platform/links/index.fake';
+import { runtime } from '../../platform/runtime';
 import { Text } from '../../platform/text';
 import { card, list, page, screen as screenOfApp } from '../../server/content/source';
 import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
@@ -133,6 +134,21 @@ test('whoever opens a page elsewhere still stands where the press was', async ()
   await selectTab('Give');
   await waitFor(() => expect(fakeAlert.shown.at(-1)?.message).toBe('Cannot Open Link'));
   await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks')));
+});
+
+test('who opens a page elsewhere before the tab has come to rest still returns to that tab', async () => {
+  publish([talks, about]);
+  const app = openApp(pages);
+  await app.loadTabs();
+  let rest = () => {};
+  jest.spyOn(runtime, 'afterInteractions').mockReturnValueOnce(new Promise(resolve => (rest = resolve)));
+  await selectTab('About');
+  const give = { uuid: 'give', type: 'give', giving_link: 'https://give.example' };
+  await act(async () => navigationService.open(listId('About'), give));
+  await act(async () => rest());
+  await waitFor(() => expect(getActiveTabDeepRoute(app.getState())).toBe(listId('About')));
+  expect(fakeLinks.opened).toEqual(['https://give.example']);
+  expect(isShown('About')).toBe(true);
 });
 
 test('a page elsewhere stays closed when the user has gone on before it was found', async () => {

@@ -85,6 +85,16 @@ test('who was three screens deep is there again', async () => {
   expect(pendingTabRoutes?.map(({ container }) => container.name)).toEqual(['Series', 'Part one', 'Seeds']);
 });
 
+test('another campus starts at the first tab, also when the screen of the choice is reported late', async () => {
+  const { dispatch, getState, standIn } = start();
+  await dispatch(initRoots());
+  dispatch(selectCampusWithTenant(campusId('South'), 'meadow'));
+  const loading = dispatch(initRoots());
+  standIn(listId('Events'), itemId('Picnic'));
+  await loading;
+  expect(getState().navigation).toMatchObject({ activeTabRoute: listId('Talks'), pendingTabRoutes: null });
+});
+
 test('cards get what their items say, events their times', async () => {
   const { dispatch, getState } = start();
   dispatch(withCards);

@@ -40,12 +40,14 @@ export const initRoots =
     const isWanted = () => run === lastRun && owner === ownerOf(getState());
     const campus = choice?.campus ?? getSelectedCampusUuid(getState());
 
+    // A place that was given up stays so, even if the old screens still report it meanwhile.
+    const isPlaceKept = !choice?.campus && getActiveTabRoute(getState()) !== '';
     dispatch(request());
     try {
       const roots = await new ContainerChildrenDao().getRoots(campus);
       const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
-      const tab = choice?.campus ? '' : getActiveTabRoute(getState());
-      const deepRoute = choice?.campus ? '' : getActiveTabDeepRoute(getState());
+      const tab = isPlaceKept ? getActiveTabRoute(getState()) : '';
+      const deepRoute = isPlaceKept ? getActiveTabDeepRoute(getState()) : '';
       const path = await findWayBack(tab, deepRoute, campus);
       if (!isWanted()) return;
 

@@ -91,10 +91,11 @@ export const navigationService = {
     dispatch((skipTransition ? openContainerAtOnce : openContainer)(routeName, container));
   },
 
-  /** From a screen that only leads out of the app, back to where the user found it. */
+  /** From a screen that only leads out of the app, back to where the user found it: if it is a tab, to the given one. */
   returnToTab(tab: string): void {
-    const isInTab = getCurrentRoute()?.name === tab;
-    dispatch(isInTab ? CommonActions.goBack() : TabActions.jumpTo(tab));
+    // Whoever is quick has opened it in a tab that the store hasn't heard of yet.
+    const isPushed = getTabScreens(getCurrentRoute()?.name ?? '').length > 1;
+    dispatch(isPushed ? CommonActions.goBack() : TabActions.jumpTo(tab));
   },
 
   /** As if the link had been opened outside the app. */

@@ -36,20 +36,24 @@ export type Follow = (state: NavigationState) => Thunk<Promise<void>>;
 export function createRouteFollower(): Follow {
   let lastLeaf: Leaf | undefined;
   let lastTab = '';
+  let lastStep = 0;
 
   return state => async (dispatch, getState) => {
     logNavigationState(state);
-    await runtime.afterInteractions();
     const { path, route } = getRoutePath(state);
     const leaf = route as Leaf;
     if (leaf.key === lastLeaf?.key && leaf.name === lastLeaf.name) return;
     lastLeaf = leaf;
+    const step = ++lastStep;
+    const hasGoneOn = () => step !== lastStep;
+
+    await runtime.afterInteractions();
+    if (hasGoneOn()) return;
     dispatch(changeRoute(leaf.name));
     dispatch(setIsPullingToRefreshAndError(false, null));
 
     const openElsewhere = await findWayOut(leaf);
-    // Meanwhile the user has gone on.
-    if (lastLeaf !== leaf) return;
+    if (hasGoneOn()) return;
     if (openElsewhere) openElsewhere(dispatch);
     else {
       const tab = tabOf(path);
