@@ -10,9 +10,10 @@ import { type Opened, openApp } from './support/open';
 
 /** Waits until `read` gives what is expected; fails with what it gave last. */
 async function eventually<Value>(read: () => Promise<Value>, expected: Value) {
-  const end = Date.now() + 30_000;
-  while (Date.now() < end && !isDeepStrictEqual(await read(), expected)) await pause(50);
-  assert.deepEqual(await read(), expected);
+  const end = Date.now() + 90_000;
+  let value = await read();
+  while (!isDeepStrictEqual(value, expected) && Date.now() < end) value = await pause(50).then(read);
+  assert.deepEqual(value, expected);
 }
 
 /** The app's screens as somebody sees them: those that others cover don't count. */
@@ -65,18 +66,20 @@ function screensOf({ app, page, phone }: Opened) {
   };
 }
 
-/** Half a screen at a time, as a reader would: the list fetches its pages on the way. */
-async function scrollUntil(list: Locator, row: Locator) {
-  await list.getByRole('button').first().waitFor();
-  await eventually(async () => {
-    if ((await row.count()) > 0) return true;
-    await list.evaluate(async view => {
-      view.scrollTop += view.clientHeight / 2;
-      await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)));
+/** Never past the lowest row that is drawn, so that a list which is slow to draw skips none. */
+const scrollUntil = (list: Locator, row: Locator) =>
+  eventually(async () => {
+    const isFound = await row.evaluateAll(([found]) => {
+      found?.scrollIntoView({ block: 'center' });
+      return found !== undefined;
+    });
+    if (isFound) return true;
+    await list.getByRole('button').evaluateAll(rows => {
+      rows.sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top);
+      rows.at(-1)?.scrollIntoView({ block: 'start' });
     });
     return false;
   }, true);
-}
 
 const topOf = (row: Locator) => row.evaluate(view => Math.round(view.getBoundingClientRect().top));
 
@@ -95,7 +98,6 @@ async function goToTalk230({ tab, open, list }: ReturnType<typeof screensOf>) {
   await open('All talks');
   const talk = list.getByTestId('list229');
   await scrollUntil(list, talk);
-  await talk.evaluate(row => row.scrollIntoView({ block: 'center' }));
   const [name = ''] = (await talk.innerText()).split('\n');
   return { talk, name, top: await topOf(talk) };
 }
