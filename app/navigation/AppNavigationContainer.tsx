@@ -8,11 +8,13 @@ import { getTheme } from '../design/theme/themeSlice';
 import { useOsColorSchemeSync } from '../design/theme/useOsColorSchemeSync';
 import { AppThemeContext } from '../design/theme/useTheme';
 import { flexStyles } from '../design/tokens/flexStyles';
+import { featureFlags } from '../shell/flags';
 import { useAppSelector } from '../shell/hooks';
 import { DownloadBar } from '../tenant/DownloadBar';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../tenant/tenant';
 import { useDeepLinks } from './links/useDeepLinks';
 import { getIsNavigationLoaded } from './navigation';
+import { AppStatusBar } from './root/AppStatusBar';
 import { createRouteFollower } from './root/followRoutes';
 import { LayersAround, LayersOver } from './root/Layers';
 import { ScreenTree } from './root/ScreenTree';
@@ -29,6 +31,7 @@ export function AppNavigationContainer() {
       <AppThemeContext value={useAppSelector(getTheme)}>
         <SafeAreaSource>
           <View style={flexStyles.flex1}>
+            {featureFlags.DARK_MODE() && <AppStatusBar />}
             <Screens />
             <DownloadBar />
             <LayersOver place="overApp" />

@@ -1,7 +1,7 @@
 export type ColorScheme = 'light' | 'dark';
 
 export interface StatusBar {
-  /** Behind the time and the signs. An iPhone shows the app there, and so does a newer Android phone. */
+  /** Behind the time and the signs. Of no effect where the app shows through: on iPhones and newer Androids. */
   color?: string;
   /** How the time and the signs are drawn: "light" reads well on dark. */
   style?: ColorScheme;

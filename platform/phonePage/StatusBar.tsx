@@ -14,7 +14,7 @@ function useTime() {
   return time;
 }
 
-/** An app that is on the screen chooses how it looks; an iPhone leaves the ground to what is below. */
+/** An app that is on the screen chooses how it looks. */
 function useLook(): { className: string; style?: CSSProperties } {
   const { state, page } = usePhone();
   if (page.app !== 'running' || !state.isInForeground) return { className: 'status' };
@@ -25,7 +25,7 @@ function useLook(): { className: string; style?: CSSProperties } {
   return {
     className: 'status',
     style: {
-      ...(color && state.os === 'android' && { backgroundColor: color }),
+      ...(color && { backgroundColor: color }),
       ...(style && { colorScheme: style === 'light' ? 'dark' : 'light' }),
     },
   };

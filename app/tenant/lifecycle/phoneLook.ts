@@ -1,13 +1,11 @@
 // What a church's settings say of the phone itself: whether its screen stays on, and how its status bar looks.
-import { setStatusBar } from '../../../platform/appearance';
 import { DeviceUtil } from '../../../platform/device';
 import { KeepAwakeAndroid } from '../../../platform/keepAwake';
 import { getItemFromStorage } from '../../../platform/keyValue';
 import { Storage } from '../../../platform/keyValue/keys';
 import { getSetting } from '../../design/church/settings';
 import { getSettings } from '../../design/church/settingsSlice';
-import { shadeColor } from '../../design/tokens/colorMath';
-import { Colors } from '../../design/tokens/colors';
+import { matchStatusBar } from '../../design/church/statusBar';
 import type { Thunk } from '../../shell/state';
 
 /** What the user has chosen goes before what the church has set. */
@@ -22,11 +20,5 @@ export const initKeepAwake = (): Thunk<Promise<void>> => async (_, getState) => 
 
 export const initStatusBar = (): Thunk<void> => (_, getState) => {
   const settings = getSettings(getState());
-  if (DeviceUtil.os === 'ios') {
-    const isBarDark = getSetting<string>(settings, 'ui.titlebar.theme') === 'dark';
-    setStatusBar({ style: isBarDark ? 'light' : 'dark' });
-    return;
-  }
-  const color = getSetting<string>(settings, 'ui.titlebar.color');
-  setStatusBar({ color: (color && shadeColor(color, -12)) || Colors.GREY_DARK_100 });
+  matchStatusBar(settings, getSetting<string>(settings, 'ui.titlebar.color'));
 };

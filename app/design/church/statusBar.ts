@@ -1,0 +1,13 @@
+// The phone's status bar, matched to the title bar below it.
+import { setStatusBar } from '../../../platform/appearance';
+import { DeviceUtil } from '../../../platform/device';
+import { shadeColor } from '../tokens/colorMath';
+import { Colors } from '../tokens/colors';
+import { getSetting, type Settings } from './settings';
+
+/** Android sets its bar off by a shade. Its newer phones show the app there, so their signs are chosen too. */
+export function matchStatusBar(settings: Settings, titleBarColor: string | undefined, isDarkMode = false) {
+  const color = titleBarColor && DeviceUtil.os === 'android' ? shadeColor(titleBarColor, -12) : titleBarColor;
+  const isDark = isDarkMode || getSetting<string>(settings, 'ui.titlebar.theme') === 'dark';
+  setStatusBar({ color: color || Colors.GREY_DARK_100, style: isDark ? 'light' : 'dark' });
+}
