@@ -8,7 +8,7 @@ export const freshToken: Bench = async ({ open }) => {
   await page.run('prepare');
   return [
     {
-      name: '50 questions for a token that is good, against 50 that are answered at once',
+      name: '500 questions for a token that is good, against 500 that are answered at once',
       unit: 'ms',
       ...(await page.compare(25, 'askForToken', 'askAnything')),
       bound: 5,

@@ -1,10 +1,30 @@
 // Bundles a part of the app with the browser's halves of the platform, for pages that hold nothing else.
-import { join } from 'node:path';
-import { build } from 'esbuild';
+import { join, sep } from 'node:path';
+import { transformFileAsync } from '@babel/core';
+import { build, type Plugin } from 'esbuild';
 import { root } from './buildWeb';
 
+/** Compiles components as the app's own build does. It takes its time, and only changes how fast they draw. */
+export const reactCompiler: Plugin = {
+  name: 'React Compiler',
+  setup: ({ onLoad }) =>
+    onLoad({ filter: /\.tsx$|[\\/]use\w+\.ts$/ }, async ({ path }) => {
+      if (path.includes(`${sep}node_modules${sep}`)) return undefined;
+      const compiled = await transformFileAsync(path, {
+        configFile: false,
+        parserOpts: { plugins: path.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
+        plugins: ['react-compiler'],
+      });
+      return { contents: compiled?.code ?? '', loader: 'default' };
+    }),
+};
+
 /** `file` is named from the root on; what it exports becomes `window[name]`. */
-export async function bundlePart(file: string, name?: string): Promise<{ script: string; style: string }> {
+export async function bundlePart(
+  file: string,
+  name?: string,
+  plugins: Plugin[] = [],
+): Promise<{ script: string; style: string }> {
   const { outputFiles } = await build({
     entryPoints: [join(root, file)],
     bundle: true,
@@ -12,6 +32,7 @@ export async function bundlePart(file: string, name?: string): Promise<{ script:
     outdir: '/',
     format: 'iife',
     globalName: name,
+    plugins,
     target: 'es2022',
     jsx: 'automatic',
     resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],

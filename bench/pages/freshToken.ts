@@ -8,7 +8,7 @@ import { features } from '../../app/shell/start/features';
 import { createAppStore } from '../../app/shell/start/store';
 import { timed } from '../support/inPage';
 
-const questions = 50;
+const questions = 500;
 
 function* answerAtOnce(): SagaGenerator<void> {
   yield* takeEvery('ASKED', function* answer({ meta }: SagaThunkAction) {

@@ -1,7 +1,7 @@
 // What a bench measures on: a Chromium as slow as an old phone, and the services with the built app.
 import { chromium, type Page } from 'playwright-core';
 import { webBuild } from '../../scripts/buildWeb';
-import { bundleDatabaseWorker, bundlePart } from '../../scripts/bundlePart';
+import { bundleDatabaseWorker, bundlePart, reactCompiler } from '../../scripts/bundlePart';
 import { findBrowser } from '../../scripts/findBrowser';
 import { type RunningServer, startServer } from '../../server/startServer';
 import { builtApp } from '../../server/web/files';
@@ -39,12 +39,15 @@ export const serveBuild = (folder: string) =>
     web: { page: { html: async () => '', file: async () => undefined }, app: builtApp(folder) },
   });
 
+const bundle = () =>
+  Promise.all([bundlePart('bench/support/loadPage.ts', 'bench', [reactCompiler]), bundleDatabaseWorker()]);
+
+let bundled: ReturnType<typeof bundle> | undefined;
+
 /** Each bench gets a rig of its own, so that none finds what another has left. */
 export async function measure(figures: Bench): Promise<Figure[]> {
-  const [{ script, style }, worker] = await Promise.all([
-    bundlePart('bench/support/loadPage.ts', 'bench'),
-    bundleDatabaseWorker(),
-  ]);
+  bundled ??= bundle();
+  const [{ script, style }, worker] = await bundled;
   const server = await serveBuild(webBuild);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
