@@ -41,9 +41,12 @@ const webBuild: Step = {
   },
 };
 
+/** Browsers take all of the machine: beside the unit tests, both would be slower than one after the other. */
+const beforeBrowsers = ['web builds', 'unit tests'];
+
 const journeys: Step = {
   name: 'journeys',
-  after: ['web builds'],
+  after: beforeBrowsers,
   async run() {
     const files = readdirSync(join(root, 'journeys')).filter(name => name.endsWith('.journey.ts'));
     const runner = ['--import', 'tsx', '--test', '--test-reporter=tap'];
@@ -59,7 +62,7 @@ const journeys: Step = {
 
 const catalogue: Step = {
   name: 'catalogue',
-  after: ['web builds'],
+  after: beforeBrowsers,
   async run() {
     const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts'], {
       CHROME_PATH: findBrowser(),
@@ -92,8 +95,6 @@ const phoneBundles: Step = {
 
 const steps: Step[] = [
   webBuild,
-  journeys,
-  catalogue,
   phoneBundles,
   check('types on the phone', [tsc, '-p', 'tsconfig.phone.json']),
   check('types in the browser', [tsc, '-p', 'tsconfig.browser.json']),
@@ -101,6 +102,8 @@ const steps: Step[] = [
   check('format and lint', [tool('@biomejs/biome/bin/biome'), 'check']),
   check('directions of imports', [tool('dependency-cruiser/bin/dependency-cruise.mjs'), '.']),
   unitTests,
+  journeys,
+  catalogue,
 ];
 
 runSteps(steps).then(({ passed, failed }) => {

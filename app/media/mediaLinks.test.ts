@@ -64,12 +64,12 @@ test.each([
 });
 
 test.each([
-  [{ body: [{ thumbnail_large: 'large.jpg' }] }, 'large.jpg'],
-  [{ status: 404 }, null],
-  [Promise.reject(new Error('offline')), null],
+  [() => ({ body: [{ thumbnail_large: 'large.jpg' }] }), 'large.jpg'],
+  [() => ({ status: 404 }), null],
+  [() => Promise.reject(new Error('offline')), null],
 ])('before its migration the host itself is asked for the picture %#', async (answer, thumbnail) => {
   jest.spyOn(featureFlags, 'VIMEO_FEED_MIGRATION_2').mockReturnValue(false);
-  fakeHttp.answer = () => answer;
+  fakeHttp.answer = answer;
   expect((await links.getEmbeddedVideoProperties('https://vimeo.com/5')).thumbnailUrl).toBe(thumbnail);
   expect(fakeHttp.asked.at(-1)?.url).toBe('https://vimeo.com/api/v2/video/5.json');
 });

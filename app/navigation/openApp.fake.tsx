@@ -1,5 +1,5 @@
 // For tests: the app's screens, in front of a church whose content has arrived.
-import { act, configure, render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { fakeAnalytics } from '../../platform/analytics/index.fake';
 import { fakeLinks } from '../../platform/links/index.fake';
@@ -18,9 +18,6 @@ import type { Tenant } from '../tenant/record';
 import { setActiveTenant, setTenantLoadStatus } from '../tenant/tenant';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { initRoots } from './loadTabs';
-
-// On a busy machine the whole app may take more than a second to draw.
-configure({ asyncUtilTimeout: 10_000 });
 
 export const listId = (name: string) => idOf('meadow', 'list', name);
 export const itemId = (name: string) => idOf('meadow', 'item', name);

@@ -9,6 +9,7 @@ export async function watchSights(app: Opened['app'], texts: string[]): Promise<
     const sights: string[] = [];
     let before: string[] = [];
     new MutationObserver(() => {
+      // biome-ignore lint/performance/useDomNodeTextContent: only what is shown counts
       const page = body.innerText;
       const now = page.trim() ? watched.filter(text => page.includes(text)) : ['nothing'];
       sights.push(...now.filter(text => !before.includes(text)));

@@ -1,6 +1,15 @@
 // Tests have real files, in a folder of their own. A download goes to the address that it is given.
-import { createWriteStream, mkdirSync, rmSync } from 'node:fs';
-import { cp, mkdir, readdir, rename, rm, stat } from 'node:fs/promises';
+// All else is done on the spot, so that a busy disk can't fall behind a test's clock.
+import {
+  cpSync,
+  createWriteStream,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  renameSync,
+  rmSync,
+  statSync,
+} from 'node:fs';
 import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { pipeline } from 'node:stream/promises';
@@ -21,46 +30,42 @@ export const fakeFileSystem = {
   /** Leaves the two folders, both empty. */
   reset() {
     fakeFileSystem.failing = {};
-    rmSync(phoneFolder, { recursive: true, force: true });
+    remove(phoneFolder);
     makeFolders();
   },
 };
 
-async function play<Result>(call: keyof Disk, work: () => Promise<Result>): Promise<Result> {
+async function play<Result>(call: keyof Disk, work: () => Result | Promise<Result>): Promise<Result> {
   makeFolders();
   const error = fakeFileSystem.failing[call];
   if (error) throw error;
   return work();
 }
 
-const exists = (path: string) =>
-  stat(path).then(
-    () => true,
-    () => false,
-  );
+const remove = (path: string) => rmSync(path, { recursive: true, force: true });
 
 /** A folder can't be put over another one. */
-const makeRoom = async (from: string, to: string) => {
-  if ((await stat(from)).isDirectory()) await rm(to, { recursive: true, force: true });
-};
+function makeRoom(from: string, to: string) {
+  if (statSync(from).isDirectory()) remove(to);
+}
 
 const disk: Disk = {
   documentsFolder,
   packageFolder,
-  list: folder => play('list', () => readdir(folder)),
-  exists: path => play('exists', () => exists(path)),
-  makeFolder: folder => play('makeFolder', async () => void (await mkdir(folder, { recursive: true }))),
+  list: folder => play('list', () => readdirSync(folder)),
+  exists: path => play('exists', () => existsSync(path)),
+  makeFolder: folder => play('makeFolder', () => void mkdirSync(folder, { recursive: true })),
   copy: (from, to) =>
-    play('copy', async () => {
-      await makeRoom(from, to);
-      await cp(from, to, { recursive: true });
+    play('copy', () => {
+      makeRoom(from, to);
+      cpSync(from, to, { recursive: true });
     }),
   move: (from, to) =>
-    play('move', async () => {
-      await makeRoom(from, to);
-      await rename(from, to);
+    play('move', () => {
+      makeRoom(from, to);
+      renameSync(from, to);
     }),
-  remove: path => play('remove', () => rm(path, { recursive: true, force: true })),
+  remove: path => play('remove', () => remove(path)),
   download: (url, path, onBytes) =>
     play('download', async () => {
       const answer = await new Promise<IncomingMessage>((resolve, reject) => {
@@ -78,7 +83,7 @@ const disk: Disk = {
       await pipeline(answer, createWriteStream(path));
     }),
   copyShippedDatabase: (name, path) =>
-    play('copyShippedDatabase', () => cp(`${packageFolder}/${name}.sqlite`, path)),
+    play('copyShippedDatabase', () => cpSync(`${packageFolder}/${name}.sqlite`, path)),
 };
 
 export const FileSystem = contentFiles(disk);

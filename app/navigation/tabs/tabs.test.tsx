@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fakeAppearance } from '../../../platform/appearance/index.fake';
 import { fakeShell } from '../../../platform/shell/index.fake';
 import { Text } from '../../../platform/text';
 import { list, page } from '../../../server/content/source';
@@ -18,6 +19,8 @@ async function open() {
   await app.loadTabs();
   return app;
 }
+
+afterEach(() => jest.useRealTimers());
 
 const pressButton = (name: string) =>
   act(async () => fireEvent.press(screen.getAllByRole('button', { name }).at(-1)!));
@@ -56,6 +59,8 @@ test('what this version doesn’t know can be had by a restart when a newer one 
 });
 
 test('the profile button is pointed at once, on the first screen', async () => {
+  // The cue leaves by itself after five seconds.
+  jest.useFakeTimers();
   const cue = 'Sign in to manage your profile';
   const app = await open();
   await screen.findByText(cue);
@@ -65,4 +70,10 @@ test('the profile button is pointed at once, on the first screen', async () => {
   fireEvent.press(await screen.findByText(cue));
   expect(screen.queryByText(cue)).toBeNull();
   expect(app.getState().user.hasSeenProfileCue).toBe(true);
+});
+
+test('the status bar is a shade darker than the church’s title bar', async () => {
+  publish([list('Talks', {}, pages)], { colour: '#336699' });
+  await openApp(own).loadTabs();
+  expect(fakeAppearance.statusBar).toMatchObject({ color: '#2c5986', style: 'light' });
 });

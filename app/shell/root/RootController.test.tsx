@@ -1,7 +1,7 @@
 // What happens to a phone with the app on it, and what its user sees of that.
 
 import type { Action } from '@reduxjs/toolkit';
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { takeEvery } from 'typed-redux-saga';
 import { fakeAlert } from '../../../platform/alert/index.fake';
@@ -33,10 +33,6 @@ import { thunkServices } from '../services';
 import { features } from '../start/features';
 import { createAppStore } from '../start/store';
 import { RootController } from './RootController';
-
-// A busy machine takes its time to start all of the app.
-configure({ asyncUtilTimeout: 10_000 });
-jest.setTimeout(30_000);
 
 const { entries } = fakeKeyValue;
 

@@ -1,5 +1,5 @@
 // Plays the start of the app as its owner sees it.
-import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { fakeAppState } from '../../../platform/appState/index.fake';
 import { fakeCrash } from '../../../platform/crash/index.fake';
 import { fakeDevice } from '../../../platform/device/index.fake';
@@ -17,15 +17,12 @@ import { startWithContent } from '../../storage/content/content.fake';
 import { AppEntry } from './AppEntry';
 import { RootLoader } from './RootLoader';
 
-// A busy machine takes its time to start all of the app.
-configure({ asyncUtilTimeout: 10_000 });
-jest.setTimeout(30_000);
-
 // Reading all of the app for the first time takes longer than a test waits.
-beforeAll(() => import('./AppRoot'), 60_000);
+beforeAll(() => import('./AppRoot'));
 
 /** The phone of somebody who has chosen a church before. */
 beforeEach(async () => {
+  jest.useFakeTimers({ advanceTimers: true });
   for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
   for (const fake of [fakeKeyValue, fakeShell, fakeAppState, fakeDevice, fakeOrientation, fakeUserDefaults])
     fake.reset();
@@ -35,7 +32,12 @@ beforeEach(async () => {
   fakeKeyValue.entries.set('ACTIVE_TENANT', JSON.stringify(church));
   fakeKeyValue.asked = [];
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  // An app that has ended saves nothing into the next one's phone.
+  jest.clearAllTimers();
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const itsContent = () => screen.findByText('Sunday in the dairy');
 

@@ -96,8 +96,8 @@ test('a new user enters his keyword, chooses a campus and connects; a broken dow
   const download = jest
     .spyOn(FileSystem, 'loadDatabaseFromURL')
     .mockImplementation(() => new Promise((_, reject) => (breakOff = reject)));
-  await userEvent.press(connect);
-  await userEvent.press(connect);
+  fireEvent.press(connect);
+  fireEvent.press(connect);
   expect(await screen.findByTestId('tenantLoading')).toBeTruthy();
   await waitFor(() => expect(download).toHaveBeenCalledTimes(1));
 

@@ -14,39 +14,18 @@ import { fakeSqlite } from '../../../platform/sqlite/index.fake';
 import { idOf } from '../../../server/content/addresses';
 import { publishedFile } from '../../../server/content/demoChurches';
 import type { RunningServer } from '../../../server/startServer';
-import { contentFeature } from '../../content/feature';
-import { designFeature } from '../../design/feature';
-import { mediaFeature } from '../../media/feature';
-import { messagesFeature } from '../../messages/feature';
-import { pushCategoryReducer } from '../../messages/pushCategories';
-import { navigationFeature } from '../../navigation/feature';
-import { profileFeature } from '../../profile/feature';
-import { servicesFeature } from '../../services/feature';
-import { global } from '../../shell/global';
 import { thunkServices } from '../../shell/services';
+import { features as appFeatures } from '../../shell/start/features';
 import { createAppStore } from '../../shell/start/store';
 import { createDelivery, delivery } from '../../storage/content/delivery';
 import { tableSchemaCache } from '../../storage/sqlite/tableSchemaCache';
-import { tenantFeature } from '../feature';
 import { getTenantFromApi } from '../getTenantFromApi';
 import type { Tenant } from '../record';
 
 export type Church = 'lighthouse' | 'meadow' | 'grace';
 
 /** Who uses the app is of no interest here, so nobody signs in. */
-const features = [
-  { slices: { global, push_category: pushCategoryReducer } },
-  ...[
-    designFeature,
-    servicesFeature,
-    tenantFeature,
-    navigationFeature,
-    contentFeature,
-    messagesFeature,
-    profileFeature,
-    mediaFeature,
-  ].map(feature => ({ ...feature, workflows: undefined })),
-];
+const features = appFeatures.map(feature => ({ ...feature, workflows: undefined }));
 
 export type ChurchPhone = Awaited<ReturnType<typeof startPhone>>;
 
@@ -118,22 +97,7 @@ async function throughNetwork<Answer>(ask: () => Promise<Answer>): Promise<Answe
   }
 }
 
-/** How much work with files is under way. */
-let atWork = 0;
-
-const { loadDatabaseFromURL: download, documentsFolder: _, packageFolder: __, ...diskCalls } = FileSystem;
-
-for (const [name, call] of Object.entries(diskCalls)) {
-  const work = call as (...args: unknown[]) => Promise<unknown>;
-  Object.assign(FileSystem, {
-    [name]: (...args: unknown[]) => {
-      atWork += 1;
-      return work(...args).finally(() => {
-        atWork -= 1;
-      });
-    },
-  });
-}
+const download = FileSystem.loadDatabaseFromURL;
 
 /** The toolkit's own `fetch` does nothing in tests. */
 async function call({ url, body, ...options }: (typeof fakeHttp.asked)[number]) {
@@ -187,9 +151,9 @@ export async function openFileOf(): Promise<unknown> {
 export const stopTheClock = () =>
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
 
-const isBusy = () => network.open > 0 || atWork > 0;
+const isBusy = () => network.open > 0;
 
-/** None passes while the phone waits for the network or its files. */
+/** None passes while the phone waits for the network. */
 export async function passTime() {
   if (!isBusy()) await jest.advanceTimersByTimeAsync(200);
   await new Promise(setImmediate);
