@@ -2,6 +2,7 @@
 // neither what is reported nor what the browser stores gives away a token or a security code.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Request } from 'playwright-core';
 import { getIdentitiesInUse } from '../server/identity/state';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
@@ -13,10 +14,9 @@ test('keyword, sign in, renewed token, sign out', async t => {
   const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
   const identities = page.getByRole('list', { name: 'Identities' }).getByRole('listitem');
   const member = app.getByRole('heading', { name: 'Hannah Marsh' });
-  const crashReport = (about: string) =>
-    page.waitForResponse(
-      reply => reply.url().endsWith('/recorder/crashes') && reply.request().postData()!.includes(about),
-    );
+  const reports = (about: string, request: Request) =>
+    request.url().endsWith('/recorder/crashes') && Boolean(request.postData()?.includes(about));
+  const crashReport = (about: string) => page.waitForResponse(reply => reports(about, reply.request()));
 
   const secrets = new Set<string>();
   const logged: string[] = [];
@@ -100,7 +100,7 @@ test('keyword, sign in, renewed token, sign out', async t => {
   await assertNothingIsGivenAway();
 
   await phone('network', false);
-  await press('Sign out');
+  await Promise.all([page.waitForEvent('requestfailed', it => reports('SIGN_OUT', it)), press('Sign out')]);
   await app.getByText('You are not signed in').waitFor();
   await phone('network', true);
   await expectText(identities, 'Anonymous');

@@ -41,12 +41,10 @@ const webBuild: Step = {
   },
 };
 
-/** Browsers take all of the machine: beside the unit tests, both would be slower than one after the other. */
-const beforeBrowsers = ['web builds', 'unit tests'];
-
+// Unit tests, journeys and catalogue each take all of the machine, so they take turns.
 const journeys: Step = {
   name: 'journeys',
-  after: beforeBrowsers,
+  after: ['web builds', 'unit tests'],
   async run() {
     const files = readdirSync(join(root, 'journeys')).filter(name => name.endsWith('.journey.ts'));
     const runner = ['--import', 'tsx', '--test', '--test-reporter=tap'];
@@ -62,7 +60,7 @@ const journeys: Step = {
 
 const catalogue: Step = {
   name: 'catalogue',
-  after: beforeBrowsers,
+  after: ['journeys'],
   async run() {
     const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts'], {
       CHROME_PATH: findBrowser(),
