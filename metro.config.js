@@ -17,9 +17,9 @@ const isForDevelopers = ['.env', '.env.cat'].includes(process.env.EXPO_PUBLIC_EN
 
 /** What a browser gets in place of a module: mostly less, 40 KB compressed at its start. Null stands for nothing. */
 function nameInBrowser(name, importer) {
-  // Its own lists come with its animations.
+  // The toolkit's own lists come with its animations, and nobody uses them.
   if (/^\.\/components\/Animated(Flat|Section)List$/.test(name)) return null;
-  // These two ask for all of it.
+  // These two ask for the whole toolkit.
   if (name === '@shopify/flash-list') return '@shopify/flash-list/src';
   if (/^react-native(-web.*)?$/.test(name) && /stack.lib.module.views.InteractionManager/.test(importer)) {
     return require.resolve('./platform/screens/interactionManager.web.ts');

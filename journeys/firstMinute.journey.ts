@@ -1,6 +1,7 @@
 // What a newcomer sees between the first start and the home of a church.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { allowNotifications } from './support/church';
 import { letAnswersGo } from './support/held';
 import { openApp } from './support/open';
 import { watchSights } from './support/sights';
@@ -60,7 +61,7 @@ for (const os of ['android', 'ios'] as const) {
 
 test('in an app for one church the steps go on without its server, and no empty page comes between', async t => {
   const { app, phone, server } = await openApp(t);
-  await phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
+  await allowNotifications(phone);
   server.world.switches.calls = [{ path: '/mobile', hold: true }];
   await phone('set', { isMultiTenant: false });
   const inTurn = ['Hmm... no internet connection.', campusStep, 'Service at Harbour'];

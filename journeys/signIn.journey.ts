@@ -4,6 +4,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Request } from 'playwright-core';
 import { getIdentitiesInUse } from '../server/identity/state';
+import { allowNotifications } from './support/church';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
 import { readStores } from './support/stores';
@@ -42,7 +43,7 @@ test('keyword, sign in, renewed token, sign out', async t => {
     }
   }
 
-  await phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
+  await allowNotifications(phone);
   await app.getByRole('textbox', { name: 'Church keyword' }).fill('lighthouse');
   await press('Continue');
   await press('Select your campus');

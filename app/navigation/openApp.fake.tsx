@@ -12,6 +12,7 @@ import { RegisteredContext, registeredBy } from '../shell/registered';
 import { thunkServices } from '../shell/services';
 import { features as appFeatures } from '../shell/start/features';
 import { createAppStore } from '../shell/start/store';
+import type { AppStore } from '../shell/state';
 import { startWithContent } from '../storage/content/content.fake';
 import { initSettings } from '../tenant/initSettings';
 import type { Tenant } from '../tenant/record';
@@ -26,6 +27,15 @@ export const itemId = (name: string) => idOf('meadow', 'item', name);
 export const publish = (tabs: Church['tabs'], more: Partial<Church> = {}) =>
   startWithContent(contentFile({ ...meadow, campuses: [], home: [], ...more, tabs }, { now: new Date() }));
 
+export const drawScreens = (store: AppStore, features: Feature[]) =>
+  render(
+    <Provider store={store}>
+      <RegisteredContext value={registeredBy(features)}>
+        <AppNavigationContainer />
+      </RegisteredContext>
+    </Provider>,
+  );
+
 /** What the test's own feature brings goes before the app's. */
 export function openApp(own: Feature = {}, church: Partial<Tenant> = {}) {
   fakeAnalytics.reset();
@@ -34,13 +44,7 @@ export function openApp(own: Feature = {}, church: Partial<Tenant> = {}) {
   const store = createAppStore(features, thunkServices);
   store.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow', ...church } as Tenant));
   store.dispatch(setTenantLoadStatus('loaded'));
-  render(
-    <Provider store={store}>
-      <RegisteredContext value={registeredBy(features)}>
-        <AppNavigationContainer />
-      </RegisteredContext>
-    </Provider>,
-  );
+  drawScreens(store, features);
   const loadTabs = () =>
     act(async () => {
       await store.dispatch(initSettings());

@@ -2,7 +2,7 @@
 import { chromium, type Page } from 'playwright-core';
 import { webBuild } from '../../scripts/buildWeb';
 import { bundleDatabaseWorker, bundlePart, reactCompiler } from '../../scripts/bundlePart';
-import { findBrowser } from '../../scripts/findBrowser';
+import { findBrowser, quietArguments } from '../../scripts/findBrowser';
 import { type RunningServer, startServer } from '../../server/startServer';
 import { builtApp } from '../../server/web/files';
 import { type Figure, inTurn, type Pair } from './figure';
@@ -51,7 +51,7 @@ export async function measure(figures: Bench): Promise<Figure[]> {
   const server = await serveBuild(webBuild);
   const browser = await chromium.launch({
     executablePath: findBrowser(),
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    args: quietArguments,
   });
 
   async function newPage() {

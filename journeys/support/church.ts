@@ -1,9 +1,12 @@
 import type { Opened } from './open';
 
+/** Beforehand: else the phone's own question would lie over the app. */
+export const allowNotifications = (phone: Opened['phone']) =>
+  phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
+
 /** Follows an invitation to the demo's smallest church, and waits for what stands first there. */
 export async function connectToMeadow({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {
-  // Else the phone's own question would lie over the app.
-  await phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
+  await allowNotifications(phone);
   await phone('restart', 'app://meadow');
   await app.getByRole('button', { name: 'Yes, it is' }).click();
   await meadowIn(app).waitFor();
@@ -13,7 +16,7 @@ export const meadowIn = (app: Pick<Opened['app'], 'getByText'>) => app.getByText
 
 /** Goes all the way through the first minute with the demo's largest church, as somebody of the campus "Harbour". */
 export async function connectToLighthouse({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {
-  await phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
+  await allowNotifications(phone);
   await phone('restart', 'app://lighthouse');
   await app.getByRole('button', { name: 'Select your campus' }).click();
   await app.getByText('Harbour', { exact: true }).click();

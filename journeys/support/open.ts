@@ -6,7 +6,7 @@ import type { TestContext } from 'node:test';
 import { type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright-core';
 import type { Phone } from '../../platform/phonePage/types';
 import { developmentBuild, webBuild } from '../../scripts/buildWeb';
-import { findBrowser } from '../../scripts/findBrowser';
+import { findBrowser, quietArguments } from '../../scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '../../server/startServer';
 import { builtApp } from '../../server/web/files';
 import { phonePage } from '../../server/web/phonePage';
@@ -59,12 +59,7 @@ export async function openApp(
       executablePath: findBrowser(),
       viewport,
       reducedMotion: 'reduce',
-      args: [
-        '--disable-background-networking',
-        '--disable-component-update',
-        '--disable-sync',
-        `--host-resolver-rules=MAP ${anotherMachine} 127.0.0.1`,
-      ],
+      args: [...quietArguments, `--host-resolver-rules=MAP ${anotherMachine} 127.0.0.1`],
     });
     launched.setDefaultTimeout(patience);
     context = launched;

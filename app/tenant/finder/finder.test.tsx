@@ -1,6 +1,5 @@
 // The first minute of a new user, and of one who adds a church, on the screens of the real app.
-import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { fakeAlert } from '../../../platform/alert/index.fake';
 import { fakeAppearance } from '../../../platform/appearance/index.fake';
 import { back } from '../../../platform/back/index.fake';
@@ -9,12 +8,10 @@ import { fakeHttp } from '../../../platform/http/index.fake';
 import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
 import { fakeLaunchScreen } from '../../../platform/launchScreen/index.fake';
 import { list, page } from '../../../server/content/source';
-import { AppNavigationContainer } from '../../navigation/AppNavigationContainer';
 import { showModalRoute } from '../../navigation/navigation';
-import { openApp, publish } from '../../navigation/openApp';
+import { drawScreens, openApp, publish } from '../../navigation/openApp';
 import { connectDemoServices } from '../../services/demoServices.fake';
 import { TenantService } from '../../services/mobile/tenants';
-import { RegisteredContext, registeredBy } from '../../shell/registered';
 import { thunkServices } from '../../shell/services';
 import { features } from '../../shell/start/features';
 import { createAppStore } from '../../shell/start/store';
@@ -50,13 +47,7 @@ afterEach(() => jest.restoreAllMocks());
 async function openNewApp() {
   const store = createAppStore(features, thunkServices);
   store.dispatch(setTenantLoadStatus('notLoaded'));
-  render(
-    <Provider store={store}>
-      <RegisteredContext value={registeredBy(features)}>
-        <AppNavigationContainer />
-      </RegisteredContext>
-    </Provider>,
-  );
+  drawScreens(store, features);
   await screen.findByLabelText('Nave');
   return store;
 }
