@@ -15,7 +15,10 @@ const packagesToTransform = [
   'iobuffer',
 ].join('|');
 
-const everywhere = { modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/dist/'] };
+const everywhere = {
+  modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/dist/'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1' },
+};
 
 module.exports = {
   // Only for a test that hangs: beside builds and browsers, a sound one can take many seconds.

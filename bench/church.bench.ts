@@ -1,6 +1,6 @@
 // What people wait for on their way into a church: after "Connect", after the last step, and at the next start.
 import type { Page } from 'playwright-core';
-import type { CallRule } from '../server/world';
+import type { CallRule } from '@/server/world';
 import { inTurn } from './support/figure';
 import type { Bench } from './support/rig';
 

@@ -1,5 +1,5 @@
 // `npm run bench`: prints what things cost, each with its bound, and fails above it.
-import { buildWeb } from '../scripts/buildWeb';
+import { buildWeb } from '@/scripts/buildWeb';
 import { church } from './church.bench';
 import { contentPath } from './contentPath.bench';
 import { database } from './database.bench';

@@ -1,6 +1,6 @@
 // Every component on one page, in all its states. Loading this file registers the stories.
 import { useState } from 'react';
-import type { LaunchProps } from '../platform/launch/types';
+import type { LaunchProps } from '@/platform/launch/types';
 import { createCatalogueRoot } from './engine/createCatalogueRoot';
 import { addDecorator, configure } from './engine/stories';
 import { loadCatalogueStories } from './registry';

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { test } from 'node:test';
 import { build } from 'esbuild';
 import { chromium } from 'playwright-core';
-import type { AlertButton } from '../platform/alert/types';
-import { findBrowser } from '../scripts/findBrowser';
+import type { AlertButton } from '@/platform/alert/types';
+import { findBrowser } from '@/scripts/findBrowser';
 
 /** `ask(buttons)` shows an alert; `answer(text)` hears which button was pressed. */
 const script = `

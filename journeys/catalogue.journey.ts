@@ -1,8 +1,8 @@
 // The catalogue, worked as a designer would: on one page, with two phones side by side.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { findFaults } from '../catalogue/run/findFaults';
-import { prepareChecks } from '../catalogue/run/workbench';
+import { findFaults } from '@/catalogue/run/findFaults';
+import { prepareChecks } from '@/catalogue/run/workbench';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
 

@@ -2,8 +2,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { chromium } from 'playwright-core';
-import { bundlePart } from '../scripts/bundlePart';
-import { findBrowser } from '../scripts/findBrowser';
+import { bundlePart } from '@/scripts/bundlePart';
+import { findBrowser } from '@/scripts/findBrowser';
 
 /** As the app's own page lays itself out. */
 const html = `<!doctype html><style>

@@ -5,9 +5,9 @@ import type { AddressInfo } from 'node:net';
 import { after, before, test } from 'node:test';
 import Database from 'better-sqlite3';
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { contract } from '../platform/sqlite/contract';
-import { bundleDatabaseWorker, bundlePart } from '../scripts/bundlePart';
-import { findBrowser } from '../scripts/findBrowser';
+import { contract } from '@/platform/sqlite/contract';
+import { bundleDatabaseWorker, bundlePart } from '@/scripts/bundlePart';
+import { findBrowser } from '@/scripts/findBrowser';
 
 type Databases = typeof import('./support/databasePage');
 declare const databases: Databases;

@@ -8,8 +8,8 @@ import { join } from 'node:path';
 import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { chromium, type Page } from 'playwright-core';
-import { bundleDatabaseWorker, bundlePart } from '../scripts/bundlePart';
-import { findBrowser } from '../scripts/findBrowser';
+import { bundleDatabaseWorker, bundlePart } from '@/scripts/bundlePart';
+import { findBrowser } from '@/scripts/findBrowser';
 import { killer } from './support/killer';
 
 declare const notes: typeof import('./support/notesPage');

@@ -3,8 +3,8 @@ import assert from 'node:assert/strict';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
-import outlines from '../app/design/icons/tables/streamline-outline.json';
-import { developmentBuild } from '../scripts/buildWeb';
+import outlines from '@/app/design/icons/tables/streamline-outline.json';
+import { developmentBuild } from '@/scripts/buildWeb';
 import { openApp } from './support/open';
 
 /** Words that stand in the code of what should come later. */

@@ -1,8 +1,8 @@
 // The panel beside the phone, worked as its users do: by its labels.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { idOf } from '../server/content/addresses';
-import { demoChurches } from '../server/content/demoChurches';
+import { idOf } from '@/server/content/addresses';
+import { demoChurches } from '@/server/content/demoChurches';
 import { connectToLighthouse, connectToMeadow, meadowIn } from './support/church';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';

@@ -4,8 +4,8 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { after, before, test } from 'node:test';
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
-import { bundlePart } from '../scripts/bundlePart';
-import { findBrowser } from '../scripts/findBrowser';
+import { bundlePart } from '@/scripts/bundlePart';
+import { findBrowser } from '@/scripts/findBrowser';
 
 const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="80"><path d="M0 0h40v80H0z"/></svg>`;
 const html = `<!doctype html><link rel="stylesheet" href="/page.css">

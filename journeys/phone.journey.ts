@@ -1,7 +1,7 @@
 // What only a phone does to an app: it brings news from outside, closes it, and sees to its failures.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { CrashReport } from '../platform/crash/types';
+import type { CrashReport } from '@/platform/crash/types';
 import { connectToMeadow } from './support/church';
 import { type Opened, openApp } from './support/open';
 

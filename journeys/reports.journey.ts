@@ -2,10 +2,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';
-import type { CrashReport } from '../platform/crash/types';
-import { bundlePart } from '../scripts/bundlePart';
-import { findBrowser } from '../scripts/findBrowser';
-import { startServer } from '../server/startServer';
+import type { CrashReport } from '@/platform/crash/types';
+import { bundlePart } from '@/scripts/bundlePart';
+import { findBrowser } from '@/scripts/findBrowser';
+import { startServer } from '@/server/startServer';
 
 declare const reports: typeof import('./support/reportsPage');
 

@@ -3,7 +3,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Request } from 'playwright-core';
-import { getIdentitiesInUse } from '../server/identity/state';
+import { getIdentitiesInUse } from '@/server/identity/state';
 import { allowNotifications } from './support/church';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';

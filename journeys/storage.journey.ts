@@ -8,7 +8,7 @@ import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import { build } from 'esbuild';
 import { type BrowserContext, chromium, type JSHandle } from 'playwright-core';
-import { findBrowser } from '../scripts/findBrowser';
+import { findBrowser } from '@/scripts/findBrowser';
 import type { Kept } from './support/storagePage';
 
 const content = Buffer.alloc(300_000, 'content ');

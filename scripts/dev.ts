@@ -2,8 +2,8 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
-import { metroApp } from '../server/web/metro';
-import { phonePage } from '../server/web/phonePage';
+import { metroApp } from '@/server/web/metro';
+import { phonePage } from '@/server/web/phonePage';
 import { expo, expoEnvironment, root } from './buildWeb';
 import { serveOnFixedPort } from './serve';
 

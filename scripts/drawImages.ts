@@ -3,7 +3,7 @@
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
-import { expo } from '../app.json';
+import { expo } from '@/app.json';
 import { root } from './buildWeb';
 import { findBrowser } from './findBrowser';
 

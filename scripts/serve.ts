@@ -1,6 +1,6 @@
 // Starts the services on the port that stays the same from day to day: what the browser keeps belongs to it.
-import { type RunningServer, startServer } from '../server/startServer';
-import type { WebApp } from '../server/web/routes';
+import { type RunningServer, startServer } from '@/server/startServer';
+import type { WebApp } from '@/server/web/routes';
 
 const usualPort = 8420;
 

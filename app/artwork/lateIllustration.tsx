@@ -1,7 +1,7 @@
 // In a browser, what several late screens share is loaded at the start. This keeps their pictures out of it.
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
-import { createLate } from '../design/icons/late';
+import { createLate } from '@/app/design/icons/late';
 
 interface Props {
   appPrimaryColor: string;

@@ -1,13 +1,13 @@
 // Reads what the item of a home card says about it, and opens its video.
-import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '../media/kinds';
-import { getEmbeddedVideoProperties, parseVideoProperty } from '../media/mediaLinks';
-import { dataOfFirst, isBookmarkable } from '../media/properties';
-import { type ModalParams, showModalRoute } from '../navigation/navigation';
-import type { Thunk } from '../shell/state';
-import { EventDao } from '../storage/content/EventDao';
-import { ItemPropertiesDao } from '../storage/content/ItemPropertiesDao';
-import { readRecord } from '../storage/content/readJson';
-import type { ItemProperty } from '../storage/content/rows';
+import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '@/app/media/kinds';
+import { getEmbeddedVideoProperties, parseVideoProperty } from '@/app/media/mediaLinks';
+import { dataOfFirst, isBookmarkable } from '@/app/media/properties';
+import { type ModalParams, showModalRoute } from '@/app/navigation/navigation';
+import type { Thunk } from '@/app/shell/state';
+import { EventDao } from '@/app/storage/content/EventDao';
+import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
+import { readRecord } from '@/app/storage/content/readJson';
+import type { ItemProperty } from '@/app/storage/content/rows';
 import { formatAddress } from './address';
 import { type Card, updateCard } from './cards';
 

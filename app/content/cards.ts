@@ -1,7 +1,7 @@
 // The cards of the home screen, by uuid. What their items say about them is added as it is read.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { VideoProperties } from '../media/kinds';
-import type { ContentCard } from '../storage/content/CardsDao';
+import type { VideoProperties } from '@/app/media/kinds';
+import type { ContentCard } from '@/app/storage/content/CardsDao';
 
 export interface CardTimeframe {
   all_day: boolean;
@@ -33,7 +33,7 @@ export interface DhsState {
   cards: Cards;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     dhs: DhsState;
   }

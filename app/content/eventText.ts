@@ -1,5 +1,5 @@
 // When an event takes place, in the line below its name.
-import { getTimeframeObject, type Timeframe } from '../design/labels/timeframe';
+import { getTimeframeObject, type Timeframe } from '@/app/design/labels/timeframe';
 
 /** "Sunday 9:05 AM", or "Sunday, All day event". */
 export function formatEventSubtitle(

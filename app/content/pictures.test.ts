@@ -1,4 +1,4 @@
-import { Images } from '../images/images';
+import { Images } from '@/app/images/images';
 import {
   getImageSource,
   getImagesForItem,

@@ -1,10 +1,11 @@
 // Which picture stands for an item, and what stands in for one that is missing or still on its way.
-import type { PictureSource } from '../../platform/picture/types';
-import { getTextSize } from '../../platform/text';
-import { Metrics } from '../design/tokens/metrics';
-import { Images } from '../images/images';
-import { Templates } from '../navigation/names';
-import { readJson } from '../storage/content/readJson';
+
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Images } from '@/app/images/images';
+import { Templates } from '@/app/navigation/names';
+import { readJson } from '@/app/storage/content/readJson';
+import type { PictureSource } from '@/platform/picture/types';
+import { getTextSize } from '@/platform/text';
 
 /** The renditions of a picture: wide, square, as it was taken, for links from elsewhere. */
 export const ImageFormat = { LMW: 'lmw', SQR: 'sqr', NAT: 'nat', OG: 'og' } as const;

@@ -1,6 +1,6 @@
 // What is offered below an item: of which kind it is, and which of its events are still to come.
-import { getTimeframeObject } from '../design/labels/timeframe';
-import { getEventTimeframe, isItemAudioOnly, isItemEvent, type PropertyData } from '../media/properties';
+import { getTimeframeObject } from '@/app/design/labels/timeframe';
+import { getEventTimeframe, isItemAudioOnly, isItemEvent, type PropertyData } from '@/app/media/properties';
 
 export const RelatedContentTypes = { DEFAULT: 'DEFAULT', AUDIO: 'AUDIO', EVENT: 'EVENT' } as const;
 export type RelatedContentType = (typeof RelatedContentTypes)[keyof typeof RelatedContentTypes];

@@ -1,4 +1,4 @@
-import type { Feature } from '../shell/feature';
+import type { Feature } from '@/app/shell/feature';
 import { settings } from './church/settingsSlice';
 import { themeReducer } from './theme/themeSlice';
 

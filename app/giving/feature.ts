@@ -1,4 +1,4 @@
-import type { Feature } from '../shell/feature';
+import type { Feature } from '@/app/shell/feature';
 import { givingLinkRoutine, givingRootSaga } from './givingLink';
 
 export const givingFeature: Feature = {

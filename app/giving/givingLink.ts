@@ -1,11 +1,11 @@
 // Giving happens on the church's own page, outside the app.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { getActiveTabRoute } from '../navigation/navigation';
-import { navigationService } from '../navigation/navigationService';
-import { openLink } from '../navigation/webLinks';
-import { getNoExternalLinks } from '../shell/global';
-import { createRoutine } from '../shell/routine';
-import { watchRoutine } from '../shell/watchRoutine';
+import { getActiveTabRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { openLink } from '@/app/navigation/webLinks';
+import { getNoExternalLinks } from '@/app/shell/global';
+import { createRoutine } from '@/app/shell/routine';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 
 interface GivingLink {
   giving_link: string;

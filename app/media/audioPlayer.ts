@@ -1,15 +1,15 @@
 // The player of recordings: what its controls ask for, and how fast it plays.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { audioPlayerActionTypes as types } from '../shell/actionTypes';
-import { dispatchSagaThunk, type SagaThunkAction } from '../shell/sagaThunk';
-import type { RootState } from '../shell/state';
+import { audioPlayerActionTypes as types } from '@/app/shell/actionTypes';
+import { dispatchSagaThunk, type SagaThunkAction } from '@/app/shell/sagaThunk';
+import type { RootState } from '@/app/shell/state';
 
 interface AudioPlayerState {
   /** 1 is normal speed. */
   rate: number;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     audio_player: AudioPlayerState;
   }

@@ -1,7 +1,8 @@
 // Turns what the cast sender reports into actions, from the start on and for good.
-import { cast } from '../../platform/cast';
-import { idleReasons, playerStates } from '../../platform/cast/stateNames';
-import type { AppStore } from '../shell/state';
+
+import type { AppStore } from '@/app/shell/state';
+import { cast } from '@/platform/cast';
+import { idleReasons, playerStates } from '@/platform/cast/stateNames';
 import * as GoogleCastActions from './googleCast';
 
 export function subscribeToCastEvents({ dispatch }: AppStore) {

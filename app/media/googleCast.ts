@@ -1,7 +1,7 @@
 // What happens while recordings play on another device.
 import { createAction } from '@reduxjs/toolkit';
-import type { CastEvents } from '../../platform/cast/types';
-import { googleCastActionTypes as types } from '../shell/actionTypes';
+import { googleCastActionTypes as types } from '@/app/shell/actionTypes';
+import type { CastEvents } from '@/platform/cast/types';
 
 export interface CastProgress {
   /** Both in seconds. */

@@ -1,6 +1,5 @@
 // From the address of a video, as a church has written it, to one that a player can load.
-import { http } from '../../platform/http';
-import { Shell } from '../../platform/shell';
+
 import {
   isTovikUrl,
   isYouTubeIcon,
@@ -8,10 +7,12 @@ import {
   isYouTubeUrl,
   validateUrl,
   websiteHelper,
-} from '../navigation/webLinks';
-import { featureFlags } from '../shell/flags';
-import { readRecord } from '../storage/content/readJson';
-import type { ItemProperty } from '../storage/content/rows';
+} from '@/app/navigation/webLinks';
+import { featureFlags } from '@/app/shell/flags';
+import { readRecord } from '@/app/storage/content/readJson';
+import type { ItemProperty } from '@/app/storage/content/rows';
+import { http } from '@/platform/http';
+import { Shell } from '@/platform/shell';
 import { ItemType, MediaStatus, type VideoProperties, VideoType } from './kinds';
 import { dataOfFirst, type PropertyData } from './properties';
 import { videoHosts } from './videoHosts';

@@ -1,12 +1,12 @@
-import { expo } from '../../app.json';
-import { lateIllustration } from '../artwork/lateIllustration';
-import { CircleMask } from '../design/basics/CircleMask';
-import { IconType } from '../design/icons/iconType';
-import { featureFlags } from '../shell/flags';
+import { lateIllustration } from '@/app/artwork/lateIllustration';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { IconType } from '@/app/design/icons/iconType';
+import { featureFlags } from '@/app/shell/flags';
+import { expo } from '@/app.json';
 import { PushNotice } from './categories/PushNotice';
 
 const NotificationBellIllustration = lateIllustration(
-  () => import('../artwork/illustrations/NotificationBellIllustration'),
+  () => import('@/app/artwork/illustrations/NotificationBellIllustration'),
 );
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();

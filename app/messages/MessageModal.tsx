@@ -1,7 +1,7 @@
 // The place of a message that the user has opened. New content waits until it is closed.
-import { useMount } from '../design/lists/useMount';
-import { MissingPart } from '../navigation/MissingPart';
-import { useAppDispatch } from '../shell/hooks';
+import { useMount } from '@/app/design/lists/useMount';
+import { MissingPart } from '@/app/navigation/MissingPart';
+import { useAppDispatch } from '@/app/shell/hooks';
 import { setOpenMessage } from './messages';
 
 export function MessageModal() {

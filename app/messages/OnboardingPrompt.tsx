@@ -1,6 +1,6 @@
-import { Banner } from '../design/alerts/Banner';
-import { topBannerStyles } from '../design/alerts/topBannerStyles';
-import { useTimeout } from '../design/cues/useTimeout';
+import { Banner } from '@/app/design/alerts/Banner';
+import { topBannerStyles } from '@/app/design/alerts/topBannerStyles';
+import { useTimeout } from '@/app/design/cues/useTimeout';
 
 interface Props {
   /** The user has seen it, or has had the time to. */

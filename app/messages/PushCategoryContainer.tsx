@@ -1,21 +1,21 @@
 // The church's push categories, each with a tick that a press turns on or off.
 import { View } from 'react-native';
-import { DeviceUtil } from '../../platform/device';
-import { ActionButton } from '../design/buttons/ActionButton';
-import type { Settings } from '../design/church/settings';
-import { useMount } from '../design/lists/useMount';
-import { getAppPrimaryColor } from '../design/theme/themeSlice';
-import { flexStyles } from '../design/tokens/flexStyles';
-import { LoadedList } from '../navigation/LoadedList';
-import { PushFetch } from '../navigation/PushFetch';
-import type { RowProps } from '../navigation/rowProps';
-import { SelectionListItem } from '../navigation/SelectionListItem';
-import { useContainerRows } from '../navigation/useContainerRows';
-import { featureFlags } from '../shell/flags';
-import { useAppDispatch, useAppSelector } from '../shell/hooks';
-import type { PushCategory } from '../storage/content/rows';
-import { getShowPushCategoriesSelectorOnStartup } from '../tenant/onboardingDue';
-import { selectPushCategories, submitOnboarding } from '../tenant/submitOnboarding';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import type { Settings } from '@/app/design/church/settings';
+import { useMount } from '@/app/design/lists/useMount';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { LoadedList } from '@/app/navigation/LoadedList';
+import { PushFetch } from '@/app/navigation/PushFetch';
+import type { RowProps } from '@/app/navigation/rowProps';
+import { SelectionListItem } from '@/app/navigation/SelectionListItem';
+import { useContainerRows } from '@/app/navigation/useContainerRows';
+import { featureFlags } from '@/app/shell/flags';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import type { PushCategory } from '@/app/storage/content/rows';
+import { getShowPushCategoriesSelectorOnStartup } from '@/app/tenant/onboardingDue';
+import { selectPushCategories, submitOnboarding } from '@/app/tenant/submitOnboarding';
+import { DeviceUtil } from '@/platform/device';
 import { Disabled } from './Disabled';
 import {
   getPushCategoriesExcluded,

@@ -1,6 +1,6 @@
-import { CircleMask } from '../design/basics/CircleMask';
-import { IconType } from '../design/icons/iconType';
-import { featureFlags } from '../shell/flags';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { IconType } from '@/app/design/icons/iconType';
+import { featureFlags } from '@/app/shell/flags';
 import { PushNotice } from './categories/PushNotice';
 
 /** The owner of the phone hasn't said yet whether it may show notifications. */

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../../platform/text';
-import { TouchableOpacity } from '../../platform/touch';
-import { roleOr } from '../design/basics/roleOr';
-import { useTheme } from '../design/theme/useTheme';
-import { Colors } from '../design/tokens/colors';
-import { Fonts } from '../design/tokens/fonts';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   label: string | null;

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { BottomSheet } from '../design/sheets/BottomSheet';
-import type { PushCategory } from '../storage/content/rows';
+import { BottomSheet } from '@/app/design/sheets/BottomSheet';
+import type { PushCategory } from '@/app/storage/content/rows';
 import { SheetChip } from './SheetChip';
 
 interface Props extends Omit<ComponentProps<typeof BottomSheet>, 'children' | 'height'> {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../platform/text';
-import MarkerPinLocationIllustration from '../artwork/illustrations/MarkerPinLocationIllustration';
-import { PopupButtons } from '../design/popups/PopupButtons';
-import { popupContentStyles } from '../design/popups/PopupContent';
-import { PopupOverlay } from '../design/popups/PopupOverlay';
-import { PopupText } from '../design/popups/PopupText';
-import { MessageType } from '../design/popups/popupMessage';
-import { useThemedStyles } from '../design/theme/useTheme';
+import MarkerPinLocationIllustration from '@/app/artwork/illustrations/MarkerPinLocationIllustration';
+import { PopupButtons } from '@/app/design/popups/PopupButtons';
+import { popupContentStyles } from '@/app/design/popups/PopupContent';
+import { PopupOverlay } from '@/app/design/popups/PopupOverlay';
+import { PopupText } from '@/app/design/popups/PopupText';
+import { MessageType } from '@/app/design/popups/popupMessage';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Text } from '@/platform/text';
 
 interface Props {
   visible?: boolean;

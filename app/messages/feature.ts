@@ -1,6 +1,6 @@
-import { getModalNavigationOptions } from '../navigation/headerOptions';
-import type { Feature } from '../shell/feature';
-import { lazyScreen } from '../shell/lazyScreen';
+import { getModalNavigationOptions } from '@/app/navigation/headerOptions';
+import type { Feature } from '@/app/shell/feature';
+import { lazyScreen } from '@/app/shell/lazyScreen';
 import { pushCategoriesSaga } from './categories/pushCategoriesSaga';
 import { loadMessagesSaga } from './loadMessages';
 import { MessageModal } from './MessageModal';

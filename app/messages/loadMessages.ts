@@ -1,10 +1,10 @@
 // Reads the inbox from the phone whenever its messages have changed.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { MessagesFetch } from '../navigation/MessagesFetch';
-import { getIsMultiTenant } from '../shell/global';
-import { watchRoutine } from '../shell/watchRoutine';
-import type { InboxMessage } from '../storage/userData/message';
-import { getSelectedCampusUuid } from '../tenant/campus';
+import { MessagesFetch } from '@/app/navigation/MessagesFetch';
+import { getIsMultiTenant } from '@/app/shell/global';
+import { watchRoutine } from '@/app/shell/watchRoutine';
+import type { InboxMessage } from '@/app/storage/userData/message';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { loadMessagesFromUserDataRoutine } from './messages';
 import { getPushCategoriesExcluded } from './pushCategories';
 

@@ -1,14 +1,14 @@
 // Fetches the church's messages and stores them on the phone.
 
-import type { HttpReply } from '../../platform/http/types';
-import { keyValue } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { runtime } from '../../platform/runtime';
-import { ApiService } from '../services/ApiService';
-import { featureFlags } from '../shell/flags';
-import type { AppDispatch } from '../shell/state';
-import { MessageDao } from '../storage/userData/MessageDao';
-import type { ServerMessage } from '../storage/userData/message';
+import { ApiService } from '@/app/services/ApiService';
+import { featureFlags } from '@/app/shell/flags';
+import type { AppDispatch } from '@/app/shell/state';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import type { ServerMessage } from '@/app/storage/userData/message';
+import type { HttpReply } from '@/platform/http/types';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { runtime } from '@/platform/runtime';
 import {
   errorMessage,
   loadMessagesFromUserData,

@@ -1,9 +1,9 @@
 // The messages in use: those opened one by one, the one being read, and the list that was read from the phone.
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
-import { messagesActionTypes as types } from '../shell/actionTypes';
-import { createRoutine, createRoutineReducer, type RoutineState } from '../shell/routine';
-import type { RootState } from '../shell/state';
-import type { InboxMessage, OpenedMessage, ServerMessage } from '../storage/userData/message';
+import { messagesActionTypes as types } from '@/app/shell/actionTypes';
+import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/shell/routine';
+import type { RootState } from '@/app/shell/state';
+import type { InboxMessage, OpenedMessage, ServerMessage } from '@/app/storage/userData/message';
 
 /** As it was stored, or as the server has just sent it. */
 export type ReceivedMessage = OpenedMessage | (ServerMessage & { scheduled_at?: string | null });
@@ -30,7 +30,7 @@ export interface MessagesState {
   loadMessages: LoadedMessages;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     messages: MessagesState;
   }

@@ -1,14 +1,15 @@
 // Brings a single message before the user: one that has just arrived, or one whose notification was pressed.
-import { Badge } from '../../platform/badge';
-import { GcmRegistration } from '../../platform/push';
-import type { IosPush } from '../../platform/push/types';
-import { showModalRoute } from '../navigation/navigation';
-import { navigationService } from '../navigation/navigationService';
-import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
-import { featureFlags } from '../shell/flags';
-import { getIsMultiTenant } from '../shell/global';
-import type { AppDispatch, Thunk } from '../shell/state';
-import { MessageDao } from '../storage/userData/MessageDao';
+
+import { showModalRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
+import { featureFlags } from '@/app/shell/flags';
+import { getIsMultiTenant } from '@/app/shell/global';
+import type { AppDispatch, Thunk } from '@/app/shell/state';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import { Badge } from '@/platform/badge';
+import { GcmRegistration } from '@/platform/push';
+import type { IosPush } from '@/platform/push/types';
 import { MessageService } from './messageService';
 import { getMessageStack, loadMessagesFromUserData, setBadgeCount, setOpenMessage } from './messages';
 import { requestMessages } from './requestMessages';

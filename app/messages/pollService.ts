@@ -1,9 +1,10 @@
 // Sends the answers to the questions that messages ask, and fetches how others have answered.
-import { Storage } from '../../platform/keyValue/keys';
-import { ApiService } from '../services/ApiService';
-import type { AppDispatch } from '../shell/state';
-import { hasQuestion } from '../storage/userData/message';
-import { QuestionDao } from '../storage/userData/QuestionDao';
+
+import { ApiService } from '@/app/services/ApiService';
+import type { AppDispatch } from '@/app/shell/state';
+import { hasQuestion } from '@/app/storage/userData/message';
+import { QuestionDao } from '@/app/storage/userData/QuestionDao';
+import { Storage } from '@/platform/keyValue/keys';
 import { updatePoll } from './polls';
 import { readMessages } from './readMessages';
 

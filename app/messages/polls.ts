@@ -1,9 +1,9 @@
 // The questions that messages ask, as they are stored on the phone.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { pollsActionTypes as types } from '../shell/actionTypes';
-import type { RootState, Thunk } from '../shell/state';
-import type { PollAnswer } from '../storage/userData/AnswerDao';
-import { QuestionDao } from '../storage/userData/QuestionDao';
+import { pollsActionTypes as types } from '@/app/shell/actionTypes';
+import type { RootState, Thunk } from '@/app/shell/state';
+import type { PollAnswer } from '@/app/storage/userData/AnswerDao';
+import { QuestionDao } from '@/app/storage/userData/QuestionDao';
 
 export interface Poll {
   question: { uuid: string; text: string | null } | null;
@@ -20,7 +20,7 @@ export interface Poll {
 /** By the question's uuid. */
 export type PollsState = Record<string, Poll | undefined>;
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     polls: PollsState;
   }

@@ -1,16 +1,16 @@
 // Which of a church's push categories the user wants, and whether the phone may show pushes at all.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { DeviceUtil } from '../../platform/device';
-import { Storage } from '../../platform/keyValue/keys';
-import { DeviceService } from '../services/mobile/devices';
-import { pushCategoryActionTypes as types } from '../shell/actionTypes';
-import { Analytics } from '../shell/analytics';
-import { featureFlags } from '../shell/flags';
-import { createRoutine } from '../shell/routine';
-import type { RootState, Thunk } from '../shell/state';
-import type { PushCategory } from '../storage/content/rows';
-import { getActiveTenantPushCategories, getActiveTenantUuid } from '../tenant/tenant';
+import { DeviceService } from '@/app/services/mobile/devices';
+import { pushCategoryActionTypes as types } from '@/app/shell/actionTypes';
+import { Analytics } from '@/app/shell/analytics';
+import { featureFlags } from '@/app/shell/flags';
+import { createRoutine } from '@/app/shell/routine';
+import type { RootState, Thunk } from '@/app/shell/state';
+import type { PushCategory } from '@/app/storage/content/rows';
+import { getActiveTenantPushCategories, getActiveTenantUuid } from '@/app/tenant/tenant';
+import { DeviceUtil } from '@/platform/device';
+import { Storage } from '@/platform/keyValue/keys';
 
 export const PushNotificationStatus = {
   /** The owner of the phone has not been asked yet. */
@@ -31,7 +31,7 @@ export interface PushCategoryState {
   pnStatus: PushNotificationStatus;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     push_category: PushCategoryState;
   }

@@ -1,6 +1,7 @@
 // Checks the messages of a reply. One that can't be stored would take its whole page with it.
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { hasQuestion, type ServerMessage } from '../storage/userData/message';
+
+import { hasQuestion, type ServerMessage } from '@/app/storage/userData/message';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 
 type Check = (value: unknown) => boolean;
 

@@ -1,17 +1,18 @@
 // Makes phones known to the demo's server, with and without a push service, and keeps it told of what users don't want.
-import { fakeCrash } from '../../platform/crash/index.fake';
-import { fakeHttp } from '../../platform/http/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { fakePermissions } from '../../platform/permissions/index.fake';
-import { fakePush } from '../../platform/push/index.fake';
-import type { World } from '../../server/world';
-import { connectDemoServices } from '../services/demoServices.fake';
-import { TenantService } from '../services/mobile/tenants';
-import { thunkServices } from '../shell/services';
-import { features } from '../shell/start/features';
-import { createAppStore } from '../shell/start/store';
-import type { Tenant } from '../tenant/record';
-import { setActiveTenant } from '../tenant/tenant';
+
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { TenantService } from '@/app/services/mobile/tenants';
+import { thunkServices } from '@/app/shell/services';
+import { features } from '@/app/shell/start/features';
+import { createAppStore } from '@/app/shell/start/store';
+import type { Tenant } from '@/app/tenant/record';
+import { setActiveTenant } from '@/app/tenant/tenant';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakePermissions } from '@/platform/permissions/index.fake';
+import { fakePush } from '@/platform/push/index.fake';
+import type { World } from '@/server/world';
 import {
   finalizePushCategoryOnboarding,
   getPushCategoriesExcluded,

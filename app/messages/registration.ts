@@ -1,13 +1,14 @@
 // Makes this phone known to the church's server, so that its pushes arrive, and asks whether they may be shown.
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../platform/errors/chainedError';
-import { keyValue } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { GcmRegistration } from '../../platform/push';
-import { Permissions } from '../services/device/permissions';
-import { DeviceService } from '../services/mobile/devices';
-import type { Thunk } from '../shell/state';
-import { getPushCategoriesOnboarded } from '../tenant/onboardingDue';
+
+import { Permissions } from '@/app/services/device/permissions';
+import { DeviceService } from '@/app/services/mobile/devices';
+import type { Thunk } from '@/app/shell/state';
+import { getPushCategoriesOnboarded } from '@/app/tenant/onboardingDue';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { GcmRegistration } from '@/platform/push';
 import {
   doesAndroidAsk,
   getPushCategoriesExcluded,

@@ -1,9 +1,10 @@
 // Fetches the church's messages: first all there ever were, later those that are new.
-import { getItemFromStorage, setItemInStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { getIsMultiTenant } from '../shell/global';
-import type { AppDispatch, Thunk } from '../shell/state';
-import { MessageDao } from '../storage/userData/MessageDao';
+
+import { getIsMultiTenant } from '@/app/shell/global';
+import type { AppDispatch, Thunk } from '@/app/shell/state';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { type MessageOrder, MessageService } from './messageService';
 import { requestMessagesAction } from './messages';
 

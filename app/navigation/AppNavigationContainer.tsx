@@ -1,17 +1,17 @@
 // All screens of the app, in the church's colours, and what lies over them.
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { SafeAreaSource } from '../../platform/safeArea';
-import { DropdownAlertContainer } from '../design/alerts/DropdownAlertContainer';
-import { loadStreamlineOutlines } from '../design/icons/outlines';
-import { getTheme } from '../design/theme/themeSlice';
-import { useOsColorSchemeSync } from '../design/theme/useOsColorSchemeSync';
-import { AppThemeContext } from '../design/theme/useTheme';
-import { flexStyles } from '../design/tokens/flexStyles';
-import { featureFlags } from '../shell/flags';
-import { useAppSelector } from '../shell/hooks';
-import { DownloadBar } from '../tenant/DownloadBar';
-import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../tenant/tenant';
+import { DropdownAlertContainer } from '@/app/design/alerts/DropdownAlertContainer';
+import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
+import { getTheme } from '@/app/design/theme/themeSlice';
+import { useOsColorSchemeSync } from '@/app/design/theme/useOsColorSchemeSync';
+import { AppThemeContext } from '@/app/design/theme/useTheme';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { featureFlags } from '@/app/shell/flags';
+import { useAppSelector } from '@/app/shell/hooks';
+import { DownloadBar } from '@/app/tenant/DownloadBar';
+import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
+import { SafeAreaSource } from '@/platform/safeArea';
 import { useDeepLinks } from './links/useDeepLinks';
 import { getIsNavigationLoaded } from './navigation';
 import { AppStatusBar } from './root/AppStatusBar';

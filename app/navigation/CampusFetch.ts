@@ -1,7 +1,7 @@
 // The church's campuses, and which one is chosen.
-import { CampusDao } from '../storage/content/CampusDao';
-import { readOrThrow } from '../storage/content/readOrThrow';
-import type { Campus } from '../storage/content/rows';
+import { CampusDao } from '@/app/storage/content/CampusDao';
+import { readOrThrow } from '@/app/storage/content/readOrThrow';
+import type { Campus } from '@/app/storage/content/rows';
 import { type ContainerFetchResult, type Paging, wholeList } from './containerFetch';
 
 export type SelectableCampus = Campus & { selected: boolean };

@@ -1,12 +1,12 @@
 // An event in a list, with its date.
 import { View } from 'react-native';
-import { Text } from '../../platform/text';
-import { Datebox } from '../design/labels/Datebox';
-import { ListRow } from '../design/lists/ListRow';
-import { listRowStyles } from '../design/lists/listRowStyles';
-import { useThemedStyles } from '../design/theme/useTheme';
-import { getCustomFontStyle } from '../design/tokens/fontStyles';
-import { Metrics } from '../design/tokens/metrics';
+import { Datebox } from '@/app/design/labels/Datebox';
+import { ListRow } from '@/app/design/lists/ListRow';
+import { listRowStyles } from '@/app/design/lists/listRowStyles';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Text } from '@/platform/text';
 import type { TemplateProps } from './rowProps';
 import { RowEnd } from './rows/RowEnd';
 

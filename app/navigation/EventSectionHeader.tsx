@@ -1,12 +1,12 @@
 import { DateTime } from 'luxon';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../platform/text';
-import { roleOr } from '../design/basics/roleOr';
-import type { Theme } from '../design/theme/theme';
-import { useThemedStyles } from '../design/theme/useTheme';
-import { Colors } from '../design/tokens/colors';
-import { getFontStyleForWeight } from '../design/tokens/fontStyles';
-import { Fonts } from '../design/tokens/fonts';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 
 interface Props {
   /** Its key is "s" and a time within the month, in Unix seconds; an empty one has no header. */

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '../../platform/text';
-import { useTheme } from '../design/theme/useTheme';
-import { Fonts } from '../design/tokens/fonts';
-import { Metrics } from '../design/tokens/metrics';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Text } from '@/platform/text';
 
 interface Props {
   message?: string;

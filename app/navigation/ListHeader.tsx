@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '../../platform/text';
-import { useTheme } from '../design/theme/useTheme';
-import { getFontStyleForWeight } from '../design/tokens/fontStyles';
-import { Fonts } from '../design/tokens/fonts';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 
 interface Props {
   title: string;

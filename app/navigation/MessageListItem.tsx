@@ -1,5 +1,5 @@
-import { Metrics } from '../design/tokens/metrics';
-import { featureFlags } from '../shell/flags';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { featureFlags } from '@/app/shell/flags';
 import type { RowProps } from './rowProps';
 import { BaseListItem } from './rows/BaseListItem';
 

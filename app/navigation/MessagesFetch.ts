@@ -1,9 +1,10 @@
 // The messages that the inbox shows.
-import { getItemFromStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { MessageDao } from '../storage/userData/MessageDao';
-import { type InboxMessage, MessageTypes } from '../storage/userData/message';
-import type { Tenant } from '../tenant/record';
+
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import { type InboxMessage, MessageTypes } from '@/app/storage/userData/message';
+import type { Tenant } from '@/app/tenant/record';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { type ContainerFetchResult, wholeList } from './containerFetch';
 
 /** Gives nothing when the messages can't be read, or nobody can tell whose they are. */

@@ -1,11 +1,11 @@
 // Stands where a screen has a name and a way to it, but no feature has brought it yet.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../platform/text';
-import { Icon } from '../design/icons/Icon';
-import type { Theme } from '../design/theme/theme';
-import { useThemedStyles } from '../design/theme/useTheme';
-import { Fonts } from '../design/tokens/fonts';
+import { Icon } from '@/app/design/icons/Icon';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 
 interface Props {
   icon?: string | null;

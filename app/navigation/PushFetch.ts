@@ -1,6 +1,6 @@
 // The topics that a church sends messages about.
-import { PushCategoryDao } from '../storage/content/PushCategoryDao';
-import type { PushCategory } from '../storage/content/rows';
+import { PushCategoryDao } from '@/app/storage/content/PushCategoryDao';
+import type { PushCategory } from '@/app/storage/content/rows';
 import { type ContainerFetchResult, wholeList } from './containerFetch';
 
 /** Gives nothing when the content can't be read. */

@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { Colors } from '../design/tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
 
 interface Props {
   size?: number;

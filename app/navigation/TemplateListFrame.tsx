@@ -10,13 +10,13 @@ import {
   useState,
 } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
-import { CachedPicture } from '../../platform/picture';
-import { placeholderImages } from '../content/pictures';
-import type { Settings } from '../design/church/settings';
-import { useTheme, useThemedStyles } from '../design/theme/useTheme';
-import { Metrics } from '../design/tokens/metrics';
-import { getShadow } from '../design/tokens/shadows';
-import { featureFlags } from '../shell/flags';
+import { placeholderImages } from '@/app/content/pictures';
+import type { Settings } from '@/app/design/church/settings';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { getShadow } from '@/app/design/tokens/shadows';
+import { featureFlags } from '@/app/shell/flags';
+import { CachedPicture } from '@/platform/picture';
 import type { RowProps } from './rowProps';
 import { getTemplate } from './rows/getTemplate';
 import { templateListStyles } from './templateListStyles';

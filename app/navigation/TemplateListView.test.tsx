@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { fakeKeyboard } from '../../platform/keyboard/index.fake';
-import { CachedPicture } from '../../platform/picture';
-import { Text } from '../../platform/text';
-import { Settings } from '../design/church/settings';
+import { Settings } from '@/app/design/church/settings';
+import { fakeKeyboard } from '@/platform/keyboard/index.fake';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 import type { RowProps } from './rowProps';
 import { getTemplate } from './rows/getTemplate';
 import { settled } from './settled.fake';
@@ -10,7 +10,7 @@ import { UuidListView } from './TemplateListView';
 
 jest.mock(
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
-  () => jest.requireActual('../design/lists/flashListLayout.fake').flashListLayout,
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
 );
 
 const rowsNamed = (count: number) =>

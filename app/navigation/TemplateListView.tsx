@@ -2,7 +2,7 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { useThemedStyles } from '../design/theme/useTheme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { type FrameProps, type ListRecord, TemplateListFrame } from './TemplateListFrame';
 import { templateListStyles } from './templateListStyles';
 import { withKeyboardInset } from './withKeyboardInset';

@@ -1,7 +1,7 @@
 // The way through a church's content to one of its containers or items.
-import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
-import { readOrThrow } from '../storage/content/readOrThrow';
-import type { ContainerChild, ContainerParent } from '../storage/content/rows';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { readOrThrow } from '@/app/storage/content/readOrThrow';
+import type { ContainerChild, ContainerParent } from '@/app/storage/content/rows';
 
 interface Target {
   uuid: string;

@@ -1,5 +1,5 @@
-import type { Feature } from '../shell/feature';
-import { lazyScreen } from '../shell/lazyScreen';
+import type { Feature } from '@/app/shell/feature';
+import { lazyScreen } from '@/app/shell/lazyScreen';
 import { filterReducer } from './filter';
 import { DeepLinkErrorBanner } from './links/DeepLinkErrorBanner';
 import { deepLinkSaga } from './links/deepLinkSaga';

@@ -1,20 +1,20 @@
 // By which of its containers the user has narrowed a list. The choice outlives a restart.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../platform/errors/chainedError';
-import { Storage } from '../../platform/keyValue/keys';
-import type { KeyValue } from '../../platform/keyValue/types';
-import { isPlainRecord } from '../../platform/savedState/records';
-import { serializePromise } from '../../platform/serializePromise';
-import { searchActionTypes as types } from '../shell/actionTypes';
-import { Analytics } from '../shell/analytics';
-import type { RootState, Thunk } from '../shell/state';
-import { ContainerDao } from '../storage/content/ContainerDao';
+import { searchActionTypes as types } from '@/app/shell/actionTypes';
+import { Analytics } from '@/app/shell/analytics';
+import type { RootState, Thunk } from '@/app/shell/state';
+import { ContainerDao } from '@/app/storage/content/ContainerDao';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { Storage } from '@/platform/keyValue/keys';
+import type { KeyValue } from '@/platform/keyValue/types';
+import { isPlainRecord } from '@/platform/savedState/records';
+import { serializePromise } from '@/platform/serializePromise';
 
 /** The chosen filter containers by the uuid of the list's container, the last one first. */
 export type FilterState = Record<string, string[]>;
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     filter: FilterState;
   }

@@ -1,14 +1,14 @@
 // How headers look, in the church's colours. Options that come later win, field by field.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { TextStyle, ViewStyle } from 'react-native';
-import { DeviceUtil } from '../../platform/device';
-import { BackButton, BackButtonType } from '../design/buttons/BackButton';
-import type { NavigationSettings } from '../design/church/bars';
-import type { Theme } from '../design/theme/theme';
-import { Colors } from '../design/tokens/colors';
-import { getFontStyleForWeight } from '../design/tokens/fontStyles';
-import { Fonts } from '../design/tokens/fonts';
-import { featureFlags } from '../shell/flags';
+import { BackButton, BackButtonType } from '@/app/design/buttons/BackButton';
+import type { NavigationSettings } from '@/app/design/church/bars';
+import type { Theme } from '@/app/design/theme/theme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { DeviceUtil } from '@/platform/device';
 import type { ScreenNavigation } from './containerProps';
 import { HeaderTitle, TextTitle } from './headers/HeaderTitle';
 

@@ -1,15 +1,16 @@
 // Makes the tabs and the home cards anew from the church's content, and keeps the user's place among them.
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../platform/errors/chainedError';
-import { updateCardEvent, updateCardItemProperties } from '../content/cardActions';
-import { type Card, convertArrayCardToObject, updateCards } from '../content/cards';
-import { getIsDhsEnabled, getSettings } from '../design/church/settingsSlice';
-import { audioContentDatabaseReloaded } from '../media/audioPlayer';
-import type { AppDispatch, RootState, Thunk } from '../shell/state';
-import { CardsDao } from '../storage/content/CardsDao';
-import { ContainerChildrenDao } from '../storage/content/ContainerChildrenDao';
-import { getSelectedCampusUuid } from '../tenant/campus';
-import { getActiveTenantUuid } from '../tenant/tenant';
+
+import { updateCardEvent, updateCardItemProperties } from '@/app/content/cardActions';
+import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/cards';
+import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
+import { audioContentDatabaseReloaded } from '@/app/media/audioPlayer';
+import type { AppDispatch, RootState, Thunk } from '@/app/shell/state';
+import { CardsDao } from '@/app/storage/content/CardsDao';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
 import { buildContentPath } from './contentPath';
 import { MORE_TAB_ROUTE } from './names';
 import { getActiveTabDeepRoute, getActiveTabRoute } from './navigation';

@@ -1,6 +1,6 @@
 // Which popups of the profile screens are open.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { RootState } from '../shell/state';
+import type { RootState } from '@/app/shell/state';
 
 export interface ModalState {
   welcomeModalVisible: boolean;
@@ -13,7 +13,7 @@ export interface ModalState {
   confirmDeleteAllModalVisible: boolean;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     modal: ModalState;
   }

@@ -1,11 +1,11 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { Settings } from '../design/church/settings';
-import { pushCategoryActionTypes } from '../shell/actionTypes';
-import { featureFlags } from '../shell/flags';
-import type { RootState } from '../shell/state';
-import type { ContainerChild } from '../storage/content/rows';
-import { campusReducer, selectCampusWithTenant } from '../tenant/campus';
-import { clearTenant, setActiveTenant, tenantReducer } from '../tenant/tenant';
+import { Settings } from '@/app/design/church/settings';
+import { pushCategoryActionTypes } from '@/app/shell/actionTypes';
+import { featureFlags } from '@/app/shell/flags';
+import type { RootState } from '@/app/shell/state';
+import type { ContainerChild } from '@/app/storage/content/rows';
+import { campusReducer, selectCampusWithTenant } from '@/app/tenant/campus';
+import { clearTenant, setActiveTenant, tenantReducer } from '@/app/tenant/tenant';
 import * as modal from './modal';
 import * as nav from './navigation';
 import { error, getHaveRootsFailed, init, request, rootsReducer } from './roots';

@@ -1,15 +1,15 @@
 // The tabs, and where in the app the user is.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { themeNavigationSettings } from '../design/church/bars';
-import { getTheme, getUnThemedNavigationSettings } from '../design/theme/themeSlice';
-import { deepLinkActionTypes, pushCategoryActionTypes } from '../shell/actionTypes';
-import { featureFlags } from '../shell/flags';
-import { getIsMultiTenant } from '../shell/global';
-import type { RootState } from '../shell/state';
-import { getShowCampusSelector, selectCampusWithTenant } from '../tenant/campus';
-import { shouldShowHMTModules } from '../tenant/entitlements';
-import { clearTenant, setupTenantSelection } from '../tenant/tenant';
+import { themeNavigationSettings } from '@/app/design/church/bars';
+import { getTheme, getUnThemedNavigationSettings } from '@/app/design/theme/themeSlice';
+import { deepLinkActionTypes, pushCategoryActionTypes } from '@/app/shell/actionTypes';
+import { featureFlags } from '@/app/shell/flags';
+import { getIsMultiTenant } from '@/app/shell/global';
+import type { RootState } from '@/app/shell/state';
+import { getShowCampusSelector, selectCampusWithTenant } from '@/app/tenant/campus';
+import { shouldShowHMTModules } from '@/app/tenant/entitlements';
+import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
 import { DeepLinkFetchStatus, HMTContainers, HMTPhase2Containers } from './names';
 import { init } from './roots';
 import { getInitialTabRoute, makeNavigationRoutes, type NavigationRoute, routesToPush } from './tabs';
@@ -46,7 +46,7 @@ export interface NavigationSlice {
   isTabHidden: boolean;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     navigation: NavigationSlice;
   }

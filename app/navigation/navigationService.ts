@@ -9,8 +9,8 @@ import {
   StackActions,
   TabActions,
 } from '@react-navigation/native';
-import { host } from '../../platform/host';
-import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
+import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
+import { host } from '@/platform/host';
 import { type ContentParams, openContainer, openContainerAtOnce } from './openContent';
 import type { ShownContainer } from './tabs';
 

@@ -1,22 +1,22 @@
 // For tests: the app's screens, in front of a church whose content has arrived.
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeLinks } from '../../platform/links/index.fake';
-import { church as meadow } from '../../server/churches/meadow/church';
-import { idOf } from '../../server/content/addresses';
-import { contentFile } from '../../server/content/contentFile';
-import type { Church } from '../../server/content/source';
-import type { Feature } from '../shell/feature';
-import { RegisteredContext, registeredBy } from '../shell/registered';
-import { thunkServices } from '../shell/services';
-import { features as appFeatures } from '../shell/start/features';
-import { createAppStore } from '../shell/start/store';
-import type { AppStore } from '../shell/state';
-import { startWithContent } from '../storage/content/content.fake';
-import { initSettings } from '../tenant/initSettings';
-import type { Tenant } from '../tenant/record';
-import { setActiveTenant, setTenantLoadStatus } from '../tenant/tenant';
+import type { Feature } from '@/app/shell/feature';
+import { RegisteredContext, registeredBy } from '@/app/shell/registered';
+import { thunkServices } from '@/app/shell/services';
+import { features as appFeatures } from '@/app/shell/start/features';
+import { createAppStore } from '@/app/shell/start/store';
+import type { AppStore } from '@/app/shell/state';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { initSettings } from '@/app/tenant/initSettings';
+import type { Tenant } from '@/app/tenant/record';
+import { setActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeLinks } from '@/platform/links/index.fake';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { contentFile } from '@/server/content/contentFile';
+import type { Church } from '@/server/content/source';
 import { AppNavigationContainer } from './AppNavigationContainer';
 import { initRoots } from './loadTabs';
 

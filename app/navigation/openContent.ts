@@ -1,9 +1,9 @@
 // Opening content inside a tab. Its screens all carry the tab's route name, and differ in their container.
 import { CommonActions, StackActions } from '@react-navigation/native';
-import { keyboard } from '../../platform/keyboard';
-import { throttleNavigate } from '../design/buttons/throttleNavigate';
-import { ProfileTab } from '../profile/names';
-import { navigationAnalytics } from '../services/analytics/navigationAnalytics';
+import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
+import { ProfileTab } from '@/app/profile/names';
+import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
+import { keyboard } from '@/platform/keyboard';
 import type { ScreenNavigation } from './containerProps';
 import type { NavigationRoute, ShownContainer } from './tabs';
 

@@ -1,6 +1,7 @@
 // Without tabs the app is of no use, so each return to it is another chance for them.
-import { appState } from '../../platform/appState';
-import type { AppStore } from '../shell/state';
+
+import type { AppStore } from '@/app/shell/state';
+import { appState } from '@/platform/appState';
 import { initRoots } from './loadTabs';
 import { getRoutes } from './navigation';
 import { getHaveRootsFailed } from './roots';

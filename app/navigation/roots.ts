@@ -1,11 +1,11 @@
 // The church's root containers, and whether they could be read.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { Card } from '../content/cards';
-import type { Settings } from '../design/church/settings';
-import { rootsActionTypes as types } from '../shell/actionTypes';
-import type { RootState } from '../shell/state';
-import type { ContainerChild } from '../storage/content/rows';
-import { clearTenant } from '../tenant/tenant';
+import type { Card } from '@/app/content/cards';
+import type { Settings } from '@/app/design/church/settings';
+import { rootsActionTypes as types } from '@/app/shell/actionTypes';
+import type { RootState } from '@/app/shell/state';
+import type { ContainerChild } from '@/app/storage/content/rows';
+import { clearTenant } from '@/app/tenant/tenant';
 import type { FormerPlace } from './tabs';
 
 export interface RootsState {
@@ -16,7 +16,7 @@ export interface RootsState {
   hasFailed: boolean;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     roots: RootsState;
   }

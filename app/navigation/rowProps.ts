@@ -1,6 +1,6 @@
 // What the rows of lists show. A list gives each row its record, and lays what it adds itself below that.
-import type { Settings } from '../design/church/settings';
-import type { Timeframe } from '../design/labels/timeframe';
+import type { Settings } from '@/app/design/church/settings';
+import type { Timeframe } from '@/app/design/labels/timeframe';
 import type { Template } from './names';
 
 /** A row's record on its way to the screen that a press opens. */

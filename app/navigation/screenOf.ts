@@ -1,7 +1,7 @@
 // From what a feature has registered to a screen of a stack.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import type { Screen, ScreenLook, ScreenOptions } from '../shell/feature';
+import type { Screen, ScreenLook, ScreenOptions } from '@/app/shell/feature';
 import type { OptionsFor } from './headerOptions';
 import { MissingScreen } from './MissingPart';
 

@@ -1,6 +1,6 @@
-import type { Card } from '../content/cards';
-import { Settings } from '../design/church/settings';
-import type { ContainerChild } from '../storage/content/rows';
+import type { Card } from '@/app/content/cards';
+import { Settings } from '@/app/design/church/settings';
+import type { ContainerChild } from '@/app/storage/content/rows';
 import {
   getInitialTabRoute,
   makeDisconnectedNavigationRoutes,

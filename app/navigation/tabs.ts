@@ -1,8 +1,8 @@
 // How a church's root containers become the tabs at the bottom, and where the user stands among new ones.
-import type { Card } from '../content/cards';
-import { makeNavigationSettings, type NavigationSettings } from '../design/church/bars';
-import type { Settings } from '../design/church/settings';
-import type { ContainerChild } from '../storage/content/rows';
+import type { Card } from '@/app/content/cards';
+import { makeNavigationSettings, type NavigationSettings } from '@/app/design/church/bars';
+import type { Settings } from '@/app/design/church/settings';
+import type { ContainerChild } from '@/app/storage/content/rows';
 import { DYNAMIC_TAB_ROUTE, MAXIMUM_TABS, MORE_TAB_ROUTE } from './names';
 
 /** What a content screen shows: a row of the church's content, or a record that the app makes itself. */

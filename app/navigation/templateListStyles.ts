@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { roleOr } from '../design/basics/roleOr';
-import type { Theme } from '../design/theme/theme';
-import { Colors } from '../design/tokens/colors';
-import { Metrics } from '../design/tokens/metrics';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Metrics } from '@/app/design/tokens/metrics';
 
 /** Of everything that draws the rows of a container. */
 export const templateListStyles = ({ themeColors: { background } }: Theme) =>

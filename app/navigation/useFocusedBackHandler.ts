@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { back } from '../../platform/back';
+import { back } from '@/platform/back';
 import { useLasting } from './useLasting';
 
 /** Offers the back key to a screen while it has the focus; `deal` answers true when nothing else is to happen. */

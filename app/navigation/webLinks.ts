@@ -1,10 +1,11 @@
 // Addresses on the web as churches write them: whose they are, and opening them in another app.
-import { alert } from '../../platform/alert';
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { DeviceUtil } from '../../platform/device';
-import { links } from '../../platform/links';
-import { videoHosts } from '../media/videoHosts';
-import { featureFlags } from '../shell/flags';
+
+import { videoHosts } from '@/app/media/videoHosts';
+import { featureFlags } from '@/app/shell/flags';
+import { alert } from '@/platform/alert';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { DeviceUtil } from '@/platform/device';
+import { links } from '@/platform/links';
 
 export function validateUrl(text: string): boolean {
   try {

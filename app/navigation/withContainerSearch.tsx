@@ -2,11 +2,11 @@
 // button that opens it stands in the header.
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { motion } from '../../platform/motion';
-import { getSetting } from '../design/church/settings';
-import { Analytics } from '../shell/analytics';
-import { useAppDispatch, useAppSelector } from '../shell/hooks';
-import { getSelectedCampusUuid } from '../tenant/campus';
+import { getSetting } from '@/app/design/church/settings';
+import { Analytics } from '@/app/shell/analytics';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { motion } from '@/platform/motion';
 import type { ContainerFetchResult } from './containerFetch';
 import type { ContainerProps } from './containerProps';
 import { SearchFetch, type SearchOptions } from './fetch/SearchFetch';

@@ -1,7 +1,7 @@
 // A list whose last rows stay above the keyboard.
 import { type ComponentType, useEffect, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
-import { keyboard } from '../../platform/keyboard';
+import { keyboard } from '@/platform/keyboard';
 
 const defaults: ScrollViewProps = {
   keyboardDismissMode: 'interactive',

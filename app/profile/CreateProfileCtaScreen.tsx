@@ -1,20 +1,20 @@
 // Tells what a profile is good for, and leads to one.
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../platform/text';
-import { TouchableOpacity } from '../../platform/touch';
-import PersonalProfileIllustration from '../artwork/illustrations/PersonalProfileIllustration';
-import ProfileFeaturesIllustration from '../artwork/illustrations/ProfileFeaturesIllustration';
-import ProfileFeaturesNoGivingIllustration from '../artwork/illustrations/ProfileFeaturesNoGivingIllustration';
-import { getAccessibilityAttributes } from '../design/basics/accessibility';
-import { roleOr } from '../design/basics/roleOr';
-import { ActionButton } from '../design/buttons/ActionButton';
-import { SvgIcon } from '../design/icons/SvgIcon';
-import type { Theme } from '../design/theme/theme';
-import { useThemedStyles } from '../design/theme/useTheme';
-import { Colors } from '../design/tokens/colors';
-import { getFontStyleForWeight } from '../design/tokens/fontStyles';
-import { Fonts } from '../design/tokens/fonts';
-import { featureFlags } from '../shell/flags';
+import PersonalProfileIllustration from '@/app/artwork/illustrations/PersonalProfileIllustration';
+import ProfileFeaturesIllustration from '@/app/artwork/illustrations/ProfileFeaturesIllustration';
+import ProfileFeaturesNoGivingIllustration from '@/app/artwork/illustrations/ProfileFeaturesNoGivingIllustration';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface ContentProps {
   appPrimaryColor: string;

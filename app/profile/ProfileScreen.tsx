@@ -1,19 +1,19 @@
 // Who is signed in, and the ways in and out.
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../platform/text';
-import { roleOr } from '../design/basics/roleOr';
-import { ActionButton } from '../design/buttons/ActionButton';
-import { FlatButton } from '../design/buttons/FlatButton';
-import type { Theme } from '../design/theme/theme';
-import { useThemedStyles } from '../design/theme/useTheme';
-import { Colors } from '../design/tokens/colors';
-import { getFontStyleForWeight } from '../design/tokens/fontStyles';
-import { Fonts } from '../design/tokens/fonts';
-import { navigationService } from '../navigation/navigationService';
-import { getSignOutLoading } from '../services/identity/auth';
-import { checkIn, signOut } from '../services/identity/authActions';
-import { useAppDispatch, useAppSelector } from '../shell/hooks';
-import { getActiveTenantUuid } from '../tenant/tenant';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { FlatButton } from '@/app/design/buttons/FlatButton';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getSignOutLoading } from '@/app/services/identity/auth';
+import { checkIn, signOut } from '@/app/services/identity/authActions';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
+import { Text } from '@/platform/text';
 import { SIGN_IN_MODAL } from './identity/routes';
 import { getUserName, isSignedIn } from './profile';
 

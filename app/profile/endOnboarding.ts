@@ -1,7 +1,7 @@
 // Who has gone from a church's first steps to signing in is through with them once they are known.
 import { type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
-import { runThunk } from '../shell/runThunk';
-import { completeOnboarding } from '../tenant/submitOnboarding';
+import { runThunk } from '@/app/shell/runThunk';
+import { completeOnboarding } from '@/app/tenant/submitOnboarding';
 import { getCreateProfileInProgress, saveProfile } from './profile';
 
 export function* watchProfileOfNewMember(): SagaGenerator<void> {

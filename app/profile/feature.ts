@@ -1,5 +1,5 @@
-import { lazyModal } from '../design/popups/lazyModal';
-import type { Feature } from '../shell/feature';
+import { lazyModal } from '@/app/design/popups/lazyModal';
+import type { Feature } from '@/app/shell/feature';
 import { watchProfileOfNewMember } from './endOnboarding';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';

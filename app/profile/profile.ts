@@ -2,10 +2,10 @@
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
 import { createSelector } from 'reselect';
-import { IdentityStatuses } from '../services/identity/names';
-import type { Profile, ProfileImage } from '../services/identity/types';
-import type { RootState } from '../shell/state';
-import { shouldShowMyGiving, shouldShowMyList, shouldShowPushNotification } from '../tenant/entitlements';
+import { IdentityStatuses } from '@/app/services/identity/names';
+import type { Profile, ProfileImage } from '@/app/services/identity/types';
+import type { RootState } from '@/app/shell/state';
+import { shouldShowMyGiving, shouldShowMyList, shouldShowPushNotification } from '@/app/tenant/entitlements';
 import { type ProfileTabRoute, ProfileTabRoutes } from './names';
 
 /** A picture that the user has just sent, shown until the service has a newer one. */
@@ -39,7 +39,7 @@ export interface ProfileState {
   images: { croppingInProgress: boolean };
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     profile: ProfileState;
   }

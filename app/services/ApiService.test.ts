@@ -1,10 +1,10 @@
-import { fakeCrash } from '../../platform/crash/index.fake';
-import { deviceFacts } from '../../platform/device';
-import { fakeDevice } from '../../platform/device/index.fake';
-import { fakeHttp } from '../../platform/http/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { Shell } from '../../platform/shell';
-import { fakeShell } from '../../platform/shell/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { deviceFacts } from '@/platform/device';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { Shell } from '@/platform/shell';
+import { fakeShell } from '@/platform/shell/index.fake';
 import { ApiService } from './ApiService';
 
 const service = new ApiService();

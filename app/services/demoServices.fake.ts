@@ -1,8 +1,8 @@
 // For tests: the app's requests reach the demo's services, without a network between them.
-import { fakeHttp } from '../../platform/http/index.fake';
-import { identityRoutes } from '../../server/identity/routes';
-import { mobileRoutes } from '../../server/mobile/routes';
-import { createWorld, type World } from '../../server/world';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { identityRoutes } from '@/server/identity/routes';
+import { mobileRoutes } from '@/server/mobile/routes';
+import { createWorld, type World } from '@/server/world';
 
 export function connectDemoServices(now = new Date()): World {
   const world = createWorld('demo', now);

@@ -1,4 +1,4 @@
-import { nameMirror } from '../shell/nameMirror';
+import { nameMirror } from '@/app/shell/nameMirror';
 
 export const HTTP_METHODS = nameMirror(
   'GET',

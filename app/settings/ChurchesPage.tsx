@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../platform/text';
-import { roleOr } from '../design/basics/roleOr';
-import { ActionButton } from '../design/buttons/ActionButton';
-import { FlatButton } from '../design/buttons/FlatButton';
-import { PickerSelect } from '../design/lists/PickerSelect';
-import type { Theme } from '../design/theme/theme';
-import { useThemedStyles } from '../design/theme/useTheme';
-import { Colors } from '../design/tokens/colors';
-import { getFontStyleForWeight } from '../design/tokens/fontStyles';
-import { Fonts } from '../design/tokens/fonts';
-import type { Tenant } from '../tenant/record';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { FlatButton } from '@/app/design/buttons/FlatButton';
+import { PickerSelect } from '@/app/design/lists/PickerSelect';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { Tenant } from '@/app/tenant/record';
+import { Text } from '@/platform/text';
 
 interface Props {
   churches: Pick<Tenant, 'tenantId' | 'name'>[];

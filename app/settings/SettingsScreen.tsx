@@ -1,11 +1,11 @@
 // The churches of this phone, and the ways to another one.
-import { getAppPrimaryColor } from '../design/theme/themeSlice';
-import { navigationService } from '../navigation/navigationService';
-import { getIsMultiTenant } from '../shell/global';
-import { useAppDispatch, useAppSelector } from '../shell/hooks';
-import { disconnectTenant, switchTenant } from '../tenant/changeChurch';
-import { startAppendingTenant } from '../tenant/findChurch';
-import { getActivatedTenantsSortedByName, getActiveTenantUuid } from '../tenant/tenant';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getIsMultiTenant } from '@/app/shell/global';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { disconnectTenant, switchTenant } from '@/app/tenant/changeChurch';
+import { startAppendingTenant } from '@/app/tenant/findChurch';
+import { getActivatedTenantsSortedByName, getActiveTenantUuid } from '@/app/tenant/tenant';
 import { ChurchesPage } from './ChurchesPage';
 
 export function SettingsScreen() {

@@ -1,8 +1,8 @@
-import { analytics } from '../../platform/analytics';
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeCrash } from '../../platform/crash/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { fakeShell } from '../../platform/shell/index.fake';
+import { analytics } from '@/platform/analytics';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeShell } from '@/platform/shell/index.fake';
 import { Analytics } from './analytics';
 
 const sent = async () => {

@@ -1,11 +1,11 @@
 // Reports what people do with the app, with what every event has to tell about its phone and its user.
-import { analytics } from '../../platform/analytics';
-import type { AnalyticsConfig } from '../../platform/analytics/types';
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../platform/errors/chainedError';
-import { getItemFromStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { Shell } from '../../platform/shell';
+import { analytics } from '@/platform/analytics';
+import type { AnalyticsConfig } from '@/platform/analytics/types';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { Shell } from '@/platform/shell';
 
 export const DEFAULT_PINPOINT_REGION = 'us-east-1';
 

@@ -1,5 +1,5 @@
 // What the host application around the script can do, and the features that depend on it.
-import { DeviceUtil } from '../../platform/device';
+import { DeviceUtil } from '@/platform/device';
 import { getShellCapabilityVersion } from './environment';
 import { type FlagAccessors, featureFlags } from './flags';
 

@@ -1,5 +1,5 @@
-import { makeReport } from '../../platform/crash/report';
-import type { Breadcrumb } from '../../platform/crash/types';
+import { makeReport } from '@/platform/crash/report';
+import type { Breadcrumb } from '@/platform/crash/types';
 import { cleanReport } from './cleanReport';
 
 afterEach(() => jest.restoreAllMocks());

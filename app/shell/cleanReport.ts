@@ -1,7 +1,7 @@
 // What leaves the phone with a crash report: no secret, and no more than helps to find the fault.
-import type { CrashReport } from '../../platform/crash/types';
-import { DeviceUtil } from '../../platform/device';
-import { Shell } from '../../platform/shell';
+import type { CrashReport } from '@/platform/crash/types';
+import { DeviceUtil } from '@/platform/device';
+import { Shell } from '@/platform/shell';
 
 const sanitized = '[SANITIZED]';
 

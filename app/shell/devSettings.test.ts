@@ -5,7 +5,7 @@ async function startBuild(build: string, stored?: string) {
   process.env.EXPO_PUBLIC_ENV_FILE = build;
   jest.resetModules();
   const { fakeKeyValue } =
-    require('../../platform/keyValue/index.fake') as typeof import('../../platform/keyValue/index.fake');
+    require('@/platform/keyValue/index.fake') as typeof import('@/platform/keyValue/index.fake');
   if (stored !== undefined) fakeKeyValue.entries.set('dev_settings', stored);
   const settings = require('./devSettings') as typeof import('./devSettings');
   return { ...settings, fakeKeyValue };

@@ -1,6 +1,6 @@
 // What testers change in a build that isn't for production. The settings are read once, at the
 // start; what is saved counts from the next start on.
-import { keyValue } from '../../platform/keyValue';
+import { keyValue } from '@/platform/keyValue';
 import { isProductionBuild } from './environment';
 
 export interface DevSettings {

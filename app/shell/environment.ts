@@ -1,5 +1,5 @@
 // Which build this is. The name of its environment file decides between test and production behaviour.
-import { envFile, Shell } from '../../platform/shell';
+import { envFile, Shell } from '@/platform/shell';
 
 export { envFile };
 

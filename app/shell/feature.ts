@@ -3,10 +3,10 @@ import type { StackNavigationOptions, StackNavigationProp } from '@react-navigat
 import type { Reducer } from '@reduxjs/toolkit';
 import type { ComponentType, ReactNode } from 'react';
 import type { SagaGenerator } from 'typed-redux-saga';
-import type { SavedSlice } from '../../platform/savedState/types';
-import type { NavigationSettings } from '../design/church/bars';
-import type { Theme } from '../design/theme/theme';
-import type { ContainerScreens } from '../navigation/containerProps';
+import type { NavigationSettings } from '@/app/design/church/bars';
+import type { Theme } from '@/app/design/theme/theme';
+import type { ContainerScreens } from '@/app/navigation/containerProps';
+import type { SavedSlice } from '@/platform/savedState/types';
 import type { Services } from './services';
 import type { AppStore, RootState } from './state';
 

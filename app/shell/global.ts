@@ -1,7 +1,7 @@
 // What concerns the whole app and belongs to no feature: how it was launched, whether it is
 // online, and the one alert and the one toast that any feature may raise.
 import { type Action, createAction, createReducer } from '@reduxjs/toolkit';
-import { DeviceUtil } from '../../platform/device';
+import { DeviceUtil } from '@/platform/device';
 import { globalActionTypes } from './actionTypes';
 import { isProductionBuild } from './environment';
 import { serveBundlesFromLocalPackager } from './flags';

@@ -1,7 +1,7 @@
 // The id under which the services know this phone. It is made once, and never replaced.
-import { keyValue, setItemInStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { newUuid } from '../../platform/uuid';
+import { keyValue, setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { newUuid } from '@/platform/uuid';
 
 /** After a failed read the phone has no id for this run: a new one would take the place of its own. */
 export async function initDeviceUuid(): Promise<string | null> {

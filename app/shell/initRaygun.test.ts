@@ -1,6 +1,6 @@
-import { fakeCrash } from '../../platform/crash/index.fake';
-import { fakeDevice } from '../../platform/device/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { cleanReport } from './cleanReport';
 import { initRaygun } from './initRaygun';
 

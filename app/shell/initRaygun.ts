@@ -1,10 +1,10 @@
 // Starts the crash reports of this launch. Whoever ends a start early calls it too: until then reports wait.
 // It needs no flags, since it may be called before they are loaded.
-import { crash, crashApiKey } from '../../platform/crash';
-import { DeviceUtil, deviceFacts } from '../../platform/device';
-import { getItemFromStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { Shell } from '../../platform/shell';
+import { crash, crashApiKey } from '@/platform/crash';
+import { DeviceUtil, deviceFacts } from '@/platform/device';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { Shell } from '@/platform/shell';
 import { cleanReport } from './cleanReport';
 import { getShellCapabilityVersion } from './environment';
 

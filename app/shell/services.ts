@@ -1,18 +1,18 @@
 // What the phone does for thunks and workflows. They get it handed in, so a test can hand in its own.
-import { alert } from '../../platform/alert';
-import type { Alert } from '../../platform/alert/types';
-import { IconSwitch } from '../../platform/appIcon';
-import type { IconSwitchBridge } from '../../platform/appIcon/types';
-import { Fingerprint } from '../../platform/attribution';
-import type { FingerprintBridge } from '../../platform/attribution/types';
-import { DeviceUtil } from '../../platform/device';
-import type { Device } from '../../platform/device/types';
-import { FileSystem } from '../../platform/files';
-import type { FileSystemBridge } from '../../platform/files/types';
-import { keyValue } from '../../platform/keyValue';
-import type { KeyValue } from '../../platform/keyValue/types';
-import { iosPush } from '../../platform/push';
-import type { IosPush } from '../../platform/push/types';
+import { alert } from '@/platform/alert';
+import type { Alert } from '@/platform/alert/types';
+import { IconSwitch } from '@/platform/appIcon';
+import type { IconSwitchBridge } from '@/platform/appIcon/types';
+import { Fingerprint } from '@/platform/attribution';
+import type { FingerprintBridge } from '@/platform/attribution/types';
+import { DeviceUtil } from '@/platform/device';
+import type { Device } from '@/platform/device/types';
+import { FileSystem } from '@/platform/files';
+import type { FileSystemBridge } from '@/platform/files/types';
+import { keyValue } from '@/platform/keyValue';
+import type { KeyValue } from '@/platform/keyValue/types';
+import { iosPush } from '@/platform/push';
+import type { IosPush } from '@/platform/push/types';
 
 export interface Services {
   alert: Alert;

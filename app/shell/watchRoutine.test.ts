@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore, type UnknownAction } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { call, delay, put, type SagaGenerator, take } from 'typed-redux-saga';
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { createRoutine, createRoutineReducer, type RoutineState } from './routine';
 import { waitForDataInStoreWithAction, waitForDataInStoreWithRoutine } from './waitForData';
 import { watchRoutine } from './watchRoutine';

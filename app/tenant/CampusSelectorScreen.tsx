@@ -1,5 +1,5 @@
-import { getAppPrimaryColor } from '../design/theme/themeSlice';
-import { useAppDispatch, useAppSelector } from '../shell/hooks';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 import { getAllCampusesSorted, getSelectedCampus } from './campus';
 import { CampusSelector, type CampusSelectorProps } from './campus/CampusSelector';
 import { submitCampus } from './submitOnboarding';

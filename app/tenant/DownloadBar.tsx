@@ -1,13 +1,13 @@
-import { getAppPrimaryColor } from '../design/theme/themeSlice';
-import { getOpenMessageUuid } from '../messages/messages';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { getOpenMessageUuid } from '@/app/messages/messages';
 import {
   getActiveTabDeepRouteMessageId,
   getIsDeepLinkInProgress,
   getIsOnSplashScreen,
   getIsOnTabs,
-} from '../navigation/navigation';
-import { useAppDispatch, useAppSelector } from '../shell/hooks';
-import type { RootState } from '../shell/state';
+} from '@/app/navigation/navigation';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import type { RootState } from '@/app/shell/state';
 import { getDbDownloadError, getIsDbApplyPending, getIsDbDownloading, isPullingToRefresh } from './contentDb';
 import { applyNewDb } from './newContent';
 import { getTenantCurrentDbInfo } from './tenant';

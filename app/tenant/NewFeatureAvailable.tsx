@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../platform/text';
-import { useIllustrationTint } from '../artwork/tint';
-import { CircleMask } from '../design/basics/CircleMask';
-import { ActionButton } from '../design/buttons/ActionButton';
-import { IconType } from '../design/icons/iconType';
-import { messageScreenStyles } from '../design/sheets/MessageScreen';
-import { useThemedStyles } from '../design/theme/useTheme';
-import { featureFlags } from '../shell/flags';
+import { useIllustrationTint } from '@/app/artwork/tint';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { IconType } from '@/app/design/icons/iconType';
+import { messageScreenStyles } from '@/app/design/sheets/MessageScreen';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
 
 interface Props {
   appPrimaryColor: string;

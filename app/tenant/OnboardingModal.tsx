@@ -1,8 +1,8 @@
 // The way to the church finder, whose script few starts need.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { lazyModal, type ModalProps } from '../design/popups/lazyModal';
-import { useAppDispatch } from '../shell/hooks';
+import { lazyModal, type ModalProps } from '@/app/design/popups/lazyModal';
+import { useAppDispatch } from '@/app/shell/hooks';
 import { cancelAppendingTenant } from './findChurch';
 
 const Finder = lazyModal(async () => (await import('./finder/Onboarding')).Onboarding);

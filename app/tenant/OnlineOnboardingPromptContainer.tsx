@@ -1,12 +1,12 @@
 import { Suspense } from 'react';
-import { navigationService } from '../navigation/navigationService';
-import { getCapturingScreenshot, getNetworkStatus } from '../shell/global';
-import { useAppDispatch, useAppSelector } from '../shell/hooks';
-import { lazyScreen } from '../shell/lazyScreen';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getCapturingScreenshot, getNetworkStatus } from '@/app/shell/global';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { lazyScreen } from '@/app/shell/lazyScreen';
 import { getDisplayTenantOnboardingPrompt, setDisplayedTenantOnboardingPrompt } from './tenant';
 
 const OnboardingPrompt = lazyScreen(async () => ({
-  default: (await import('../messages/OnboardingPrompt')).OnboardingPrompt,
+  default: (await import('@/app/messages/OnboardingPrompt')).OnboardingPrompt,
 }));
 
 /** Who came to the church offline is asked for push categories when the phone is online again. */

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CachedPicture } from '../../platform/picture';
-import { useTheme } from '../design/theme/useTheme';
-import { Colors } from '../design/tokens/colors';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { CachedPicture } from '@/platform/picture';
 
 interface Props {
   url: string;

@@ -1,4 +1,4 @@
-import { lazyModal } from '../design/popups/lazyModal';
+import { lazyModal } from '@/app/design/popups/lazyModal';
 
 /** The steps between a church and its tabs: few starts need them. */
 export const TenantOnboardingModal = lazyModal(

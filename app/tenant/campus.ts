@@ -1,10 +1,10 @@
 // The campuses of the church that is shown or being set up, and which one the user has chosen in each church.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { campusActionTypes as types } from '../shell/actionTypes';
-import { featureFlags } from '../shell/flags';
-import type { RootState } from '../shell/state';
-import type { Campus } from '../storage/content/rows';
+import { campusActionTypes as types } from '@/app/shell/actionTypes';
+import { featureFlags } from '@/app/shell/flags';
+import type { RootState } from '@/app/shell/state';
+import type { Campus } from '@/app/storage/content/rows';
 import { getActiveTenantUuid, getMatchedTenantUuid } from './tenant';
 
 export interface CampusState {
@@ -16,7 +16,7 @@ export interface CampusState {
   unfinalizedCampus: Campus | null;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     campus: CampusState;
   }

@@ -1,10 +1,10 @@
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeHttp } from '../../platform/http/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { Analytics } from '../shell/analytics';
-import { thunkServices } from '../shell/services';
-import { features } from '../shell/start/features';
-import { createAppStore } from '../shell/start/store';
+import { Analytics } from '@/app/shell/analytics';
+import { thunkServices } from '@/app/shell/services';
+import { features } from '@/app/shell/start/features';
+import { createAppStore } from '@/app/shell/start/store';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { getCampus, setCampuses } from './campus';
 import { manageCampus, retrieveOldCampus, selectCampus } from './campusActions';
 import type { Tenant } from './record';

@@ -1,9 +1,10 @@
 // Chooses a campus, and tells the church's server which one this phone belongs to.
-import { Storage } from '../../platform/keyValue/keys';
-import { initRoots } from '../navigation/loadTabs';
-import { CampusService } from '../services/mobile/campuses';
-import { Analytics } from '../shell/analytics';
-import type { RootState, Thunk } from '../shell/state';
+
+import { initRoots } from '@/app/navigation/loadTabs';
+import { CampusService } from '@/app/services/mobile/campuses';
+import { Analytics } from '@/app/shell/analytics';
+import type { RootState, Thunk } from '@/app/shell/state';
+import { Storage } from '@/platform/keyValue/keys';
 import { getSelectedCampusUuid, removeCampus, selectCampusWithTenant } from './campus';
 import type { Tenant } from './record';
 import { getActiveTenant, getMatchedTenant } from './tenant';

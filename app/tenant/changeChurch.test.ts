@@ -1,14 +1,15 @@
 /** @jest-environment node */
-import { fakeAlert } from '../../platform/alert/index.fake';
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeAppIcon } from '../../platform/appIcon/index.fake';
-import { fakeCrash } from '../../platform/crash/index.fake';
-import { fakeDevice } from '../../platform/device/index.fake';
-import { fakeHttp } from '../../platform/http/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { type RunningServer, startServer } from '../../server/startServer';
-import { defaultProfile, saveProfile } from '../profile/profile';
-import { getSignOutLoading } from '../services/identity/auth';
+
+import { defaultProfile, saveProfile } from '@/app/profile/profile';
+import { getSignOutLoading } from '@/app/services/identity/auth';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeAppIcon } from '@/platform/appIcon/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { type RunningServer, startServer } from '@/server/startServer';
 import { getAllCampuses, getSelectedCampus } from './campus';
 import { manageCampus } from './campusActions';
 import {

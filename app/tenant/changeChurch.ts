@@ -1,11 +1,12 @@
 // The ways from one church to another: connecting to the one that was found, switching, disconnecting.
-import { Storage } from '../../platform/keyValue/keys';
-import { clearBadgeCount } from '../messages/openMessage';
-import { removeOnboardedTenant } from '../messages/pushCategories';
-import { CampusService } from '../services/mobile/campuses';
-import { TenantService } from '../services/mobile/tenants';
-import { getIsMultiTenant } from '../shell/global';
-import type { Thunk } from '../shell/state';
+
+import { clearBadgeCount } from '@/app/messages/openMessage';
+import { removeOnboardedTenant } from '@/app/messages/pushCategories';
+import { CampusService } from '@/app/services/mobile/campuses';
+import { TenantService } from '@/app/services/mobile/tenants';
+import { getIsMultiTenant } from '@/app/shell/global';
+import type { Thunk } from '@/app/shell/state';
+import { Storage } from '@/platform/keyValue/keys';
 import { getSelectedCampusUuid, setCampuses } from './campus';
 import { attempt } from './lifecycle/attempt';
 import { foundChurch, isShown, leaveChurch, showChurch, storedChurch } from './lifecycle/church';

@@ -1,18 +1,18 @@
 // The user returns to the app, and his church has nothing new to say.
 import { act, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { idOf } from '../../server/content/addresses';
-import { list, page } from '../../server/content/source';
-import { openApp, publish } from '../navigation/openApp';
-import * as row from '../navigation/rows/BaseListItem';
-import { connectDemoServices } from '../services/demoServices';
+import { openApp, publish } from '@/app/navigation/openApp';
+import * as row from '@/app/navigation/rows/BaseListItem';
+import { connectDemoServices } from '@/app/services/demoServices';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { idOf } from '@/server/content/addresses';
+import { list, page } from '@/server/content/source';
 import { getTenantFromApi } from './getTenantFromApi';
 import { showChurch } from './lifecycle/church';
 import { reloadApp } from './start';
 
-jest.mock('../navigation/rows/BaseListItem', () => {
-  const actual = jest.requireActual('../navigation/rows/BaseListItem');
+jest.mock('@/app/navigation/rows/BaseListItem', () => {
+  const actual = jest.requireActual('@/app/navigation/rows/BaseListItem');
   return { ...actual, BaseListItem: jest.fn(actual.BaseListItem) };
 });
 

@@ -2,8 +2,8 @@
 // pulled the home screen down to hurry it.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
-import { campusActionTypes } from '../shell/actionTypes';
-import type { RootState } from '../shell/state';
+import { campusActionTypes } from '@/app/shell/actionTypes';
+import type { RootState } from '@/app/shell/state';
 
 export interface ContentDbState {
   /** Newer content is there, and the screens don't show it yet. */
@@ -18,7 +18,7 @@ export interface ContentDbState {
   pullToRefreshError: string | null;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     contentDb: ContentDbState;
   }

@@ -1,9 +1,9 @@
-import { lazyModal } from '../design/popups/lazyModal';
-import type { Feature } from '../shell/feature';
-import { featureFlags } from '../shell/flags';
-import { lazyScreen } from '../shell/lazyScreen';
-import { delivery } from '../storage/content/delivery';
-import { setBeforeContentOpens } from '../storage/sqlite/beforeContentOpens';
+import { lazyModal } from '@/app/design/popups/lazyModal';
+import type { Feature } from '@/app/shell/feature';
+import { featureFlags } from '@/app/shell/flags';
+import { lazyScreen } from '@/app/shell/lazyScreen';
+import { delivery } from '@/app/storage/content/delivery';
+import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { campusReducer } from './campus';
 import { contentDbReducer } from './contentDb';
 import { OnboardingModal } from './OnboardingModal';

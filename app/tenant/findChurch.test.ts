@@ -1,14 +1,15 @@
 /** @jest-environment node */
 // The user looks for his church on a phone whose server answers when the test lets it.
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeHttp } from '../../platform/http/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { connectDemoServices } from '../services/demoServices.fake';
-import { TenantService } from '../services/mobile/tenants';
-import { global } from '../shell/global';
-import { thunkServices } from '../shell/services';
-import { createAppStore } from '../shell/start/store';
-import type { AppStore } from '../shell/state';
+
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { TenantService } from '@/app/services/mobile/tenants';
+import { global } from '@/app/shell/global';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import type { AppStore } from '@/app/shell/state';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { getAllCampuses, getMatchedCampus, getSelectedCampus, setCampuses } from './campus';
 import { tenantFeature } from './feature';
 import * as find from './findChurch';

@@ -1,8 +1,9 @@
 // Finds a church by its keyword or its name, and adds a further one. What is found can be connected to.
-import { ChainedError } from '../../platform/errors/chainedError';
-import { TenantService } from '../services/mobile/tenants';
-import type { Thunk } from '../shell/state';
-import type { Campus } from '../storage/content/rows';
+
+import { TenantService } from '@/app/services/mobile/tenants';
+import type { Thunk } from '@/app/shell/state';
+import type { Campus } from '@/app/storage/content/rows';
+import { ChainedError } from '@/platform/errors/chainedError';
 import { getSelectedCampusUuid } from './campus';
 import { manageCampus } from './campusActions';
 import { foundChurch, isLookingForChurch, showChurch, storedChurch } from './lifecycle/church';

@@ -1,15 +1,15 @@
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeFileSystem } from '../../platform/files/index.fake';
-import { fakeSqlite } from '../../platform/sqlite/index.fake';
-import { church as meadow } from '../../server/churches/meadow/church';
-import { idOf } from '../../server/content/addresses';
-import { contentFile } from '../../server/content/contentFile';
-import { getSetting } from '../design/church/settings';
-import { getSettings, settings } from '../design/church/settingsSlice';
-import { Analytics } from '../shell/analytics';
-import { thunkServices } from '../shell/services';
-import { createAppStore } from '../shell/start/store';
-import { startWithContent } from '../storage/content/content.fake';
+import { getSetting } from '@/app/design/church/settings';
+import { getSettings, settings } from '@/app/design/church/settingsSlice';
+import { Analytics } from '@/app/shell/analytics';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { contentFile } from '@/server/content/contentFile';
 import { initSettings } from './initSettings';
 import { onboardingAnalytics } from './onboardingAnalytics';
 

@@ -1,9 +1,9 @@
 // Reads what the church has set for its app, when the church is loaded.
-import { type ContentSetting, getSetting, Settings } from '../design/church/settings';
-import { settingsInit } from '../design/church/settingsSlice';
-import { Analytics } from '../shell/analytics';
-import type { Thunk } from '../shell/state';
-import { SettingsDao } from '../storage/content/SettingsDao';
+import { type ContentSetting, getSetting, Settings } from '@/app/design/church/settings';
+import { settingsInit } from '@/app/design/church/settingsSlice';
+import { Analytics } from '@/app/shell/analytics';
+import type { Thunk } from '@/app/shell/state';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
 import { onboardingAnalytics } from './onboardingAnalytics';
 import { getActiveTenantUuid } from './tenant';
 

@@ -1,6 +1,6 @@
 // For a link whose target is missing: newer content may have it.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { delivery } from '../storage/content/delivery';
+import { delivery } from '@/app/storage/content/delivery';
 import { getTenantFromApi } from './getTenantFromApi';
 import { getActiveTenantUuid } from './tenant';
 

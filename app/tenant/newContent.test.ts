@@ -1,24 +1,25 @@
 /** @jest-environment node */
 // A church publishes new content, and the app looks for it, fetches it and shows it.
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeFileSystem } from '../../platform/files/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { fakeSqlite } from '../../platform/sqlite/index.fake';
-import { publishedFile } from '../../server/content/demoChurches';
-import { type RunningServer, startServer } from '../../server/startServer';
-import { contentFeature } from '../content/feature';
-import { designFeature } from '../design/feature';
-import { mediaFeature } from '../media/feature';
-import { navigationFeature } from '../navigation/feature';
-import { profileFeature } from '../profile/feature';
-import { servicesFeature } from '../services/feature';
-import { global } from '../shell/global';
-import { thunkServices } from '../shell/services';
-import { createAppStore } from '../shell/start/store';
-import { startWithContent } from '../storage/content/content.fake';
-import { delivery } from '../storage/content/delivery';
-import { SettingsDao } from '../storage/content/SettingsDao';
-import { setBeforeContentOpens } from '../storage/sqlite/beforeContentOpens';
+
+import { contentFeature } from '@/app/content/feature';
+import { designFeature } from '@/app/design/feature';
+import { mediaFeature } from '@/app/media/feature';
+import { navigationFeature } from '@/app/navigation/feature';
+import { profileFeature } from '@/app/profile/feature';
+import { servicesFeature } from '@/app/services/feature';
+import { global } from '@/app/shell/global';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { delivery } from '@/app/storage/content/delivery';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
+import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { publishedFile } from '@/server/content/demoChurches';
+import { type RunningServer, startServer } from '@/server/startServer';
 import { setIsPullingToRefresh } from './contentDb';
 import { tenantFeature } from './feature';
 import { applyNewDb, checkContentDbVersion, downloadContentDb } from './newContent';

@@ -1,19 +1,19 @@
 // Looks whether the church has published newer content, fetches it, and has the whole app show it.
 import { DateTime } from 'luxon';
-import { sendManualRaygun } from '../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../platform/errors/chainedError';
-import type { Transfer } from '../../platform/files/types';
-import { settingsInit } from '../design/church/settingsSlice';
-import { initRoots } from '../navigation/loadTabs';
-import { getIsDeepLinkInProgress, getIsOnSplashScreen } from '../navigation/navigation';
-import { getEntitledProfileTabs, updateProfileTabs } from '../profile/profile';
-import { getIdentityKey } from '../services/identity/auth';
-import { Analytics } from '../shell/analytics';
-import { AnalyticsEventNames } from '../shell/analyticsEvents';
-import type { RootState, Thunk } from '../shell/state';
-import { delivery } from '../storage/content/delivery';
-import { SettingsDao } from '../storage/content/SettingsDao';
-import { tableSchemaCache } from '../storage/sqlite/tableSchemaCache';
+import { settingsInit } from '@/app/design/church/settingsSlice';
+import { initRoots } from '@/app/navigation/loadTabs';
+import { getIsDeepLinkInProgress, getIsOnSplashScreen } from '@/app/navigation/navigation';
+import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { Analytics } from '@/app/shell/analytics';
+import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import type { RootState, Thunk } from '@/app/shell/state';
+import { delivery } from '@/app/storage/content/delivery';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
+import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import type { Transfer } from '@/platform/files/types';
 import { setCampuses } from './campus';
 import {
   appRefreshed,

@@ -1,5 +1,5 @@
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { onboardingAnalytics as tell } from './onboardingAnalytics';
 
 const settled = () => new Promise(setImmediate);

@@ -1,8 +1,9 @@
 // What the life of a church in the app tells the analytics service.
-import { getItemFromStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { Analytics, DEFAULT_PINPOINT_REGION } from '../shell/analytics';
-import { AnalyticsEventNames } from '../shell/analyticsEvents';
+
+import { Analytics, DEFAULT_PINPOINT_REGION } from '@/app/shell/analytics';
+import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { readChurch } from './lifecycle/storedRecords';
 import { ActivationSource, AnalyticsState } from './names';
 import type { Coordinates } from './tenant';

@@ -1,14 +1,14 @@
 import { combineReducers } from '@reduxjs/toolkit';
-import { settings, settingsInit } from '../design/church/settingsSlice';
-import { pushCategoryReducer } from '../messages/pushCategories';
+import { settings, settingsInit } from '@/app/design/church/settingsSlice';
+import { pushCategoryReducer } from '@/app/messages/pushCategories';
 import {
   profileReducer,
   setCreateProfileInProgress,
   setUserCompletedProfileOnboarding,
-} from '../profile/profile';
-import { global, networkStatusChange, setIsMultiTenant } from '../shell/global';
-import type { RootState } from '../shell/state';
-import type { Campus } from '../storage/content/rows';
+} from '@/app/profile/profile';
+import { global, networkStatusChange, setIsMultiTenant } from '@/app/shell/global';
+import type { RootState } from '@/app/shell/state';
+import type { Campus } from '@/app/storage/content/rows';
 import * as campus from './campus';
 import * as entitlements from './entitlements';
 import * as due from './onboardingDue';

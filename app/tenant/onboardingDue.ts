@@ -1,13 +1,13 @@
 // Which steps a new member of a church still has to take before the church opens.
-import { getIsProfileEnabled } from '../design/church/settingsSlice';
-import { getOnbordedTenants } from '../messages/pushCategories';
+import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
+import { getOnbordedTenants } from '@/app/messages/pushCategories';
 import {
   getCreateProfileInProgress,
   getUserCompletedProfileOnboarding,
   isAnonymous,
-} from '../profile/profile';
-import { getIsMultiTenant, getNetworkStatus } from '../shell/global';
-import type { RootState } from '../shell/state';
+} from '@/app/profile/profile';
+import { getIsMultiTenant, getNetworkStatus } from '@/app/shell/global';
+import type { RootState } from '@/app/shell/state';
 import { getCampusNotSelected, getShowCampusSelector } from './campus';
 import { getActiveTenant, getActiveTenantPushCategories, getActiveTenantUuid } from './tenant';
 

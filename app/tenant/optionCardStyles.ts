@@ -1,12 +1,12 @@
 // The cards from which campuses and push categories are chosen.
 import { StyleSheet } from 'react-native';
-import { roleOr } from '../design/basics/roleOr';
-import type { Theme } from '../design/theme/theme';
-import { Colors } from '../design/tokens/colors';
-import { getFontStyleForWeight } from '../design/tokens/fontStyles';
-import { Fonts } from '../design/tokens/fonts';
-import { Metrics } from '../design/tokens/metrics';
-import { Shadows } from '../design/tokens/shadows';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Shadows } from '@/app/design/tokens/shadows';
 
 const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' } as const;
 

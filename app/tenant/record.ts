@@ -1,5 +1,5 @@
 // A church, as the server or its own content describes it.
-import type { Campus, PushCategory } from '../storage/content/rows';
+import type { Campus, PushCategory } from '@/app/storage/content/rows';
 
 /** A church's published content. */
 export interface CurrentDbInfo {

@@ -1,6 +1,6 @@
 // What the search for a church shows. One or two letters find nothing yet, so they show nothing.
 import { createSelector } from 'reselect';
-import type { RootState } from '../shell/state';
+import type { RootState } from '@/app/shell/state';
 import { getTenant } from './tenant';
 
 export const minSearchLetters = 3;

@@ -1,18 +1,19 @@
 /** @jest-environment node */
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeAppIcon } from '../../platform/appIcon/index.fake';
-import { fakeAttribution } from '../../platform/attribution/index.fake';
-import { fakeCrash } from '../../platform/crash/index.fake';
-import { fakeDevice } from '../../platform/device/index.fake';
-import { fakeFileSystem } from '../../platform/files/index.fake';
-import { fakeHttp } from '../../platform/http/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { fakePush } from '../../platform/push/index.fake';
-import { Shell } from '../../platform/shell';
-import { fakeSqlite } from '../../platform/sqlite/index.fake';
-import { type RunningServer, startServer } from '../../server/startServer';
-import { getOpenMessageUuid } from '../messages/messages';
-import { getNavigationRoutes } from '../navigation/navigation';
+
+import { getOpenMessageUuid } from '@/app/messages/messages';
+import { getNavigationRoutes } from '@/app/navigation/navigation';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeAppIcon } from '@/platform/appIcon/index.fake';
+import { fakeAttribution } from '@/platform/attribution/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakePush } from '@/platform/push/index.fake';
+import { Shell } from '@/platform/shell';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { type RunningServer, startServer } from '@/server/startServer';
 import { getCampus } from './campus';
 import { manageCampus } from './campusActions';
 import { activateTenant, deactivateTenant } from './changeChurch';

@@ -1,22 +1,23 @@
 // What happens from the launch of the app until it shows a church, or the way to one; and when the user returns.
 // No step may keep the next one from running.
-import { FileSystem } from '../../platform/files';
-import { getItemFromStorage, setItemInStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { Shell } from '../../platform/shell';
-import { openMessageIfNeeded } from '../messages/openMessage';
-import { setCroppingInProgress } from '../profile/profile';
-import { gatherDeviceInfoRoutine } from '../services/device/deviceInfo';
-import { getCurrentPosition } from '../services/device/geolocation';
-import { loadSupportedCountries } from '../services/identity/authActions';
-import { CampusService } from '../services/mobile/campuses';
-import { featureFlags } from '../shell/flags';
-import { addYoutubeApikey, setIsMultiTenant } from '../shell/global';
-import { initDeviceUuid } from '../shell/initDeviceUuid';
-import { initRaygun } from '../shell/initRaygun';
-import type { Thunk } from '../shell/state';
-import { MigrationRunner } from '../storage/userData/MigrationRunner';
-import { userDataName } from '../storage/userData/UserDataDatabase';
+
+import { openMessageIfNeeded } from '@/app/messages/openMessage';
+import { setCroppingInProgress } from '@/app/profile/profile';
+import { gatherDeviceInfoRoutine } from '@/app/services/device/deviceInfo';
+import { getCurrentPosition } from '@/app/services/device/geolocation';
+import { loadSupportedCountries } from '@/app/services/identity/authActions';
+import { CampusService } from '@/app/services/mobile/campuses';
+import { featureFlags } from '@/app/shell/flags';
+import { addYoutubeApikey, setIsMultiTenant } from '@/app/shell/global';
+import { initDeviceUuid } from '@/app/shell/initDeviceUuid';
+import { initRaygun } from '@/app/shell/initRaygun';
+import type { Thunk } from '@/app/shell/state';
+import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
+import { userDataName } from '@/app/storage/userData/UserDataDatabase';
+import { FileSystem } from '@/platform/files';
+import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { Shell } from '@/platform/shell';
 import { getSelectedCampusUuid } from './campus';
 import { manageCampus } from './campusActions';
 import { attemptSwitchTenant } from './changeChurch';

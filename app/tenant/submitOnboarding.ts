@@ -1,9 +1,9 @@
 // What the steps between a church and its tabs choose, and how the last of them opens the tabs.
-import * as pushCategories from '../messages/pushCategories';
-import { initRoots } from '../navigation/loadTabs';
-import { setUserCompletedProfileOnboarding } from '../profile/profile';
-import type { Thunk } from '../shell/state';
-import type { Campus } from '../storage/content/rows';
+import * as pushCategories from '@/app/messages/pushCategories';
+import { initRoots } from '@/app/navigation/loadTabs';
+import { setUserCompletedProfileOnboarding } from '@/app/profile/profile';
+import type { Thunk } from '@/app/shell/state';
+import type { Campus } from '@/app/storage/content/rows';
 import { getUnfinalizedCampus, setUnfinalizedCampus } from './campus';
 import { manageCampus } from './campusActions';
 import { isOnlinePromptDue } from './lifecycle/singleChurch';

@@ -1,5 +1,5 @@
-import { restored } from '../../platform/savedState/restored';
-import type { RootState } from '../shell/state';
+import type { RootState } from '@/app/shell/state';
+import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
 import type { Tenant } from './record';
 import * as search from './search';

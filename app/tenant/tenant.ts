@@ -1,9 +1,9 @@
 // Which church the app shows, which one was found, and how far the search for one has come.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { isPlainRecord } from '../../platform/savedState/records';
-import { restored } from '../../platform/savedState/restored';
-import type { RootState } from '../shell/state';
+import type { RootState } from '@/app/shell/state';
+import { isPlainRecord } from '@/platform/savedState/records';
+import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
 import type { Tenant, TenantPushCategory } from './record';
 
@@ -42,7 +42,7 @@ export interface TenantState {
   displayOnboardingPrompt: boolean;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     tenant: TenantState;
   }

@@ -1,17 +1,18 @@
 /** @jest-environment node */
 // The server announces versions, and the app follows.
-import { fakeAlert } from '../../platform/alert/index.fake';
-import { fakeAnalytics } from '../../platform/analytics/index.fake';
-import { fakeDevice } from '../../platform/device/index.fake';
-import { fakeHttp } from '../../platform/http/index.fake';
-import { fakeKeyValue } from '../../platform/keyValue/index.fake';
-import { fakeLinks } from '../../platform/links/index.fake';
-import { Shell } from '../../platform/shell';
-import { fakeShell } from '../../platform/shell/index.fake';
-import type { VersionRecord } from '../services/mobile/versions';
-import { global } from '../shell/global';
-import { thunkServices } from '../shell/services';
-import { createAppStore } from '../shell/start/store';
+
+import type { VersionRecord } from '@/app/services/mobile/versions';
+import { global } from '@/app/shell/global';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeLinks } from '@/platform/links/index.fake';
+import { Shell } from '@/platform/shell';
+import { fakeShell } from '@/platform/shell/index.fake';
 import { setIsPullingToRefresh } from './contentDb';
 import { tenantFeature } from './feature';
 import { checkBundleVersion, reinstallBundle, reinstallBundleSaga } from './updates/bundles';

@@ -1,13 +1,13 @@
 // Which versions of the app and of its script the server calls current, and the check that keeps the phone so.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
-import { getItemFromStorage } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import { openLink } from '../navigation/webLinks';
-import { type VersionRecord, VersionService } from '../services/mobile/versions';
-import { versionActionTypes } from '../shell/actionTypes';
-import { getDevSettings } from '../shell/devSettings';
-import type { Thunk } from '../shell/state';
+import { openLink } from '@/app/navigation/webLinks';
+import { type VersionRecord, VersionService } from '@/app/services/mobile/versions';
+import { versionActionTypes } from '@/app/shell/actionTypes';
+import { getDevSettings } from '@/app/shell/devSettings';
+import type { Thunk } from '@/app/shell/state';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { getIsDbDownloading, setIsPullingToRefreshAndError, setUpdatedAt } from './contentDb';
 import { checkContentDbVersion } from './newContent';
 import { checkBundleVersion } from './updates/bundles';
@@ -23,7 +23,7 @@ export interface VersionInfo {
   androidBundleUrl: string | null;
 }
 
-declare module '../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     versions: VersionInfo;
   }

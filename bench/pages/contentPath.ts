@@ -1,7 +1,7 @@
 // Runs in the browser: a church whose longest list has an entry in its middle, and the way to that.
-import { buildContentPath } from '../../app/navigation/contentPath';
-import { ContainerChildrenDao } from '../../app/storage/content/ContainerChildrenDao';
-import { installContent, timed } from '../support/inPage';
+import { buildContentPath } from '@/app/navigation/contentPath';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { installContent, timed } from '@/bench/support/inPage';
 
 let target: string;
 

@@ -1,9 +1,9 @@
 // Runs in the browser: a church with 8,000 talks in one list, read as the app reads it and with bare statements.
 import { deserializeDatabaseAsync } from 'expo-sqlite';
-import { ContainerChildrenDao } from '../../app/storage/content/ContainerChildrenDao';
-import { sqlite } from '../../platform/sqlite';
-import type { Row } from '../../platform/sqlite/types';
-import { installContent, timed } from '../support/inPage';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { installContent, timed } from '@/bench/support/inPage';
+import { sqlite } from '@/platform/sqlite';
+import type { Row } from '@/platform/sqlite/types';
 
 const dao = new ContainerChildrenDao();
 const readItem = 'SELECT name FROM items WHERE uuid = ?';

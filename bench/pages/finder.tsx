@@ -2,10 +2,10 @@
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';
-import { FinderCard } from '../../app/tenant/finder/FinderCard';
-import { KeywordEntry } from '../../app/tenant/finder/keyword/KeywordEntry';
-import { Sky } from '../../app/tenant/finder/Sky';
-import { newScreen, slowFrames } from '../support/inPage';
+import { FinderCard } from '@/app/tenant/finder/FinderCard';
+import { KeywordEntry } from '@/app/tenant/finder/keyword/KeywordEntry';
+import { Sky } from '@/app/tenant/finder/Sky';
+import { newScreen, slowFrames } from '@/bench/support/inPage';
 
 const slideTime = 1200;
 

@@ -1,9 +1,9 @@
 // Runs in the browser: a phone with many messages, listed and saved as the app does it.
-import { MessageDao } from '../../app/storage/userData/MessageDao';
-import { MigrationRunner } from '../../app/storage/userData/MigrationRunner';
-import { MessageTypes, type ServerMessage } from '../../app/storage/userData/message';
-import { userDataName } from '../../app/storage/userData/UserDataDatabase';
-import { installContent, timed } from '../support/inPage';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
+import { MessageTypes, type ServerMessage } from '@/app/storage/userData/message';
+import { userDataName } from '@/app/storage/userData/UserDataDatabase';
+import { installContent, timed } from '@/bench/support/inPage';
 
 const dao = new MessageDao();
 const church = 'northgate';

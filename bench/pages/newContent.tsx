@@ -1,14 +1,14 @@
 // Runs in the browser: a large church's new content arrives, takes its place and is read, and the bar tells of it.
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
-import { createDelivery } from '../../app/storage/content/delivery';
-import { setBeforeContentOpens } from '../../app/storage/sqlite/beforeContentOpens';
-import { PlatformDao } from '../../app/storage/sqlite/PlatformDao';
-import { DownloadBar } from '../../app/tenant/updates/DownloadBar';
-import { FileSystem } from '../../platform/files';
-import { keyValue } from '../../platform/keyValue';
-import { sqlite } from '../../platform/sqlite';
-import { newScreen, slowFrames, timed } from '../support/inPage';
+import { createDelivery } from '@/app/storage/content/delivery';
+import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
+import { DownloadBar } from '@/app/tenant/updates/DownloadBar';
+import { newScreen, slowFrames, timed } from '@/bench/support/inPage';
+import { FileSystem } from '@/platform/files';
+import { keyValue } from '@/platform/keyValue';
+import { sqlite } from '@/platform/sqlite';
 
 const dbUrl = '/content/northgate/1';
 const info = { dbVersion: '1', dbUrl, dbSize: 9_000_000, dbSizeCompressed: 0 };

@@ -1,8 +1,8 @@
 // Runs in the browser: a store with one small slice and a megabyte in the others, saved and restored.
 import { configureStore, createAction, createReducer } from '@reduxjs/toolkit';
-import { keyValue } from '../../platform/keyValue';
-import { savedState } from '../../platform/savedState';
-import { timed } from '../support/inPage';
+import { timed } from '@/bench/support/inPage';
+import { keyValue } from '@/platform/keyValue';
+import { savedState } from '@/platform/savedState';
 
 const touch = createAction('TOUCH');
 const touchAll = createAction('TOUCH_ALL');

@@ -1,18 +1,18 @@
 // Runs in the browser: all screens of the app, in front of a church.
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
-import { AppNavigationContainer } from '../../app/navigation/AppNavigationContainer';
-import { initRoots } from '../../app/navigation/loadTabs';
-import { getNavigationEdition } from '../../app/navigation/navigation';
-import { navigationService } from '../../app/navigation/navigationService';
-import { getTreeKey } from '../../app/navigation/root/tree';
-import { RegisteredContext, registeredBy } from '../../app/shell/registered';
-import { thunkServices } from '../../app/shell/services';
-import { features } from '../../app/shell/start/features';
-import { createAppStore } from '../../app/shell/start/store';
-import { initSettings } from '../../app/tenant/initSettings';
-import { setActiveTenant, setTenantLoadStatus } from '../../app/tenant/tenant';
-import { installContent, newScreen } from '../support/inPage';
+import { AppNavigationContainer } from '@/app/navigation/AppNavigationContainer';
+import { initRoots } from '@/app/navigation/loadTabs';
+import { getNavigationEdition } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getTreeKey } from '@/app/navigation/root/tree';
+import { RegisteredContext, registeredBy } from '@/app/shell/registered';
+import { thunkServices } from '@/app/shell/services';
+import { features } from '@/app/shell/start/features';
+import { createAppStore } from '@/app/shell/start/store';
+import { initSettings } from '@/app/tenant/initSettings';
+import { setActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
+import { installContent, newScreen } from '@/bench/support/inPage';
 
 const store = createAppStore(features, thunkServices);
 

@@ -1,7 +1,7 @@
 // Builds the page that holds one text, by the same tools and settings as the app.
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { expo, expoEnvironment, root } from '../../scripts/buildWeb';
+import { expo, expoEnvironment, root } from '@/scripts/buildWeb';
 
 export const emptyBuild = join(root, 'build', 'emptyPage');
 

@@ -1,5 +1,5 @@
 // Runs in the browser: what all pages measure with.
-import { FileSystem } from '../../platform/files';
+import { FileSystem } from '@/platform/files';
 
 /** Milliseconds that it takes to do something that many times, one after the other. */
 export async function timed(act: () => unknown, times = 1): Promise<number> {

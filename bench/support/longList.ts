@@ -1,6 +1,6 @@
 // A list of 8,000 and a short one of the same kind, for measuring one against the other.
 import Database from 'better-sqlite3';
-import { publishedFile } from '../../server/content/demoChurches';
+import { publishedFile } from '@/server/content/demoChurches';
 
 /** Northgate's content with its talks as the list "long", and some of them as the list "short". */
 export function contentWithLists(shortLength: number): Buffer {

@@ -1,10 +1,10 @@
 // What a bench measures on: a Chromium as slow as an old phone, and the services with the built app.
 import { chromium, type Page } from 'playwright-core';
-import { webBuild } from '../../scripts/buildWeb';
-import { bundleDatabaseWorker, bundlePart, reactCompiler } from '../../scripts/bundlePart';
-import { findBrowser, quietArguments } from '../../scripts/findBrowser';
-import { type RunningServer, startServer } from '../../server/startServer';
-import { builtApp } from '../../server/web/files';
+import { webBuild } from '@/scripts/buildWeb';
+import { bundleDatabaseWorker, bundlePart, reactCompiler } from '@/scripts/bundlePart';
+import { findBrowser, quietArguments } from '@/scripts/findBrowser';
+import { type RunningServer, startServer } from '@/server/startServer';
+import { builtApp } from '@/server/web/files';
 import { type Figure, inTurn, type Pair } from './figure';
 
 declare const bench: typeof import('./loadPage');

@@ -1,9 +1,9 @@
 import { type CSSProperties, useEffect, useState } from 'react';
-import { KnobPanel } from '../engine/panels/KnobPanel';
-import { LogPanel } from '../engine/panels/LogPanel';
-import { StoryList } from '../engine/panels/StoryList';
-import type { Session } from '../engine/session';
-import { useSession } from '../engine/useSession';
+import { KnobPanel } from '@/catalogue/engine/panels/KnobPanel';
+import { LogPanel } from '@/catalogue/engine/panels/LogPanel';
+import { StoryList } from '@/catalogue/engine/panels/StoryList';
+import type { Session } from '@/catalogue/engine/session';
+import { useSession } from '@/catalogue/engine/useSession';
 import { AppFrame, type FrameProps } from './AppFrame';
 
 const pageKnobs = { owner: 'page', kind: 'radios' } as const;

@@ -1,5 +1,5 @@
 // Every story has an address, with each knob that was turned by its label.
-import type { SessionState } from '../engine/session';
+import type { SessionState } from '@/catalogue/engine/session';
 
 type Shown = Pick<SessionState, 'chosen' | 'turned'>;
 

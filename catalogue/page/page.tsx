@@ -1,7 +1,7 @@
 // The page at /catalogue: two phones with the same story, one light, one dark, and the tools beside them.
 // In a narrow window the catalogue fills it, as on a phone.
 import { createRoot } from 'react-dom/client';
-import { createSession } from '../engine/session';
+import { createSession } from '@/catalogue/engine/session';
 import { readAddress, writeAddress } from './address';
 import { Workbench } from './Workbench';
 import './page.css';

@@ -1,6 +1,6 @@
 // Where the run leaves its pictures.
 import { join } from 'node:path';
-import type { StoryContext } from '../engine/session';
+import type { StoryContext } from '@/catalogue/engine/session';
 
 export const fileName = (text: string) => text.replace(/[/\\|:*?"<>]/g, '-');
 

@@ -3,8 +3,8 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import axe from 'axe-core';
 import type { Browser, Frame, JSHandle, Page, Request } from 'playwright-core';
-import { withTimeout } from '../../platform/withTimeout';
-import type { Session, StoryContext } from '../engine/session';
+import type { Session, StoryContext } from '@/catalogue/engine/session';
+import { withTimeout } from '@/platform/withTimeout';
 import { pictureFile } from './files';
 import { findFaults } from './findFaults';
 

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ActionButton } from '../../app/design/buttons/ActionButton';
-import { Colors } from '../../app/design/tokens/colors';
-import { action } from '../engine/action';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const { BLUE, GREY_DARK_300, WHITE } = Colors;
 

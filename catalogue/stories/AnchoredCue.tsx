@@ -1,12 +1,12 @@
 import { useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BookmarkButtonLarge } from '../../app/design/buttons/BookmarkButtonLarge';
-import { BookmarkCueContext } from '../../app/design/buttons/BookmarkCueContext';
-import { BookmarkCueProvider } from '../../app/design/cues/BookmarkCueProvider';
-import { CuePositions } from '../../app/design/cues/Cue';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { action } from '../engine/action';
-import { radios } from '../engine/knobs';
+import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
+import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
+import { BookmarkCueProvider } from '@/app/design/cues/BookmarkCueProvider';
+import { CuePositions } from '@/app/design/cues/Cue';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { action } from '@/catalogue/engine/action';
+import { radios } from '@/catalogue/engine/knobs';
 
 /** As signed-out people meet it: the button opens the cue, which would lead them to the sign-in. */
 export function BookmarkCue() {

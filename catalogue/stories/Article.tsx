@@ -1,18 +1,18 @@
 // Long texts that are data, and the blocks that they are made of.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Article } from '../../app/design/article/Article';
-import { ArticleBulletPoint } from '../../app/design/article/ArticleBulletPoint';
-import { ArticleLine } from '../../app/design/article/ArticleLine';
-import { ArticleParagraph } from '../../app/design/article/ArticleParagraph';
-import { ArticleText } from '../../app/design/article/ArticleText';
-import type { ArticleRun } from '../../app/design/article/articleBlock';
-import { Colors } from '../../app/design/tokens/colors';
-import { action } from '../engine/action';
-import { amendedTerms, openingClause, signInHelp, supportAddress } from '../fixtures/articles';
-import { placeholderParagraphs } from '../fixtures/placeholderText';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { Article } from '@/app/design/article/Article';
+import { ArticleBulletPoint } from '@/app/design/article/ArticleBulletPoint';
+import { ArticleLine } from '@/app/design/article/ArticleLine';
+import { ArticleParagraph } from '@/app/design/article/ArticleParagraph';
+import { ArticleText } from '@/app/design/article/ArticleText';
+import type { ArticleRun } from '@/app/design/article/articleBlock';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import { amendedTerms, openingClause, signInHelp, supportAddress } from '@/catalogue/fixtures/articles';
+import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const Gallery = ({ children }: { children: ReactNode }) => (
   <ScrollView style={styles.gallery} contentContainerStyle={styles.content}>

@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
-import { Avatar } from '../../app/design/basics/Avatar';
-import { Colors } from '../../app/design/tokens/colors';
-import { pictureUrl } from '../fixtures/pictureUrl';
-import { CustomColors } from '../support/CustomColors';
-import { StoryRow } from '../support/StoryRow';
-import { StorySection } from '../support/StorySection';
+import { Avatar } from '@/app/design/basics/Avatar';
+import { Colors } from '@/app/design/tokens/colors';
+import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StoryRow } from '@/catalogue/support/StoryRow';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const uploaded = { size: 90, imageUri: pictureUrl('lighthouse/nora-comeau/sqr.jpg') };
 

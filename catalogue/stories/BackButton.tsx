@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { BackButton } from '../../app/design/buttons/BackButton';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { Colors } from '../../app/design/tokens/colors';
-import type { StoryFunction } from '../engine/stories';
-import { navigationFixture } from '../fixtures/navigation';
+import { BackButton } from '@/app/design/buttons/BackButton';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { navigationFixture } from '@/catalogue/fixtures/navigation';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|Modal Back Button')

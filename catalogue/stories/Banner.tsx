@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Banner } from '../../app/design/alerts/Banner';
-import { Colors } from '../../app/design/tokens/colors';
-import type { StoryFunction } from '../engine/stories';
+import { Banner } from '@/app/design/alerts/Banner';
+import { Colors } from '@/app/design/tokens/colors';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|Snackbar').add('Snackbar', () => (

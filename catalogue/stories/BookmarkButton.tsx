@@ -1,10 +1,10 @@
-import { BookmarkButtonLarge } from '../../app/design/buttons/BookmarkButtonLarge';
-import { BookmarkButtonSmall } from '../../app/design/buttons/BookmarkButtonSmall';
-import { Colors } from '../../app/design/tokens/colors';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
+import { BookmarkButtonSmall } from '@/app/design/buttons/BookmarkButtonSmall';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const green = { onColor: CustomColors.TENANT_GREEN };
 const blueOrGrey = { onColor: Colors.BLUE, offColor: Colors.GREY_DARK_100 };

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionButton } from '../../app/design/buttons/ActionButton';
-import { BottomSheet } from '../../app/design/sheets/BottomSheet';
-import { ThemeConsumer, useTheme } from '../../app/design/theme/useTheme';
-import { Colors } from '../../app/design/tokens/colors';
-import { Text } from '../../platform/text';
-import { action } from '../engine/action';
-import { placeholderParagraphs } from '../fixtures/placeholderText';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { BottomSheet } from '@/app/design/sheets/BottomSheet';
+import { ThemeConsumer, useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
+import { Text } from '@/platform/text';
 
 const { BLUE, RED } = Colors;
 const onDone = action('press onDone');

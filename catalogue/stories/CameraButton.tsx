@@ -1,7 +1,7 @@
-import { CameraButton } from '../../app/design/buttons/CameraButton';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { StorySection } from '../support/StorySection';
+import { CameraButton } from '@/app/design/buttons/CameraButton';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const press = action('On Press Camera Button');
 

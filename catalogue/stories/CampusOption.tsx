@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { Colors } from '../../app/design/tokens/colors';
-import { CampusOption } from '../../app/tenant/campus/CampusOption';
-import type { StoryFunction } from '../engine/stories';
+import { Colors } from '@/app/design/tokens/colors';
+import { CampusOption } from '@/app/tenant/campus/CampusOption';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const stories: StoryFunction = storiesOf => {
   ['Unchecked', 'Checked'].forEach((name, index) => {

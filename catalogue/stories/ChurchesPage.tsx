@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { ChurchesPage } from '../../app/settings/ChurchesPage';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { CustomColors } from '../support/CustomColors';
+import { ChurchesPage } from '@/app/settings/ChurchesPage';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const churches = ['Grace Church', 'Lighthouse Church', 'Meadow Church'].map(name => ({
   tenantId: name,

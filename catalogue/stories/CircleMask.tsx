@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CircleMask } from '../../app/design/basics/CircleMask';
-import { IconType } from '../../app/design/icons/iconType';
-import { Colors } from '../../app/design/tokens/colors';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { IconType } from '@/app/design/icons/iconType';
+import { Colors } from '@/app/design/tokens/colors';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const inside = { circleSize: 90, size: 50 };
 const svg = { ...inside, iconType: IconType.SVG };

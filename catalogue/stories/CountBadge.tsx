@@ -1,8 +1,8 @@
-import { CountBadge } from '../../app/design/basics/CountBadge';
-import { Colors } from '../../app/design/tokens/colors';
-import type { StoryFunction } from '../engine/stories';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { CountBadge } from '@/app/design/basics/CountBadge';
+import { Colors } from '@/app/design/tokens/colors';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const blue = { backgroundColor: Colors.BLUE, color: Colors.YELLOW, count: 1, size: 16 };
 

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
-import { Colors } from '../../app/design/tokens/colors';
-import { flexStyles } from '../../app/design/tokens/flexStyles';
-import { CreateProfileCtaScreen } from '../../app/profile/CreateProfileCtaScreen';
-import { action } from '../engine/action';
-import { number } from '../engine/knobs';
-import type { StoryFunction } from '../engine/stories';
+import { Colors } from '@/app/design/tokens/colors';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { CreateProfileCtaScreen } from '@/app/profile/CreateProfileCtaScreen';
+import { action } from '@/catalogue/engine/action';
+import { number } from '@/catalogue/engine/knobs';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const variants = {
   Default: { appPrimaryColor: Colors.BLUE, isMyGivingEnabled: true },

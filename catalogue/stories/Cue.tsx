@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Cue, CuePositions, type CueProps } from '../../app/design/cues/Cue';
+import { Cue, CuePositions, type CueProps } from '@/app/design/cues/Cue';
 import {
   AudioDownloadCueText,
   BookmarksCueText,
@@ -7,9 +7,9 @@ import {
   ProfileFeatureGSCueText,
   ProfileMyGivingCueText,
   ProfileMyGivingGSCueText,
-} from '../../app/design/cues/cueTexts';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
+} from '@/app/design/cues/cueTexts';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const inCorner = { marginTop: 10, marginRight: 10 };
 

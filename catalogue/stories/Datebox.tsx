@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { Datebox } from '../../app/design/labels/Datebox';
-import { number } from '../engine/knobs';
-import { StorySection } from '../support/StorySection';
+import { Datebox } from '@/app/design/labels/Datebox';
+import { number } from '@/catalogue/engine/knobs';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const june = (day: number) => Date.UTC(2018, 5, day, 11);
 

@@ -1,11 +1,11 @@
 // A whole list in each look that a church can choose for its rows.
-import { getImageUrl, shouldShowTopImage } from '../../app/content/pictures';
-import { Templates } from '../../app/navigation/names';
-import { UuidListView } from '../../app/navigation/TemplateListView';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { images, images1, images2, images3, item } from '../fixtures/items';
-import { settings } from '../fixtures/settings';
+import { getImageUrl, shouldShowTopImage } from '@/app/content/pictures';
+import { Templates } from '@/app/navigation/names';
+import { UuidListView } from '@/app/navigation/TemplateListView';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { images, images1, images2, images3, item } from '@/catalogue/fixtures/items';
+import { settings } from '@/catalogue/fixtures/settings';
 
 const looks = {
   Icon: Templates.ICON,

@@ -1,8 +1,8 @@
-import { DeleteItemsButton } from '../../app/design/buttons/DeleteItemsButton';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { DeleteItemsButton } from '@/app/design/buttons/DeleteItemsButton';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|Button').add('Downloads delete all', () => (

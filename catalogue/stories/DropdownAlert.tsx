@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { DropdownAlert } from '../../app/design/alerts/DropdownAlert';
-import { Colors } from '../../app/design/tokens/colors';
-import { DROPDOWN_ALERT_TYPE, dropDownAlertTexts } from '../../app/shell/global';
-import type { StoryFunction } from '../engine/stories';
-import { CustomColors } from '../support/CustomColors';
+import { DropdownAlert } from '@/app/design/alerts/DropdownAlert';
+import { Colors } from '@/app/design/tokens/colors';
+import { DROPDOWN_ALERT_TYPE, dropDownAlertTexts } from '@/app/shell/global';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const alerts = [
   { story: 'Resend Code', message: dropDownAlertTexts.RESEND, type: DROPDOWN_ALERT_TYPE.NOTIFICATION },

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { DropdownField } from '../../app/design/forms/DropdownField';
-import { action } from '../engine/action';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { DropdownField } from '@/app/design/forms/DropdownField';
+import { action } from '@/catalogue/engine/action';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const icon = 'ui-smartphone';
 

@@ -1,6 +1,6 @@
-import { ErrorScreen } from '../../app/shell/failure/ErrorScreen';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
+import { ErrorScreen } from '@/app/shell/failure/ErrorScreen';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Screens|ErrorScreen').add('default', () => (

@@ -1,22 +1,22 @@
 // How a user finds his church: the cards of the finder and what comes before and after them.
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Campus } from '../../app/storage/content/rows';
-import { ConfirmChurch } from '../../app/tenant/finder/ConfirmChurch';
-import { ConnectingView } from '../../app/tenant/finder/ConnectingView';
-import { KeywordEntry, type KeywordEntryProps } from '../../app/tenant/finder/keyword/KeywordEntry';
-import { OnboardingSplash } from '../../app/tenant/finder/OnboardingSplash';
-import { Sky } from '../../app/tenant/finder/Sky';
-import { TenantSearch, type TenantSearchProps } from '../../app/tenant/finder/search/TenantSearch';
-import { FingerprintStatus } from '../../app/tenant/names';
-import type { Tenant } from '../../app/tenant/record';
-import { TenantLogo } from '../../app/tenant/TenantLogo';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { keywordScreenFixture, renderSearchScreen } from '../fixtures/keywordScreen';
-import { navigationFixture } from '../fixtures/navigation';
-import { pictureUrl } from '../fixtures/pictureUrl';
-import { CustomColors } from '../support/CustomColors';
+import type { Campus } from '@/app/storage/content/rows';
+import { ConfirmChurch } from '@/app/tenant/finder/ConfirmChurch';
+import { ConnectingView } from '@/app/tenant/finder/ConnectingView';
+import { KeywordEntry, type KeywordEntryProps } from '@/app/tenant/finder/keyword/KeywordEntry';
+import { OnboardingSplash } from '@/app/tenant/finder/OnboardingSplash';
+import { Sky } from '@/app/tenant/finder/Sky';
+import { TenantSearch, type TenantSearchProps } from '@/app/tenant/finder/search/TenantSearch';
+import { FingerprintStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
+import { TenantLogo } from '@/app/tenant/TenantLogo';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { keywordScreenFixture, renderSearchScreen } from '@/catalogue/fixtures/keywordScreen';
+import { navigationFixture } from '@/catalogue/fixtures/navigation';
+import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const keywordStories: Record<string, Partial<KeywordEntryProps>> = {
   Default: {},

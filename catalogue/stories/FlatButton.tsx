@@ -1,7 +1,7 @@
-import { FlatButton } from '../../app/design/buttons/FlatButton';
-import { action } from '../engine/action';
-import { boolean, text } from '../engine/knobs';
-import type { StoryFunction } from '../engine/stories';
+import { FlatButton } from '@/app/design/buttons/FlatButton';
+import { action } from '@/catalogue/engine/action';
+import { boolean, text } from '@/catalogue/engine/knobs';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|Button').add('FlatButton', () => (

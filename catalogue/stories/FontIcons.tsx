@@ -1,12 +1,12 @@
 // The interface's own icons, and how they look over pictures and on a church's colour.
 import { ScrollView, StyleSheet, type TextStyle } from 'react-native';
-import { Icon } from '../../app/design/icons/Icon';
-import { IconType } from '../../app/design/icons/iconType';
-import { Colors } from '../../app/design/tokens/colors';
-import { DeviceUtil } from '../../platform/device';
-import { CustomColors } from '../support/CustomColors';
-import { StoryRow } from '../support/StoryRow';
-import { useInk } from '../support/useInk';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import { Colors } from '@/app/design/tokens/colors';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StoryRow } from '@/catalogue/support/StoryRow';
+import { useInk } from '@/catalogue/support/useInk';
+import { DeviceUtil } from '@/platform/device';
 import { IconRow } from './Icons';
 
 const names = [

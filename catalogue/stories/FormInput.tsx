@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { FormInput, type FormInputProps } from '../../app/design/forms/FormInput';
-import { action } from '../engine/action';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { FormInput, type FormInputProps } from '@/app/design/forms/FormInput';
+import { action } from '@/catalogue/engine/action';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const placeholder = '(123) 456-7890';
 const areaAndStart = '123 456';

@@ -1,13 +1,13 @@
 // What takes a whole screen: a picture, a notice, and the layer over a screen that waits.
 import { ScrollView, StyleSheet } from 'react-native';
-import { FavoritesDeprecatedScreen } from '../../app/design/sheets/FavoritesDeprecatedScreen';
-import { ImageModalView } from '../../app/design/sheets/ImageModalView';
-import { LoadingOverlay } from '../../app/design/sheets/LoadingOverlay';
-import { Colors } from '../../app/design/tokens/colors';
-import { EmptyContainersScreen } from '../../app/navigation/tabs/EmptyContainersScreen';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { pictureUrl } from '../fixtures/pictureUrl';
+import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecatedScreen';
+import { ImageModalView } from '@/app/design/sheets/ImageModalView';
+import { LoadingOverlay } from '@/app/design/sheets/LoadingOverlay';
+import { Colors } from '@/app/design/tokens/colors';
+import { EmptyContainersScreen } from '@/app/navigation/tabs/EmptyContainersScreen';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
 
 const stories: StoryFunction = storiesOf => {
   storiesOf('Components|Overlay').add('Default Overlay', () => (

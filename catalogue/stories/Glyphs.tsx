@@ -2,11 +2,11 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { charNumberMap } from '../../app/design/icons/glyphs';
-import { Icon } from '../../app/design/icons/Icon';
-import { IconType } from '../../app/design/icons/iconType';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { Text, TextInput } from '../../platform/text';
+import { charNumberMap } from '@/app/design/icons/glyphs';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Text, TextInput } from '@/platform/text';
 
 const names = charNumberMap.map(([name]) => name);
 

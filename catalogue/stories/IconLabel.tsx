@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
-import { IconLabel } from '../../app/design/basics/IconLabel';
-import { Colors } from '../../app/design/tokens/colors';
-import { Fonts } from '../../app/design/tokens/fonts';
-import { action } from '../engine/action';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { IconLabel } from '@/app/design/basics/IconLabel';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { action } from '@/catalogue/engine/action';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const green = { color: CustomColors.TENANT_GREEN };
 

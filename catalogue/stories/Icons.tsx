@@ -1,19 +1,19 @@
 // Every family of icons, each icon under its name.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Dot } from '../../app/design/basics/Dot';
-import { AssetIcon } from '../../app/design/icons/AssetIcon';
-import { charNumberMap as assetGlyphs } from '../../app/design/icons/assetGlyphs';
-import { charNumberMap } from '../../app/design/icons/glyphs';
-import { Icon } from '../../app/design/icons/Icon';
-import { SvgIcon } from '../../app/design/icons/SvgIcon';
-import { svgIcons } from '../../app/design/icons/svgIcons';
-import { Images } from '../../app/images/images';
-import { CachedPicture } from '../../platform/picture';
-import { CustomColors } from '../support/CustomColors';
-import { StoryRow } from '../support/StoryRow';
-import { StorySection } from '../support/StorySection';
-import { useInk } from '../support/useInk';
+import { Dot } from '@/app/design/basics/Dot';
+import { AssetIcon } from '@/app/design/icons/AssetIcon';
+import { charNumberMap as assetGlyphs } from '@/app/design/icons/assetGlyphs';
+import { charNumberMap } from '@/app/design/icons/glyphs';
+import { Icon } from '@/app/design/icons/Icon';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { svgIcons } from '@/app/design/icons/svgIcons';
+import { Images } from '@/app/images/images';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StoryRow } from '@/catalogue/support/StoryRow';
+import { StorySection } from '@/catalogue/support/StorySection';
+import { useInk } from '@/catalogue/support/useInk';
+import { CachedPicture } from '@/platform/picture';
 
 interface Props {
   names: readonly string[];

@@ -1,24 +1,24 @@
 // The illustrations, one by one in the colour of a church, and all of them beside each other.
 import type { ComponentType, ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import AudioIllustration from '../../app/artwork/illustrations/AudioIllustration';
-import BookmarkIllustration from '../../app/artwork/illustrations/BookmarkIllustration';
-import CampusChoiceIllustration from '../../app/artwork/illustrations/CampusChoiceIllustration';
-import LocationPermissionIllustration from '../../app/artwork/illustrations/LocationPermissionIllustration';
-import MarkerPinLocationIllustration from '../../app/artwork/illustrations/MarkerPinLocationIllustration';
-import NotificationBellIllustration from '../../app/artwork/illustrations/NotificationBellIllustration';
-import PersonalProfileIllustration from '../../app/artwork/illustrations/PersonalProfileIllustration';
-import ProfileFeaturesIllustration from '../../app/artwork/illustrations/ProfileFeaturesIllustration';
-import ProfileFeaturesNoGivingIllustration from '../../app/artwork/illustrations/ProfileFeaturesNoGivingIllustration';
-import ProfileMyGivingIllustration from '../../app/artwork/illustrations/ProfileMyGivingIllustration';
-import ProfileMyListIllustration from '../../app/artwork/illustrations/ProfileMyListIllustration';
-import ProfileNoGivingStatementsIllustration from '../../app/artwork/illustrations/ProfileNoGivingStatementsIllustration';
-import ProfileNotificationIllustration from '../../app/artwork/illustrations/ProfileNotificationIllustration';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { Colors } from '../../app/design/tokens/colors';
-import { CustomColors } from '../support/CustomColors';
-import { StoryRow } from '../support/StoryRow';
-import { StorySection } from '../support/StorySection';
+import AudioIllustration from '@/app/artwork/illustrations/AudioIllustration';
+import BookmarkIllustration from '@/app/artwork/illustrations/BookmarkIllustration';
+import CampusChoiceIllustration from '@/app/artwork/illustrations/CampusChoiceIllustration';
+import LocationPermissionIllustration from '@/app/artwork/illustrations/LocationPermissionIllustration';
+import MarkerPinLocationIllustration from '@/app/artwork/illustrations/MarkerPinLocationIllustration';
+import NotificationBellIllustration from '@/app/artwork/illustrations/NotificationBellIllustration';
+import PersonalProfileIllustration from '@/app/artwork/illustrations/PersonalProfileIllustration';
+import ProfileFeaturesIllustration from '@/app/artwork/illustrations/ProfileFeaturesIllustration';
+import ProfileFeaturesNoGivingIllustration from '@/app/artwork/illustrations/ProfileFeaturesNoGivingIllustration';
+import ProfileMyGivingIllustration from '@/app/artwork/illustrations/ProfileMyGivingIllustration';
+import ProfileMyListIllustration from '@/app/artwork/illustrations/ProfileMyListIllustration';
+import ProfileNoGivingStatementsIllustration from '@/app/artwork/illustrations/ProfileNoGivingStatementsIllustration';
+import ProfileNotificationIllustration from '@/app/artwork/illustrations/ProfileNotificationIllustration';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StoryRow } from '@/catalogue/support/StoryRow';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 type Illustration = ComponentType<{ appPrimaryColor: string; size: number }>;
 

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Indicator } from '../../app/design/buttons/Indicator';
-import { Colors } from '../../app/design/tokens/colors';
-import { StorySection } from '../support/StorySection';
+import { Indicator } from '@/app/design/buttons/Indicator';
+import { Colors } from '@/app/design/tokens/colors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const entries: Record<string, ComponentProps<typeof Indicator>> = {
   'Indicator with no props': {},

@@ -1,11 +1,11 @@
 import { ScrollView } from 'react-native';
-import { FormInput } from '../../app/design/forms/FormInput';
-import { InputRow } from '../../app/design/forms/InputRow';
-import { SecurityCodeInput } from '../../app/design/forms/SecurityCodeInput';
-import { Colors } from '../../app/design/tokens/colors';
-import { action } from '../engine/action';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { FormInput } from '@/app/design/forms/FormInput';
+import { InputRow } from '@/app/design/forms/InputRow';
+import { SecurityCodeInput } from '@/app/design/forms/SecurityCodeInput';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const { TENANT_GREEN } = CustomColors;
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { LinkText } from '../../app/design/article/LinkText';
-import { Colors } from '../../app/design/tokens/colors';
-import { action } from '../engine/action';
-import { StorySection } from '../support/StorySection';
+import { LinkText } from '@/app/design/article/LinkText';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 export const LinkTexts = () => (
   <ScrollView style={styles.gallery} contentContainerStyle={styles.content}>

@@ -1,11 +1,11 @@
 // What stands above and below the rows of a list.
 import { DateTime } from 'luxon';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EventSectionHeader } from '../../app/navigation/EventSectionHeader';
-import { ListFooter } from '../../app/navigation/ListFooter';
-import { ListHeader } from '../../app/navigation/ListHeader';
-import type { StoryFunction } from '../engine/stories';
-import { StorySection } from '../support/StorySection';
+import { EventSectionHeader } from '@/app/navigation/EventSectionHeader';
+import { ListFooter } from '@/app/navigation/ListFooter';
+import { ListHeader } from '@/app/navigation/ListHeader';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const monthKey = (month: number) => `s${DateTime.local(2018, month, 1).toSeconds()}`;
 

@@ -1,7 +1,7 @@
-import { EventListItem } from '../../app/navigation/EventListItem';
-import type { TemplateProps } from '../../app/navigation/rowProps';
-import type { StoryFunction } from '../engine/stories';
-import { eventFixture, selectedRoute } from '../fixtures/listItem';
+import { EventListItem } from '@/app/navigation/EventListItem';
+import type { TemplateProps } from '@/app/navigation/rowProps';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { eventFixture, selectedRoute } from '@/catalogue/fixtures/listItem';
 
 const from = (start: string, end?: string) => ({
   timeframe: { start_time: Date.parse(start), end_time: end && Date.parse(end) },

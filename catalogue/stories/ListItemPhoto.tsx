@@ -1,8 +1,8 @@
-import type { TemplateProps } from '../../app/navigation/rowProps';
-import { PhotoLabelListItem, PhotoListItem } from '../../app/navigation/rows/PhotoListItem';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { listItemFixture, releaseNote, rowPictures } from '../fixtures/listItem';
+import type { TemplateProps } from '@/app/navigation/rowProps';
+import { PhotoLabelListItem, PhotoListItem } from '@/app/navigation/rows/PhotoListItem';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { listItemFixture, releaseNote, rowPictures } from '@/catalogue/fixtures/listItem';
 
 const { own, church, parent, all, video } = rowPictures;
 

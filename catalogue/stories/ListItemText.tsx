@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { MessageListItem } from '../../app/navigation/MessageListItem';
-import type { TemplateProps } from '../../app/navigation/rowProps';
+import { MessageListItem } from '@/app/navigation/MessageListItem';
+import type { TemplateProps } from '@/app/navigation/rowProps';
 import {
   IconListItem,
   IconLocationListItem,
@@ -8,11 +8,11 @@ import {
   TextListItem,
   ThumbSquareListItem,
   ThumbWideListItem,
-} from '../../app/navigation/rows/textRows';
-import { SelectionListItem } from '../../app/navigation/SelectionListItem';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { listItemFixture, releaseNote, rowPictures, selectedRoute } from '../fixtures/listItem';
+} from '@/app/navigation/rows/textRows';
+import { SelectionListItem } from '@/app/navigation/SelectionListItem';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { listItemFixture, releaseNote, rowPictures, selectedRoute } from '@/catalogue/fixtures/listItem';
 
 type Entry = [name: string, Row: ComponentType<TemplateProps>, changes?: Partial<TemplateProps>];
 

@@ -1,10 +1,10 @@
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { MediaButton } from '../../app/design/buttons/MediaButton';
-import { Colors } from '../../app/design/tokens/colors';
-import { action } from '../engine/action';
-import { StoryRow } from '../support/StoryRow';
-import { StorySection } from '../support/StorySection';
+import { MediaButton } from '@/app/design/buttons/MediaButton';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import { StoryRow } from '@/catalogue/support/StoryRow';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 type Props = ComponentProps<typeof MediaButton>;
 

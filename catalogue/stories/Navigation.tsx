@@ -1,17 +1,17 @@
 // The tabs and a header in a church's colours, above all inks and grounds of the theme.
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { SvgIcon } from '../../app/design/icons/SvgIcon';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { Fonts } from '../../app/design/tokens/fonts';
-import { Metrics } from '../../app/design/tokens/metrics';
-import { Shadows } from '../../app/design/tokens/shadows';
-import { makeDisconnectedNavigationRoutes } from '../../app/navigation/tabs';
-import type { ContainerChild } from '../../app/storage/content/rows';
-import { Text } from '../../platform/text';
-import { boolean } from '../engine/knobs';
-import type { StoryFunction } from '../engine/stories';
-import { TabNavigatorPreview } from '../support/TabNavigatorPreview';
-import { useNavigationSettings } from '../support/withCatalogueTheme';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Shadows } from '@/app/design/tokens/shadows';
+import { makeDisconnectedNavigationRoutes } from '@/app/navigation/tabs';
+import type { ContainerChild } from '@/app/storage/content/rows';
+import { boolean } from '@/catalogue/engine/knobs';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { TabNavigatorPreview } from '@/catalogue/support/TabNavigatorPreview';
+import { useNavigationSettings } from '@/catalogue/support/withCatalogueTheme';
+import { Text } from '@/platform/text';
 
 const root = (uuid: string, name: string, icon: string, position: number, type: string) =>
   ({ uuid, name, icon, position, type, parent: '' }) as ContainerChild;

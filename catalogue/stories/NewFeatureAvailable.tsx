@@ -1,7 +1,7 @@
-import { NewFeatureAvailable } from '../../app/tenant/NewFeatureAvailable';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { CustomColors } from '../support/CustomColors';
+import { NewFeatureAvailable } from '@/app/tenant/NewFeatureAvailable';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Screens|NewFeatureAvailable')

@@ -1,18 +1,18 @@
 // What a new member of a church sees before the tabs.
 import { ScrollView, StyleSheet } from 'react-native';
-import { Colors } from '../../app/design/tokens/colors';
-import { OnboardingPrompt } from '../../app/messages/OnboardingPrompt';
-import { PushNotificationStatus } from '../../app/messages/pushCategories';
-import { CampusSelector } from '../../app/tenant/campus/CampusSelector';
-import { OfflineMenu } from '../../app/tenant/onboarding/OfflineMenu';
-import { PushCategoriesOnboarding } from '../../app/tenant/onboarding/PushCategoriesOnboarding';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { mockNavigationService } from '../fixtures/mockNavigationService';
-import { navigationFixture } from '../fixtures/navigation';
-import { pictureUrl } from '../fixtures/pictureUrl';
-import { pushCategoriesFixture } from '../fixtures/pushCategories';
-import { CustomColors } from '../support/CustomColors';
+import { Colors } from '@/app/design/tokens/colors';
+import { OnboardingPrompt } from '@/app/messages/OnboardingPrompt';
+import { PushNotificationStatus } from '@/app/messages/pushCategories';
+import { CampusSelector } from '@/app/tenant/campus/CampusSelector';
+import { OfflineMenu } from '@/app/tenant/onboarding/OfflineMenu';
+import { PushCategoriesOnboarding } from '@/app/tenant/onboarding/PushCategoriesOnboarding';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { mockNavigationService } from '@/catalogue/fixtures/mockNavigationService';
+import { navigationFixture } from '@/catalogue/fixtures/navigation';
+import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
+import { pushCategoriesFixture } from '@/catalogue/fixtures/pushCategories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const appPrimaryColor = CustomColors.TENANT_GREEN;
 const logoUrl = pictureUrl('lighthouse/logo.png');

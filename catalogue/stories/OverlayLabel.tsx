@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { OverlayLabel } from '../../app/design/labels/OverlayLabel';
-import { Colors } from '../../app/design/tokens/colors';
-import { StorySection } from '../support/StorySection';
+import { OverlayLabel } from '@/app/design/labels/OverlayLabel';
+import { Colors } from '@/app/design/tokens/colors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 export const OverlayLabels = () => (
   <View>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PickerOption } from '../../app/design/lists/PickerOption';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { PickerOption } from '@/app/design/lists/PickerOption';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const entries = [
   { title: 'Option with label selected', selected: true },

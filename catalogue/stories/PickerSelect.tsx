@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PickerSelect } from '../../app/design/lists/PickerSelect';
-import { action } from '../engine/action';
-import { countriesFixture } from '../fixtures/countries';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { PickerSelect } from '@/app/design/lists/PickerSelect';
+import { action } from '@/catalogue/engine/action';
+import { countriesFixture } from '@/catalogue/fixtures/countries';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const entries = [
   { title: 'Country Select with selected option', selectedOption: 'US' },

@@ -1,9 +1,9 @@
 // Pictures that ship with the app.
 import { ScrollView, StyleSheet } from 'react-native';
-import { Images } from '../../app/images/images';
-import { CachedPicture } from '../../platform/picture';
-import { StoryRow } from '../support/StoryRow';
-import { StorySection } from '../support/StorySection';
+import { Images } from '@/app/images/images';
+import { StoryRow } from '@/catalogue/support/StoryRow';
+import { StorySection } from '@/catalogue/support/StorySection';
+import { CachedPicture } from '@/platform/picture';
 
 const entries = {
   Bookmarks: Images.bookmarks,

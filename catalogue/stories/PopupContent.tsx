@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { PopupContent } from '../../app/design/popups/PopupContent';
-import { PopupOverlay } from '../../app/design/popups/PopupOverlay';
-import { Colors } from '../../app/design/tokens/colors';
-import { errorProps, infoProps, termsAndConditionProps, welcomeProps } from '../fixtures/popups';
-import { StorySection } from '../support/StorySection';
+import { PopupContent } from '@/app/design/popups/PopupContent';
+import { PopupOverlay } from '@/app/design/popups/PopupOverlay';
+import { Colors } from '@/app/design/tokens/colors';
+import { errorProps, infoProps, termsAndConditionProps, welcomeProps } from '@/catalogue/fixtures/popups';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const popups = [
   { title: 'Welcome PopupContent', props: welcomeProps },

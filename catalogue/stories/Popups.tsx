@@ -1,21 +1,21 @@
 // The app's recurring questions.
 import { useState } from 'react';
-import { AcceptTermsAndConditionsPopup } from '../../app/design/popups/AcceptTermsAndConditionsPopup';
-import { BookmarkItemNotFoundPopup } from '../../app/design/popups/BookmarkItemNotFoundPopup';
-import { ConfirmCloseProfilePopup } from '../../app/design/popups/ConfirmCloseProfilePopup';
-import { ConfirmDeleteAllPopup } from '../../app/design/popups/ConfirmDeleteAllPopup';
-import { ErrorPopup } from '../../app/design/popups/ErrorPopup';
-import { PopupEditSuccess } from '../../app/design/popups/PopupEditSuccess';
-import { PopupUnsavedChanges } from '../../app/design/popups/PopupUnsavedChanges';
-import { SignInUnsavedPopup } from '../../app/design/popups/SignInUnsavedPopup';
-import { WelcomePopup } from '../../app/design/popups/WelcomePopup';
-import { UpdateLocationPermissionSetting } from '../../app/messages/UpdateLocationPermissionSetting';
-import { action } from '../engine/action';
-import { boolean, text } from '../engine/knobs';
-import type { StoryFunction } from '../engine/stories';
-import { mockNavigationService } from '../fixtures/mockNavigationService';
-import { firstName } from '../fixtures/popups';
-import { CustomColors } from '../support/CustomColors';
+import { AcceptTermsAndConditionsPopup } from '@/app/design/popups/AcceptTermsAndConditionsPopup';
+import { BookmarkItemNotFoundPopup } from '@/app/design/popups/BookmarkItemNotFoundPopup';
+import { ConfirmCloseProfilePopup } from '@/app/design/popups/ConfirmCloseProfilePopup';
+import { ConfirmDeleteAllPopup } from '@/app/design/popups/ConfirmDeleteAllPopup';
+import { ErrorPopup } from '@/app/design/popups/ErrorPopup';
+import { PopupEditSuccess } from '@/app/design/popups/PopupEditSuccess';
+import { PopupUnsavedChanges } from '@/app/design/popups/PopupUnsavedChanges';
+import { SignInUnsavedPopup } from '@/app/design/popups/SignInUnsavedPopup';
+import { WelcomePopup } from '@/app/design/popups/WelcomePopup';
+import { UpdateLocationPermissionSetting } from '@/app/messages/UpdateLocationPermissionSetting';
+import { action } from '@/catalogue/engine/action';
+import { boolean, text } from '@/catalogue/engine/knobs';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { mockNavigationService } from '@/catalogue/fixtures/mockNavigationService';
+import { firstName } from '@/catalogue/fixtures/popups';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const color = { appPrimaryColor: CustomColors.TENANT_GREEN };
 

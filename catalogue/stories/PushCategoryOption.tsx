@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
-import { Colors } from '../../app/design/tokens/colors';
-import { PushCategoryOption } from '../../app/messages/PushCategoryOption';
-import type { StoryFunction } from '../engine/stories';
+import { Colors } from '@/app/design/tokens/colors';
+import { PushCategoryOption } from '@/app/messages/PushCategoryOption';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const variants: [name: string, showCheck: boolean, subscribedByDefault: boolean][] = [
   ['Unchecked', false, false],

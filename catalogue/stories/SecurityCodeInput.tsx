@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SecurityCodeInput } from '../../app/design/forms/SecurityCodeInput';
-import { action } from '../engine/action';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { SecurityCodeInput } from '@/app/design/forms/SecurityCodeInput';
+import { action } from '@/catalogue/engine/action';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const entries = [
   {

@@ -1,8 +1,8 @@
-import { ShareButton } from '../../app/design/buttons/ShareButton';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { CustomColors } from '../support/CustomColors';
-import { StorySection } from '../support/StorySection';
+import { ShareButton } from '@/app/design/buttons/ShareButton';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
 
 const press = action('share button clicked');
 

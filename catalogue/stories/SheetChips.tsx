@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Colors } from '../../app/design/tokens/colors';
-import { SheetChip } from '../../app/messages/SheetChip';
-import { SheetChips } from '../../app/messages/SheetChips';
-import { action } from '../engine/action';
-import type { StoryFunction } from '../engine/stories';
-import { pushCategoriesFixture } from '../fixtures/pushCategories';
-import { CustomColors } from '../support/CustomColors';
+import { Colors } from '@/app/design/tokens/colors';
+import { SheetChip } from '@/app/messages/SheetChip';
+import { SheetChips } from '@/app/messages/SheetChips';
+import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { pushCategoriesFixture } from '@/catalogue/fixtures/pushCategories';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const stories: StoryFunction = storiesOf => {
   for (const name of ['Default', 'Selected']) {

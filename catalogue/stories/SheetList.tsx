@@ -1,9 +1,9 @@
 import { type ComponentProps, type ComponentType, useState } from 'react';
-import { SheetList } from '../../app/design/lists/SheetList';
-import { Colors } from '../../app/design/tokens/colors';
-import { action } from '../engine/action';
-import { countriesFixture } from '../fixtures/countries';
-import { CustomColors } from '../support/CustomColors';
+import { SheetList } from '@/app/design/lists/SheetList';
+import { Colors } from '@/app/design/tokens/colors';
+import { action } from '@/catalogue/engine/action';
+import { countriesFixture } from '@/catalogue/fixtures/countries';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const story =
   (changes: Partial<ComponentProps<typeof SheetList>>): ComponentType =>

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { SnackbarBottom } from '../../app/design/sheets/SnackbarBottom';
-import { Colors } from '../../app/design/tokens/colors';
-import type { StoryFunction } from '../engine/stories';
+import { SnackbarBottom } from '@/app/design/sheets/SnackbarBottom';
+import { Colors } from '@/app/design/tokens/colors';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|SnackbarBottom')

@@ -1,10 +1,10 @@
 // What plays while a link to an item or a list is being followed. The slider holds it at a point of its length.
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
-import { flexStyles } from '../../app/design/tokens/flexStyles';
-import { ContainerLoadingSkeleton, ItemLoadingSkeleton } from '../../app/navigation/links/LoadingSkeletons';
-import { Slider } from '../engine/panels/Slider';
-import type { StoryFunction } from '../engine/stories';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { ContainerLoadingSkeleton, ItemLoadingSkeleton } from '@/app/navigation/links/LoadingSkeletons';
+import { Slider } from '@/catalogue/engine/panels/Slider';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 
 function WithProgress({ Skeleton }: { Skeleton: ComponentType<{ progress: number }> }) {
   const [progress, setProgress] = useState(0);

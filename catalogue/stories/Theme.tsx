@@ -1,12 +1,12 @@
 // The theme's colours by their roles, on the background that they are made for.
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ThemeColors } from '../../app/design/theme/theme';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { Text } from '../../platform/text';
-import type { StoryFunction } from '../engine/stories';
-import { StoryRow } from '../support/StoryRow';
-import { StorySection } from '../support/StorySection';
-import { useNavigationSettings } from '../support/withCatalogueTheme';
+import type { ThemeColors } from '@/app/design/theme/theme';
+import { useTheme } from '@/app/design/theme/useTheme';
+import type { StoryFunction } from '@/catalogue/engine/stories';
+import { StoryRow } from '@/catalogue/support/StoryRow';
+import { StorySection } from '@/catalogue/support/StorySection';
+import { useNavigationSettings } from '@/catalogue/support/withCatalogueTheme';
+import { Text } from '@/platform/text';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Look|Theme')

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { featureFlags } from '../../app/shell/flags';
-import { Text } from '../../platform/text';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
 
 interface Props {
   title?: string;

@@ -9,17 +9,17 @@ import {
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButtonIcon, BackButtonType } from '../../app/design/buttons/BackButton';
-import { BookmarkButtonLarge } from '../../app/design/buttons/BookmarkButtonLarge';
-import type { NavigationSettings } from '../../app/design/church/bars';
-import { useTheme } from '../../app/design/theme/useTheme';
-import { Metrics } from '../../app/design/tokens/metrics';
-import { combineOptions, makeStackScreenOptions } from '../../app/navigation/headerOptions';
-import { HeaderProfileButton } from '../../app/navigation/headers/HeaderProfileButton';
-import { ContainerHeaderTitle } from '../../app/navigation/headers/HeaderTitle';
-import { NavActionButton } from '../../app/navigation/headers/NavActionButton';
-import type { NavigationRoute, ShownContainer } from '../../app/navigation/tabs';
-import { makeTabNavigatorOptions, makeTabScreenOptions } from '../../app/navigation/tabs/tabOptions';
+import { BackButtonIcon, BackButtonType } from '@/app/design/buttons/BackButton';
+import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
+import type { NavigationSettings } from '@/app/design/church/bars';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headerOptions';
+import { HeaderProfileButton } from '@/app/navigation/headers/HeaderProfileButton';
+import { ContainerHeaderTitle } from '@/app/navigation/headers/HeaderTitle';
+import { NavActionButton } from '@/app/navigation/headers/NavActionButton';
+import type { NavigationRoute, ShownContainer } from '@/app/navigation/tabs';
+import { makeTabNavigatorOptions, makeTabScreenOptions } from '@/app/navigation/tabs/tabOptions';
 
 const nothing = () => {};
 

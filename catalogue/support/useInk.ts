@@ -1,4 +1,4 @@
-import { useTheme } from '../../app/design/theme/useTheme';
+import { useTheme } from '@/app/design/theme/useTheme';
 
 /** The colour for what would be black on a dark page. On a light one it keeps its own. */
 export function useInk(): string | undefined {

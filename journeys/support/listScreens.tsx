@@ -3,11 +3,11 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useState, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
-import { Settings } from '../../app/design/church/settings';
-import { UuidListView } from '../../app/navigation/TemplateListView';
-import '../../platform/screens';
-import { Text } from '../../platform/text';
-import { TouchableOpacity } from '../../platform/touch';
+import { Settings } from '@/app/design/church/settings';
+import { UuidListView } from '@/app/navigation/TemplateListView';
+import '@/platform/screens';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 const Stack = createStackNavigator();
 

@@ -1,11 +1,11 @@
 // A page that starts as the app does, and then writes one note after the other.
-import { initDeviceUuid } from '../../app/shell/initDeviceUuid';
-import { MigrationRunner } from '../../app/storage/userData/MigrationRunner';
-import { NotesUserData } from '../../app/storage/userData/NotesUserData';
-import { UserDataDatabase, userDataName } from '../../app/storage/userData/UserDataDatabase';
-import { keyValue } from '../../platform/keyValue';
-import { Storage } from '../../platform/keyValue/keys';
-import type { Row } from '../../platform/sqlite/types';
+import { initDeviceUuid } from '@/app/shell/initDeviceUuid';
+import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
+import { NotesUserData } from '@/app/storage/userData/NotesUserData';
+import { UserDataDatabase, userDataName } from '@/app/storage/userData/UserDataDatabase';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import type { Row } from '@/platform/sqlite/types';
 
 const database = new UserDataDatabase();
 const notes = new NotesUserData();

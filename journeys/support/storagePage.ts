@@ -1,8 +1,8 @@
 // A page with nothing but what keeps things in a browser, for the journey that looks at what is left of them.
 import { configureStore, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { FileSystem } from '../../platform/files';
-import { keyValue } from '../../platform/keyValue';
-import { savedState } from '../../platform/savedState';
+import { FileSystem } from '@/platform/files';
+import { keyValue } from '@/platform/keyValue';
+import { savedState } from '@/platform/savedState';
 
 const player = createSlice({
   name: 'player',

@@ -1,5 +1,5 @@
 // In a browser: the page shows which icon the app would have.
-import { phone } from '../playedPhone/phone';
+import { phone } from '@/platform/playedPhone/phone';
 import type { IconSwitchBridge } from './types';
 
 export const IconSwitch: IconSwitchBridge = {

@@ -1,4 +1,4 @@
-import { fakePhone } from '../playedPhone/phone.fake';
+import { fakePhone } from '@/platform/playedPhone/phone.fake';
 import { Badge } from './index.web';
 
 afterEach(() => {

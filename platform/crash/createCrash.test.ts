@@ -1,4 +1,4 @@
-import { fakeHttp } from '../http/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
 import { createCrash } from './createCrash';
 import type { CrashReport } from './types';
 

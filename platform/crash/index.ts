@@ -1,5 +1,5 @@
 import { File, Paths } from 'expo-file-system';
-import { Shell } from '../shell';
+import { Shell } from '@/platform/shell';
 import { createCrash } from './createCrash';
 
 const waiting = new File(Paths.document, 'crashReports');

@@ -1,5 +1,5 @@
 // In a browser the server's recorder stands in for the crash service.
-import { folders } from '../files/folders';
+import { folders } from '@/platform/files/folders';
 import { createCrash } from './createCrash';
 
 const waiting = '/documents/crashReports';

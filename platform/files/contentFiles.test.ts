@@ -1,7 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { host } from '../host';
+import { host } from '@/platform/host';
 import { FileSystem } from '.';
 import { fakeFileSystem } from './index.fake';
 

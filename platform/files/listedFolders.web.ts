@@ -1,5 +1,5 @@
 // Files as entries of a browser's database, each under its path, for pages that get no disk.
-import { browserStore } from '../keyValue/browserStore';
+import { browserStore } from '@/platform/keyValue/browserStore';
 import type { WritableFolders } from './browserFolders';
 
 type Entry = Blob | 'folder';

@@ -1,7 +1,7 @@
 // On the phone: links from outside come through the toolkit, and so do notifications. A link goes to the church switch
 // and to the navigator.
 import { addEventListener } from 'expo-linking';
-import { onNotification } from '../push/notifications';
+import { onNotification } from '@/platform/push/notifications';
 import { createHost } from './createHost';
 
 export const host = createHost(emit => {

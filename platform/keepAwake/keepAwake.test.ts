@@ -1,5 +1,5 @@
-import { getItemFromStorage } from '../keyValue';
-import { Storage } from '../keyValue/keys';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { KeepAwakeAndroid } from '.';
 
 test.each([

@@ -1,6 +1,6 @@
 // The choice is stored with the switch, so that the next start can restore it.
-import { setItemInStorage } from '../keyValue';
-import { Storage } from '../keyValue/keys';
+import { setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import type { KeepAwakeBridge } from './types';
 
 interface Screen {

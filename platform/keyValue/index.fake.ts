@@ -1,4 +1,4 @@
-import { serializePromise } from '../serializePromise';
+import { serializePromise } from '@/platform/serializePromise';
 import { forgiving } from './forgiving';
 import type { KeyValue } from './types';
 

@@ -1,8 +1,8 @@
 // Starts the app in the browser, with the launch arguments that the played phone hands in.
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
-import { launchScreen } from '../launchScreen';
-import { phone } from '../playedPhone/phone';
+import { launchScreen } from '@/platform/launchScreen';
+import { phone } from '@/platform/playedPhone/phone';
 import type { Launch } from './types';
 import './root.css';
 

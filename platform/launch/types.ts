@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { CatalogueOptions } from '../../catalogue/engine/createCatalogueRoot';
+import type { CatalogueOptions } from '@/catalogue/engine/createCatalogueRoot';
 
 /** What the host hands to the root component when it starts the app. */
 export interface LaunchProps {

@@ -12,7 +12,7 @@ import {
 } from 'leaflet';
 import 'leaflet/dist/leaflet.css';
 import './map.css';
-import { position } from '../position';
+import { position } from '@/platform/position';
 import type { MapStyleRule, Marker, Region } from './types';
 
 export type BrowserMap = ReturnType<typeof drawMap>;

@@ -1,5 +1,5 @@
 import NativeMap, { Callout, Marker } from 'react-native-maps';
-import { Text } from '../text';
+import { Text } from '@/platform/text';
 import type { MapComponent } from './types';
 
 export const MapView: MapComponent = ({ markers, onCalloutPress, ...map }) => (

@@ -1,5 +1,5 @@
 // On the phone: every message reaches the app by itself, so none is ever left behind.
-import { host } from '../host';
+import { host } from '@/platform/host';
 import type { ReceivedMessagesBridge } from './types';
 
 export const ReceivedMessages: ReceivedMessagesBridge = {

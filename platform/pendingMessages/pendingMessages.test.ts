@@ -1,5 +1,5 @@
-import { host } from '../host';
-import { fakePhone } from '../playedPhone/phone.fake';
+import { host } from '@/platform/host';
+import { fakePhone } from '@/platform/playedPhone/phone.fake';
 import { ReceivedMessages } from './index.web';
 
 beforeEach(() => jest.useFakeTimers());

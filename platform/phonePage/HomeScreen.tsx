@@ -1,5 +1,5 @@
 // What the phone shows while the app is in the background. Its icon leads back.
-import { expo } from '../../app.json';
+import { expo } from '@/app.json';
 import { usePhone } from './usePhone';
 
 export function HomeScreen() {

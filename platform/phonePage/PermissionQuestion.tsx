@@ -1,6 +1,6 @@
 // What the phone asks its owner when the app wants a permission: over the app, where nobody can miss it.
-import { expo } from '../../app.json';
-import { locationPermission, notificationPermission } from '../playedPhone/state';
+import { expo } from '@/app.json';
+import { locationPermission, notificationPermission } from '@/platform/playedPhone/state';
 import { usePhone } from './usePhone';
 
 const wishes: Record<string, string | undefined> = {

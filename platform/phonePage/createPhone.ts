@@ -1,10 +1,10 @@
 // The phone that the page plays: its facts, what it tells the app, and the app's starts.
-import type { CastEvents } from '../cast/types';
-import type { HostEvents } from '../host/types';
-import { keyValue } from '../keyValue';
-import { Storage } from '../keyValue/keys';
-import { takeTab } from '../onlyTab/takeTab';
-import { initialState, type PhoneState } from '../playedPhone/state';
+import type { CastEvents } from '@/platform/cast/types';
+import type { HostEvents } from '@/platform/host/types';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { takeTab } from '@/platform/onlyTab/takeTab';
+import { initialState, type PhoneState } from '@/platform/playedPhone/state';
 import { callAll } from './callAll';
 import { eraseStoredData } from './eraseStoredData';
 import { keep, readKept } from './keptState';

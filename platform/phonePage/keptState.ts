@@ -1,5 +1,5 @@
 // What survives a reload of the page: only what somebody has chosen, so that new defaults still arrive.
-import type { PhoneState } from '../playedPhone/state';
+import type { PhoneState } from '@/platform/playedPhone/state';
 
 export const keptKey = 'phonePage';
 

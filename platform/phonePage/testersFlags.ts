@@ -1,5 +1,5 @@
 // The testers' overrides of single flags, where the app's own tester menu keeps them.
-import { keyValue } from '../keyValue';
+import { keyValue } from '@/platform/keyValue';
 
 const key = 'dev_settings';
 

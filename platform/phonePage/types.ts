@@ -1,9 +1,9 @@
-import type { ColorScheme } from '../appearance/types';
-import type { HostEvents } from '../host/types';
-import type { MediaEvent } from '../mediaControls/types';
-import type { PhoneState } from '../playedPhone/state';
-import type { PlayedPhone } from '../playedPhone/types';
-import type { LaunchNotification } from '../push/types';
+import type { ColorScheme } from '@/platform/appearance/types';
+import type { HostEvents } from '@/platform/host/types';
+import type { MediaEvent } from '@/platform/mediaControls/types';
+import type { PhoneState } from '@/platform/playedPhone/state';
+import type { PlayedPhone } from '@/platform/playedPhone/types';
+import type { LaunchNotification } from '@/platform/push/types';
 
 /** Facts that the app reads once, when it starts. */
 type Facts = Pick<

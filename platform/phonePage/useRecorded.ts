@@ -1,8 +1,8 @@
 // What has arrived at the services, as they tell it.
 import { useEffect, useMemo, useState } from 'react';
-import type { IdentityInUse, TextMessage } from '../../server/identity/state';
-import type { AnalyticsConfig, AnalyticsEvent } from '../analytics/types';
-import type { CrashReport } from '../crash/types';
+import type { AnalyticsConfig, AnalyticsEvent } from '@/platform/analytics/types';
+import type { CrashReport } from '@/platform/crash/types';
+import type { IdentityInUse, TextMessage } from '@/server/identity/state';
 
 interface Recorded {
   identities: IdentityInUse;

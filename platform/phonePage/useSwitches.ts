@@ -1,6 +1,6 @@
 // What the demo services have been told to do, good or bad.
 import { useEffect, useState } from 'react';
-import type { Switches } from '../../server/world';
+import type { Switches } from '@/server/world';
 
 async function ask(options?: RequestInit): Promise<Switches | undefined> {
   const answer = await fetch('/demo/switches', options).catch(() => undefined);

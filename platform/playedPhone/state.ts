@@ -1,7 +1,7 @@
 // What a browser plays as the phone. The page around the app changes it; alone, the app keeps to these defaults.
-import type { ColorScheme, StatusBar } from '../appearance/types';
-import type { Attribution } from '../attribution/types';
-import type { LaunchNotification } from '../push/types';
+import type { ColorScheme, StatusBar } from '@/platform/appearance/types';
+import type { Attribution } from '@/platform/attribution/types';
+import type { LaunchNotification } from '@/platform/push/types';
 
 export interface PhoneState {
   os: 'android' | 'ios';

@@ -1,4 +1,4 @@
-import type { CatalogueOptions } from '../../catalogue/engine/createCatalogueRoot';
+import type { CatalogueOptions } from '@/catalogue/engine/createCatalogueRoot';
 import type { PhoneState } from './state';
 
 /** What the page around the app offers to the app's browser twins. */

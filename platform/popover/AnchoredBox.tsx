@@ -1,7 +1,7 @@
 // Measures the anchor and the box, then draws the box beside the anchor and an arrow between them.
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Drawing } from '../drawing';
+import { Drawing } from '@/platform/drawing';
 import { arrow, margin, type Place, place, type Rect, type Size } from './place';
 import type { PopoverProps } from './types';
 

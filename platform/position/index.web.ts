@@ -1,6 +1,6 @@
 // In a browser: where the computer is, or the place that the panel has chosen. The panel holds the permission.
-import { phone } from '../playedPhone/phone';
-import { locationPermission } from '../playedPhone/state';
+import { phone } from '@/platform/playedPhone/phone';
+import { locationPermission } from '@/platform/playedPhone/state';
 import type { PositionFinder } from './types';
 
 export const position: PositionFinder = {

@@ -1,9 +1,9 @@
 import { configureStore, createReducer, createSlice, type Reducer } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
-import { fakeAppState } from '../appState/index.fake';
-import { fakeCrash } from '../crash/index.fake';
-import { fakeKeyValue } from '../keyValue/index.fake';
-import { fakeSecrets } from '../secrets/index.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeSecrets } from '@/platform/secrets/index.fake';
 import { savedState } from '.';
 import { restored } from './restored';
 import type { SavedStateOptions } from './types';

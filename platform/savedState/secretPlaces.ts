@@ -1,7 +1,7 @@
 // Keeps a state's secrets in the secure store, and in the state only the number of the place where each lies.
 // Every secret has two places: a new one goes to the place that the saved state doesn't refer to. So whenever
 // the app ends, state and secrets belong together.
-import { secrets } from '../secrets';
+import { secrets } from '@/platform/secrets';
 import { isPlainRecord, memberAt, withMember } from './records';
 import { secretPathsOf } from './sliceForm';
 import type { Path, SavedStateOptions } from './types';

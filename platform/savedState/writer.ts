@@ -1,6 +1,6 @@
 // Turns the state into the stored text, `{ version, slices: { name: text } }`, and writes it. Each slice is a
 // text of its own, so that one that didn't change is taken over as it is.
-import { keyValue } from '../keyValue';
+import { keyValue } from '@/platform/keyValue';
 import type { PlainRecord } from './records';
 import type { SecretPlaces } from './secretPlaces';
 import { toStored } from './sliceForm';

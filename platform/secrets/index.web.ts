@@ -1,5 +1,5 @@
 // The browser keeps secrets encrypted, with a key that it uses for us but never shows to a script.
-import { browserStore } from '../keyValue/browserStore';
+import { browserStore } from '@/platform/keyValue/browserStore';
 import type { Secrets } from './types';
 
 interface Encrypted {

@@ -1,7 +1,7 @@
 // On the phone: only the built-in bundle ever runs, since downloaded ones are not accepted.
 import { reloadAppAsync } from 'expo';
 import * as Application from 'expo-application';
-import { expo } from '../../app.json';
+import { expo } from '@/app.json';
 import type { ShellBridge } from './types';
 
 const version = Application.nativeApplicationVersion ?? expo.version;

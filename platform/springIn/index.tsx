@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { motion } from '../motion';
+import { motion } from '@/platform/motion';
 import type { SpringInComponent } from './types';
 
 export const SpringIn: SpringInComponent = ({ from, to, style, children }) => {

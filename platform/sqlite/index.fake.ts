@@ -1,6 +1,6 @@
 // Tests have real databases, in the folder that `platform/files` gives them.
 import Database from 'better-sqlite3';
-import { FileSystem } from '../files';
+import { FileSystem } from '@/platform/files';
 import { type Connection, openFiles } from './openFiles';
 import { isChange, withWholeNumbers } from './sqlText';
 import type { Row, Sqlite } from './types';

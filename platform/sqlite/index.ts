@@ -1,6 +1,6 @@
 // The phone's own engine, on files in the app's documents.
 import { openDatabaseAsync } from 'expo-sqlite';
-import { FileSystem } from '../files';
+import { FileSystem } from '@/platform/files';
 import { connectionTo } from './expoConnection';
 import { openFiles } from './openFiles';
 import { withWholeNumbers } from './sqlText';

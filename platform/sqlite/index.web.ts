@@ -1,9 +1,9 @@
 // The browser's engine lives in a worker. Content is a plain file, opened in memory: it is read, never written, and
 // copying it into a stored database would take seconds. All other databases are stored.
 import type { SQLiteDatabase } from 'expo-sqlite';
-import { FileSystem } from '../files';
-import { folders } from '../files/folders';
-import { phone } from '../playedPhone/phone';
+import { FileSystem } from '@/platform/files';
+import { folders } from '@/platform/files/folders';
+import { phone } from '@/platform/playedPhone/phone';
 import { connectionTo } from './expoConnection';
 import { waitForFreeFiles } from './freeFiles';
 import { openFiles } from './openFiles';

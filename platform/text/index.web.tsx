@@ -1,8 +1,8 @@
 // In a browser the toolkit knows neither the phone's text size nor its typefaces.
 import { createContext, useContext } from 'react';
 import { StyleSheet, type TextProps, TextInput as ToolkitField, Text as ToolkitText } from 'react-native';
-import { phone } from '../playedPhone/phone';
-import '../touch/focusRing';
+import { phone } from '@/platform/playedPhone/phone';
+import '@/platform/touch/focusRing';
 import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
 import { shippedFaces } from './shippedFaces';
 import type { GetTextSize, TextComponent, TextInputComponent } from './types';

@@ -1,5 +1,5 @@
 // The letters of the played phone. They are fetched at once, so that the first text needn't change its shape.
-import { DeviceUtil } from '../device';
+import { DeviceUtil } from '@/platform/device';
 
 const letters = {
   android: {

@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { Text } from '../text';
+import { Text } from '@/platform/text';
 import { TouchableHighlight, TouchableOpacity } from '.';
 
 test.each([

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { motion } from '../motion';
+import { motion } from '@/platform/motion';
 import type { TurnInComponent } from './types';
 
 export const TurnIn: TurnInComponent = ({ from, duration, children }) => {

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { church as meadow } from '../churches/meadow/church';
+import { church as meadow } from '@/server/churches/meadow/church';
 import { churchPage } from './churchPage';
 import { contentFile } from './contentFile';
 import { event, events, page, screen } from './source';

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 // What the app relies on in a content file, for each demo church, and what the generator refuses.
 import Database from 'better-sqlite3';
-import { church as meadow } from '../churches/meadow/church';
+import { church as meadow } from '@/server/churches/meadow/church';
 import { contentFile } from './contentFile';
 import { demoChurches, publishedFile } from './demoChurches';
 import { type Church, event, list, page, talk } from './source';

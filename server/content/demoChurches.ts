@@ -1,9 +1,9 @@
 // The demo churches and the content files that they have published.
-import { church as grace } from '../churches/grace/church';
-import { church as gracehill } from '../churches/gracehill/church';
-import { church as lighthouse } from '../churches/lighthouse/church';
-import { church as meadow } from '../churches/meadow/church';
-import { church as northgate } from '../churches/northgate/church';
+import { church as grace } from '@/server/churches/grace/church';
+import { church as gracehill } from '@/server/churches/gracehill/church';
+import { church as lighthouse } from '@/server/churches/lighthouse/church';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { church as northgate } from '@/server/churches/northgate/church';
 import { type ContentFileOptions, contentFile } from './contentFile';
 import { nextContentFile } from './nextContentFile';
 import { oddContentFile } from './oddContentFile';

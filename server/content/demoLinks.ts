@@ -1,6 +1,6 @@
 // Links into a church's content, one of each kind that the app follows in its own way.
 import Database from 'better-sqlite3';
-import { expo } from '../../app.json';
+import { expo } from '@/app.json';
 import { idOf } from './addresses';
 
 export interface DemoLink {

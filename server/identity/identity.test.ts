@@ -1,6 +1,6 @@
 // Signs people in over the network, as the app does.
-import type { ChallengeReply } from '../../app/services/identity/mappers';
-import { type RunningServer, startServer } from '../startServer';
+import type { ChallengeReply } from '@/app/services/identity/mappers';
+import { type RunningServer, startServer } from '@/server/startServer';
 
 let server: RunningServer;
 beforeEach(async () => {

@@ -1,6 +1,6 @@
 // Which mobile numbers the identity service takes, and from where.
-import type { CountryRecord } from '../../app/services/identity/mappers';
-import { hasOnly, isText } from '../wrongCall';
+import type { CountryRecord } from '@/app/services/identity/mappers';
+import { hasOnly, isText } from '@/server/wrongCall';
 
 const country = (
   name: string,

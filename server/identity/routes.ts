@@ -1,7 +1,7 @@
 // The identity service: who uses the app, and the steps by which somebody signs in.
 import { Hono } from 'hono';
-import type { World } from '../world';
-import { checkBody, isText, WrongCall } from '../wrongCall';
+import type { World } from '@/server/world';
+import { checkBody, isText, WrongCall } from '@/server/wrongCall';
 import { countries } from './numbers';
 import { getIdentitiesInUse } from './state';
 import { RefusedNumber, steps } from './steps';

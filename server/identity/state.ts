@@ -1,5 +1,5 @@
 // What the identity service remembers. A restart forgets all of it.
-import type { IdentityRecord } from '../../app/services/identity/mappers';
+import type { IdentityRecord } from '@/app/services/identity/mappers';
 import { fullNumber, type NumberRecord } from './numbers';
 
 export interface Identity {

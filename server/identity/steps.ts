@@ -1,8 +1,8 @@
 // How the identity service answers each step of a sign-in.
 import { randomInt, randomUUID } from 'node:crypto';
-import type { ChallengeReply } from '../../app/services/identity/mappers';
-import type { World } from '../world';
-import { type Check, isBoolean, isOneOf, isOptional, isText, WrongCall } from '../wrongCall';
+import type { ChallengeReply } from '@/app/services/identity/mappers';
+import type { World } from '@/server/world';
+import { type Check, isBoolean, isOneOf, isOptional, isText, WrongCall } from '@/server/wrongCall';
 import { faultsOf, fullNumber, isNumberRecord, type NumberRecord } from './numbers';
 import {
   createIdentity,

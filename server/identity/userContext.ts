@@ -1,5 +1,5 @@
 // From where a request comes, as each one but the exchange of tokens says it.
-import { type Check, hasOnly, isNumber, isOptional, isText } from '../wrongCall';
+import { type Check, hasOnly, isNumber, isOptional, isText } from '@/server/wrongCall';
 
 export interface UserContextRecord {
   app: { app_id: string };

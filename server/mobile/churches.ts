@@ -1,11 +1,11 @@
 // The churches as the mobile API tells of them.
-import type { ChurchRecord } from '../../app/services/mobile/churchRecord';
-import { Addresses, idOf } from '../content/addresses';
-import { campusesOf, notificationsOf } from '../content/audiences';
-import { demoChurches, publishedFile } from '../content/demoChurches';
-import type { Church } from '../content/source';
-import { entitlements } from '../content/words';
-import type { World } from '../world';
+import type { ChurchRecord } from '@/app/services/mobile/churchRecord';
+import { Addresses, idOf } from '@/server/content/addresses';
+import { campusesOf, notificationsOf } from '@/server/content/audiences';
+import { demoChurches, publishedFile } from '@/server/content/demoChurches';
+import type { Church } from '@/server/content/source';
+import { entitlements } from '@/server/content/words';
+import type { World } from '@/server/world';
 
 /** Their names stand where others have a logo. */
 const withoutLogo = ['gracehill'];

@@ -1,11 +1,11 @@
 // The messages of a church, with the answers that their questions have got so far.
 import { DateTime } from 'luxon';
-import type { ServerMessage } from '../../app/storage/userData/message';
-import { lighthouse } from '../churches/lighthouse/messages';
-import { Addresses, idOf } from '../content/addresses';
-import { campusId, notificationId } from '../content/audiences';
-import type { Church } from '../content/source';
-import type { World } from '../world';
+import type { ServerMessage } from '@/app/storage/userData/message';
+import { lighthouse } from '@/server/churches/lighthouse/messages';
+import { Addresses, idOf } from '@/server/content/addresses';
+import { campusId, notificationId } from '@/server/content/audiences';
+import type { Church } from '@/server/content/source';
+import type { World } from '@/server/world';
 import { readSent, type Sent, type SourceMessage } from './source';
 
 const sources: Record<string, SourceMessage[]> = { lighthouse };

@@ -1,7 +1,7 @@
 // Asks the mobile API over the network, as the app does.
 import Database from 'better-sqlite3';
-import type { ServerMessage } from '../../app/storage/userData/message';
-import { type RunningServer, startServer } from '../startServer';
+import type { ServerMessage } from '@/app/storage/userData/message';
+import { type RunningServer, startServer } from '@/server/startServer';
 import { findByKeyword } from './churches';
 import { messagesOf } from './messages';
 

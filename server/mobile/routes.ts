@@ -1,8 +1,8 @@
 // The mobile API: churches, the phones that they reach, messages with their polls, and versions.
 import { type Context, Hono } from 'hono';
-import { campusesOf } from '../content/audiences';
-import type { World } from '../world';
-import { type Check, checkBody, isOneOf, isOptional, isText, WrongCall } from '../wrongCall';
+import { campusesOf } from '@/server/content/audiences';
+import type { World } from '@/server/world';
+import { type Check, checkBody, isOneOf, isOptional, isText, WrongCall } from '@/server/wrongCall';
 import { churchRecord, findById, findByKeyword, findByName } from './churches';
 import { messagesOf, pageOf } from './messages';
 import type { DeviceRecord, PollAnswerRecord } from './state';

@@ -1,7 +1,7 @@
 // Which versions of the app and of its script are current: those that ask, until others are announced.
 import { html } from 'hono/html';
-import type { VersionRecord } from '../../app/services/mobile/versions';
-import type { Switches } from '../world';
+import type { VersionRecord } from '@/app/services/mobile/versions';
+import type { Switches } from '@/server/world';
 
 interface Running {
   origin: string;

@@ -2,7 +2,7 @@
 import { readFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { build } from 'esbuild';
-import { expo } from '../../app.json';
+import { expo } from '@/app.json';
 
 /** "page" has a phone with the app, "catalogue" shows its components. */
 type PageName = keyof typeof sources;

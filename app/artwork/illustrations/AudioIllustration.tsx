@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Drawing } from '../../../platform/drawing';
-import type { Shape } from '../../../platform/drawing/types';
+import { Drawing } from '@/platform/drawing';
+import type { Shape } from '@/platform/drawing/types';
 
 interface Props {
   size: number | string;

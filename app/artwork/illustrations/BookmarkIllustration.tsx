@@ -1,6 +1,6 @@
-import { Drawing } from '../../../platform/drawing';
-import type { Shape } from '../../../platform/drawing/types';
-import { colorWithAlpha } from '../../design/tokens/colorMath';
+import { colorWithAlpha } from '@/app/design/tokens/colorMath';
+import { Drawing } from '@/platform/drawing';
+import type { Shape } from '@/platform/drawing/types';
 import { paint } from './paint';
 
 interface Props {

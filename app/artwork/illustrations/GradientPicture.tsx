@@ -1,8 +1,9 @@
 // Pictures around one large thing that shades from the light to the dark end of the church's colour.
-import { Drawing } from '../../../platform/drawing';
-import type { Shape } from '../../../platform/drawing/types';
-import { getColorForGradient } from '../../design/tokens/colorMath';
-import { useIllustrationTint } from '../tint';
+
+import { useIllustrationTint } from '@/app/artwork/tint';
+import { getColorForGradient } from '@/app/design/tokens/colorMath';
+import { Drawing } from '@/platform/drawing';
+import type { Shape } from '@/platform/drawing/types';
 import { type Path, paint } from './paint';
 
 export interface GradientPictureProps {

@@ -1,10 +1,10 @@
 import { render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import type { DrawingProps } from '../../../platform/drawing/types';
-import { initialNavigationSettings } from '../../design/church/bars';
-import { Settings } from '../../design/church/settings';
-import { getDarkTheme, type Theme } from '../../design/theme/theme';
-import { AppThemeContext } from '../../design/theme/useTheme';
+import { initialNavigationSettings } from '@/app/design/church/bars';
+import { Settings } from '@/app/design/church/settings';
+import { getDarkTheme, type Theme } from '@/app/design/theme/theme';
+import { AppThemeContext } from '@/app/design/theme/useTheme';
+import type { DrawingProps } from '@/platform/drawing/types';
 import AudioIllustration from './AudioIllustration';
 import BookmarkIllustration from './BookmarkIllustration';
 import CampusChoiceIllustration from './CampusChoiceIllustration';

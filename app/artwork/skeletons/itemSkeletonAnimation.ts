@@ -1,7 +1,8 @@
 // What stands for an item while the app looks for it: a page of grey bars that comes and goes, with dashes
 // running below them.
-import type { Animation } from '../../../platform/lottie/types';
-import { Colors } from '../../design/tokens/colors';
+
+import { Colors } from '@/app/design/tokens/colors';
+import type { Animation } from '@/platform/lottie/types';
 import {
   cornersOf,
   documentOf,

@@ -1,7 +1,8 @@
 // What stands for a list while the app looks for it: cards that light up one after the other from the bottom to
 // the top, and a soft band of light that passes below them.
-import type { Animation } from '../../../platform/lottie/types';
-import { Colors } from '../../design/tokens/colors';
+
+import { Colors } from '@/app/design/tokens/colors';
+import type { Animation } from '@/platform/lottie/types';
 import { layerWithBooks } from './bookkeeping';
 import {
   cornersOf,

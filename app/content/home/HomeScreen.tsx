@@ -1,14 +1,14 @@
 // The home screen's place: what its cards will be about, and looking for newer content.
 import { StyleSheet, View } from 'react-native';
-import { FlatButton } from '../../design/buttons/FlatButton';
-import type { ContainerProps } from '../../navigation/containerProps';
-import { ListHeader } from '../../navigation/ListHeader';
-import { MissingNotice } from '../../navigation/MissingPart';
-import { Templates } from '../../navigation/names';
-import { UuidListView } from '../../navigation/TemplateListView';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { getPullToRefreshError, isPullingToRefresh } from '../../tenant/contentDb';
-import { type Card, pullToRefresh } from '../cards';
+import { type Card, pullToRefresh } from '@/app/content/cards';
+import { FlatButton } from '@/app/design/buttons/FlatButton';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { ListHeader } from '@/app/navigation/ListHeader';
+import { MissingNotice } from '@/app/navigation/MissingPart';
+import { Templates } from '@/app/navigation/names';
+import { UuidListView } from '@/app/navigation/TemplateListView';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { getPullToRefreshError, isPullingToRefresh } from '@/app/tenant/contentDb';
 
 const rowOf = (card: Card) => ({
   uuid: card.uuid,

@@ -1,11 +1,11 @@
 // An item's place, with the notes that its user writes on it.
 import { useEffect, useState } from 'react';
-import { ItemType } from '../../media/kinds';
-import type { ItemContainerProps } from '../../navigation/containerProps';
-import { MissingPart } from '../../navigation/MissingPart';
-import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
-import { ItemPropertiesDao } from '../../storage/content/ItemPropertiesDao';
-import type { ItemProperty } from '../../storage/content/rows';
+import { ItemType } from '@/app/media/kinds';
+import type { ItemContainerProps } from '@/app/navigation/containerProps';
+import { MissingPart } from '@/app/navigation/MissingPart';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
+import type { ItemProperty } from '@/app/storage/content/rows';
 import { NoteBox } from './NoteBox';
 
 async function findNotes(uuid: string, isContainer: boolean): Promise<ItemProperty[]> {

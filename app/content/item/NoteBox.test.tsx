@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
-import { NotesUserData } from '../../storage/userData/NotesUserData';
-import { startWithoutUserData } from '../../storage/userData/userData.fake';
+import { NotesUserData } from '@/app/storage/userData/NotesUserData';
+import { startWithoutUserData } from '@/app/storage/userData/userData.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { NoteBox } from './NoteBox';
 
 const notes = new NotesUserData();

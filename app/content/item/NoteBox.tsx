@@ -1,10 +1,10 @@
 // What the user writes on an item. It is kept when the field or the screen is left.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Text, TextInput } from '../../../platform/text';
-import { useTheme } from '../../design/theme/useTheme';
-import { Fonts } from '../../design/tokens/fonts';
-import { NotesUserData } from '../../storage/userData/NotesUserData';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { NotesUserData } from '@/app/storage/userData/NotesUserData';
+import { Text, TextInput } from '@/platform/text';
 
 const notes = new NotesUserData();
 

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../basics/accessibility';
-import { Colors } from '../tokens/colors';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { Colors } from '@/app/design/tokens/colors';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   text: string;

@@ -1,19 +1,19 @@
 // The strip that springs down over the screen, tells one thing and leaves after five seconds.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { SpringIn } from '../../../platform/springIn';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { featureFlags } from '../../shell/flags';
-import { DROPDOWN_ALERT_TYPE, type DropDownAlertType } from '../../shell/global';
-import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
-import { Icon } from '../icons/Icon';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
-import { isIPhoneX } from '../tokens/notch';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { Icon } from '@/app/design/icons/Icon';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { isIPhoneX } from '@/app/design/tokens/notch';
+import { featureFlags } from '@/app/shell/flags';
+import { DROPDOWN_ALERT_TYPE, type DropDownAlertType } from '@/app/shell/global';
+import { DeviceUtil } from '@/platform/device';
+import { SpringIn } from '@/platform/springIn';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   isVisible: boolean;

@@ -3,16 +3,16 @@ import { configureStore, type Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
+import { settings } from '@/app/design/church/settingsSlice';
+import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
+import { themeReducer } from '@/app/design/theme/themeSlice';
 import {
   closeDropDownAlert,
   DROPDOWN_ALERT_TYPE,
   getIsDropDownVisible,
   global,
   openDropDownAlert,
-} from '../../shell/global';
-import { settings } from '../church/settingsSlice';
-import { loadStreamlineOutlines } from '../icons/outlines';
-import { themeReducer } from '../theme/themeSlice';
+} from '@/app/shell/global';
 import { DropdownAlertContainer } from './DropdownAlertContainer';
 
 const createStore = () => {
@@ -37,7 +37,7 @@ const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 // The cross comes late otherwise.
 beforeAll(async () => {
   loadStreamlineOutlines();
-  await import('../icons/streamlineOutlines');
+  await import('@/app/design/icons/streamlineOutlines');
 });
 
 beforeEach(() => {

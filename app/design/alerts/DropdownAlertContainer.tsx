@@ -1,14 +1,14 @@
-import { useSafeArea } from '../../../platform/safeArea';
-import { featureFlags } from '../../shell/flags';
+import { getAppPrimaryBackgroundColor, getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { featureFlags } from '@/app/shell/flags';
 import {
   closeDropDownAlert,
   getDropDownType,
   getDropDownWithHeader,
   getDropdownMessage,
   getIsDropDownVisible,
-} from '../../shell/global';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { getAppPrimaryBackgroundColor, getAppPrimaryColor } from '../theme/themeSlice';
+} from '@/app/shell/global';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { useSafeArea } from '@/platform/safeArea';
 import { DropdownAlert } from './DropdownAlert';
 
 const getBackground = featureFlags.DARK_MODE() ? getAppPrimaryBackgroundColor : getAppPrimaryColor;

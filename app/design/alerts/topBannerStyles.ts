@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { isIPhoneX } from '../tokens/notch';
+import { isIPhoneX } from '@/app/design/tokens/notch';
+import { DeviceUtil } from '@/platform/device';
 import { bannerStyles } from './Banner';
 
 const belowHeader = DeviceUtil.os === 'android' ? 56 : isIPhoneX ? 88 : 64;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Dot } from '../basics/Dot';
-import { roleOr } from '../basics/roleOr';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
+import { Dot } from '@/app/design/basics/Dot';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
 import { ArticleParagraph } from './ArticleParagraph';
 import type { ParagraphBlock } from './articleBlock';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '../theme/useTheme';
+import { useTheme } from '@/app/design/theme/useTheme';
 
 /** A rule between two parts of a text. */
 export function ArticleLine({ color }: { color?: string }) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '../basics/roleOr';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
 import { ArticleText } from './ArticleText';
 import type { ArticleRun, ParagraphBlock } from './articleBlock';
 import { LinkText } from './LinkText';

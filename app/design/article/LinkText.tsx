@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Text } from '../../../platform/text';
-import { featureFlags } from '../../shell/flags';
-import { roleOr } from '../basics/roleOr';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
 
 interface Props<Navigation> {
   text?: string;

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { SvgIcon } from '../icons/SvgIcon';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { CachedPicture } from '@/platform/picture';
 import { Avatar } from './Avatar';
 
 test.each([

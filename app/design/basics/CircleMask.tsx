@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { Images } from '../../images/images';
-import { featureFlags } from '../../shell/flags';
-import { Icon } from '../icons/Icon';
-import { IconType } from '../icons/iconType';
-import { SvgIcon } from '../icons/SvgIcon';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Images } from '@/app/images/images';
+import { featureFlags } from '@/app/shell/flags';
+import { CachedPicture } from '@/platform/picture';
 
 interface Props {
   color?: string;

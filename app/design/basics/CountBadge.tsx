@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '../../../platform/text';
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
+import { Text } from '@/platform/text';
 
 interface Props {
   count?: number;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Text } from '../../../platform/text';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 import { roleOr } from './roleOr';
 
 interface Props {

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { Icon } from '../icons/Icon';
-import { IconType } from '../icons/iconType';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
-import { Metrics } from '../tokens/metrics';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 import { touchSlop } from './accessibility';
 import { roleOr } from './roleOr';
 

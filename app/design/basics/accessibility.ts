@@ -1,6 +1,6 @@
 // What makes a control usable without seeing it well or touching it precisely.
 import type { AccessibilityRole, Insets } from 'react-native';
-import { Metrics } from '../tokens/metrics';
+import { Metrics } from '@/app/design/tokens/metrics';
 
 /** To spread into a touchable, so that name and role always come as a pair. */
 export const getAccessibilityAttributes = (label: string, role: AccessibilityRole) => ({

@@ -1,16 +1,16 @@
 // The way back in a screen's header: an arrow that returns, or a cross that closes a modal.
 import { useState } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { TouchableOpacity } from '../../../platform/touch';
-import { supportedFeatures } from '../../shell/capabilities';
-import { nameMirror } from '../../shell/nameMirror';
-import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
-import { roleOr } from '../basics/roleOr';
-import { Icon } from '../icons/Icon';
-import { IconType } from '../icons/iconType';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { supportedFeatures } from '@/app/shell/capabilities';
+import { nameMirror } from '@/app/shell/nameMirror';
+import { DeviceUtil } from '@/platform/device';
+import { TouchableOpacity } from '@/platform/touch';
 import { throttleNavigate } from './throttleNavigate';
 
 export const BackButtonType = nameMirror('BACK', 'CLOSE');

@@ -1,9 +1,9 @@
 import { useContext, useEffect, useRef } from 'react';
 import { StyleSheet, type View } from 'react-native';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
-import { SvgIcon } from '../icons/SvgIcon';
-import { Metrics } from '../tokens/metrics';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { TouchableOpacity } from '@/platform/touch';
 import { BookmarkCueContext } from './BookmarkCueContext';
 
 export const bookmarkButtonLargeIconSize = 28;

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../basics/accessibility';
-import { roleOr } from '../basics/roleOr';
-import { SvgIcon } from '../icons/SvgIcon';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   isBookmarked?: boolean;

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
-import { SvgIcon } from '../icons/SvgIcon';
-import { Colors } from '../tokens/colors';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { Colors } from '@/app/design/tokens/colors';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   onPress?: () => void;

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../basics/accessibility';
-import { SvgIcon } from '../icons/SvgIcon';
-import { Metrics } from '../tokens/metrics';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   tintColor?: string;

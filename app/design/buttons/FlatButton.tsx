@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../basics/accessibility';
-import { useTheme } from '../theme/useTheme';
-import { Fonts } from '../tokens/fonts';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 import { Indicator } from './Indicator';
 
 interface Props {

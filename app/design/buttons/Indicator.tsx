@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
+import { DeviceUtil } from '@/platform/device';
 
 interface Props {
   color?: string;

@@ -1,13 +1,13 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { Images } from '../../images/images';
-import { getAccessibilityAttributes } from '../basics/accessibility';
-import { roleOr } from '../basics/roleOr';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Images } from '@/app/images/images';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   onPress?: () => void;

@@ -1,7 +1,8 @@
 // Colours and titles of the navigation bars and tabs.
-import { featureFlags } from '../../shell/flags';
-import type { Theme } from '../theme/theme';
-import { Colors } from '../tokens/colors';
+
+import type { Theme } from '@/app/design/theme/theme';
+import { Colors } from '@/app/design/tokens/colors';
+import { featureFlags } from '@/app/shell/flags';
 import { getColorSetting } from './colors';
 import { getSetting, type Settings } from './settings';
 

@@ -1,5 +1,5 @@
 // What holds where a church has set nothing.
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
 import type { ContentSetting } from './settings';
 
 const row = (id: string, val: string, val_type = 'string', enabled = true): ContentSetting => ({

@@ -1,5 +1,5 @@
 // How differently churches dress the same app: rows for screens that are shown without a church.
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
 import type { ContentSetting } from './settings';
 
 const rows = (values: Record<string, string>): ContentSetting[] =>

@@ -1,9 +1,9 @@
 // The settings of the church that is shown, and what testers lay over them.
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { settingsActionTypes } from '../../shell/actionTypes';
-import { isProductionBuild } from '../../shell/environment';
-import type { RootState } from '../../shell/state';
+import { settingsActionTypes } from '@/app/shell/actionTypes';
+import { isProductionBuild } from '@/app/shell/environment';
+import type { RootState } from '@/app/shell/state';
 import { getTitleBarFontColor } from './colors';
 import {
   type ContentSetting,
@@ -20,7 +20,7 @@ export interface SettingsState {
   overrides: ReadonlyMap<string, SettingOverride>;
 }
 
-declare module '../../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     settings: SettingsState;
   }

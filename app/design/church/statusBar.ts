@@ -1,8 +1,9 @@
 // The phone's status bar, matched to the title bar below it.
-import { setStatusBar } from '../../../platform/appearance';
-import { DeviceUtil } from '../../../platform/device';
-import { shadeColor } from '../tokens/colorMath';
-import { Colors } from '../tokens/colors';
+
+import { shadeColor } from '@/app/design/tokens/colorMath';
+import { Colors } from '@/app/design/tokens/colors';
+import { setStatusBar } from '@/platform/appearance';
+import { DeviceUtil } from '@/platform/device';
 import { getSetting, type Settings } from './settings';
 
 /** Android sets its bar off by a shade. Its newer phones show the app there, so their signs are chosen too. */

@@ -2,8 +2,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useContext, useState } from 'react';
 import { View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { BookmarkCueContext } from '../buttons/BookmarkCueContext';
+import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
+import { Text } from '@/platform/text';
 import { BookmarkCueProvider } from './BookmarkCueProvider';
 import { CueContext } from './CueContext';
 

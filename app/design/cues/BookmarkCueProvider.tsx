@@ -1,7 +1,7 @@
 // Joins a cue to the bookmark buttons below: they are what it points at, and they open it for signed-out people.
 import type { ReactNode, RefObject } from 'react';
 import type { View } from 'react-native';
-import { BookmarkCueContext } from '../buttons/BookmarkCueContext';
+import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
 import { AnchoredCue } from './AnchoredCue';
 import type { CuePosition } from './Cue';
 import { BookmarksCueText } from './cueTexts';

@@ -1,10 +1,10 @@
 // A small dark speech balloon that points at a control and explains it. It looks the same on light and dark.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { TouchableOpacity } from '../../../platform/touch';
-import { roleOr } from '../basics/roleOr';
-import { Colors } from '../tokens/colors';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Colors } from '@/app/design/tokens/colors';
+import { DeviceUtil } from '@/platform/device';
+import { TouchableOpacity } from '@/platform/touch';
 
 /** The side of the control on which the balloon stands. */
 export const CuePositions = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;

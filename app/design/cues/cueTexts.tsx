@@ -1,7 +1,8 @@
 // What the app's cues say.
-import { Text } from '../../../platform/text';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 import { cueStyles as styles } from './Cue';
 
 const bold = getFontStyleForWeight(Fonts.weight.bold);

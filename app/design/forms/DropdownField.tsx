@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { touchSlop } from '../basics/accessibility';
-import { roleOr } from '../basics/roleOr';
-import { Icon } from '../icons/Icon';
-import { IconType } from '../icons/iconType';
-import type { Theme } from '../theme/theme';
-import { useTheme, useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
-import { Metrics } from '../tokens/metrics';
+import { touchSlop } from '@/app/design/basics/accessibility';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   /** The chosen value. */

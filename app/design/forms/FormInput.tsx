@@ -1,16 +1,16 @@
 // A line to write on.
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { TextInput } from '../../../platform/text';
-import type { TextField } from '../../../platform/text/types';
-import { roleOr } from '../basics/roleOr';
-import { useMount } from '../lists/useMount';
-import type { Theme } from '../theme/theme';
-import { useTheme, useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useMount } from '@/app/design/lists/useMount';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { DeviceUtil } from '@/platform/device';
+import { TextInput } from '@/platform/text';
+import type { TextField } from '@/platform/text/types';
 import { getExtraProps, type KeyboardProps, KeyboardType, ReturnKeyType } from './keyboard';
 
 type PassedOn =

@@ -1,19 +1,19 @@
 // A row of a form: its header, its fields, and below them what is wrong with their values.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { featureFlags } from '../../shell/flags';
-import { getAccessibilityAttributes, touchSlop } from '../basics/accessibility';
-import { Dot } from '../basics/Dot';
-import { roleOr } from '../basics/roleOr';
-import { Icon } from '../icons/Icon';
-import { IconType } from '../icons/iconType';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { Dot } from '@/app/design/basics/Dot';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 import { type RowFieldsProps, useRowFields } from './rowFields';
 
 interface Props extends RowFieldsProps {

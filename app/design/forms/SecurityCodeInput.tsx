@@ -1,12 +1,12 @@
 // Entry of the six digits that were sent to prove who signs in.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { roleOr } from '../basics/roleOr';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 import { FormInput } from './FormInput';
 import { KeyboardType } from './keyboard';
 

@@ -1,7 +1,7 @@
 import { Component, type ComponentType } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { supportedFeatures } from '../../shell/capabilities';
+import { supportedFeatures } from '@/app/shell/capabilities';
+import { DeviceUtil } from '@/platform/device';
 import { charMap, charMapHex, defaultSize } from './assetGlyphs';
 import { Character } from './Character';
 import { outlineIn } from './outlines';

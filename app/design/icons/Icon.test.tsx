@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import type { DrawingProps } from '../../../platform/drawing/types';
-import { fakeFonts } from '../../../platform/fonts/index.fake';
-import { fakeNetwork } from '../../../platform/network/index.fake';
+import type { DrawingProps } from '@/platform/drawing/types';
+import { fakeFonts } from '@/platform/fonts/index.fake';
+import { fakeNetwork } from '@/platform/network/index.fake';
 import { AssetFontIcon, AssetIcon } from './AssetIcon';
 import { FontIcon } from './FontIcon';
 import { charMap, charMapHex } from './glyphs';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Drawing } from '../../../platform/drawing';
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
+import { Drawing } from '@/platform/drawing';
 
 interface Props {
   /** SVG path data. Without any the icon keeps its square. */

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Drawing } from '../../../platform/drawing';
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
+import { Drawing } from '@/platform/drawing';
 import { svgIcons } from './svgIcons';
 
 interface Props {

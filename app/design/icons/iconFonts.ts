@@ -1,5 +1,5 @@
 // The icon fonts as files. A font counts only once it is there: until then its letters would show.
-import { fonts } from '../../../platform/fonts';
+import { fonts } from '@/platform/fonts';
 import { createLate, type Late } from './late';
 
 const files = {

@@ -1,6 +1,6 @@
 // Something big that icons or pictures need, and the first screen does not.
 import { useSyncExternalStore } from 'react';
-import { network } from '../../../platform/network';
+import { network } from '@/platform/network';
 
 export interface Late<Value> {
   load(): void;

@@ -1,5 +1,5 @@
 // The outlines of all font icons, by family and `charMapHex` key.
-import { supportedFeatures } from '../../shell/capabilities';
+import { supportedFeatures } from '@/app/shell/capabilities';
 import { charMapHex, type IconFamily, uiFontFamily } from './glyphs';
 import { createLate } from './late';
 import uiOutlines from './tables/ui-icons.json';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
 
 /** A floating box; whoever shows it adds place, size and colours. */
 export const popoverStyles = StyleSheet.create({

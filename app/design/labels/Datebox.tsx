@@ -1,8 +1,8 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Text } from '../../../platform/text';
-import { featureFlags } from '../../shell/flags';
-import { Colors } from '../tokens/colors';
-import { Fonts } from '../tokens/fonts';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
 import { getDateBoxDate, getTimeframeObject, spanOf, type Timeframe } from './timeframe';
 
 interface Props {

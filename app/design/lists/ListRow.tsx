@@ -1,10 +1,10 @@
 // The frame around every row of a list; what is inside follows from the row's template.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { featureFlags } from '../../shell/flags';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { Metrics } from '../tokens/metrics';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { featureFlags } from '@/app/shell/flags';
 import { listRowStyles } from './listRowStyles';
 import { TouchableOpacity } from './touchables';
 

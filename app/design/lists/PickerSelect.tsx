@@ -1,10 +1,10 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { roleOr } from '../basics/roleOr';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { DeviceUtil } from '@/platform/device';
 import { type Option, PickerOption } from './PickerOption';
 import { TouchableOpacity } from './touchables';
 

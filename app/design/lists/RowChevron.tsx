@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SvgIcon } from '../icons/SvgIcon';
-import { useTheme } from '../theme/useTheme';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useTheme } from '@/app/design/theme/useTheme';
 
 interface Props {
   size?: number;

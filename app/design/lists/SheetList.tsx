@@ -1,5 +1,5 @@
-import { type SheetProps, SlidingSheet } from '../sheets/SlidingSheet';
-import { sheetContentStyle } from '../sheets/sheetContent';
+import { type SheetProps, SlidingSheet } from '@/app/design/sheets/SlidingSheet';
+import { sheetContentStyle } from '@/app/design/sheets/sheetContent';
 import { type PickerProps, PickerSelect } from './PickerSelect';
 
 interface Props extends SheetProps, Omit<PickerProps, 'onSelect'> {

@@ -1,11 +1,11 @@
 // Shared by the frame of list rows and by all templates that fill it.
 import { StyleSheet } from 'react-native';
-import { featureFlags } from '../../shell/flags';
-import { roleOr } from '../basics/roleOr';
-import type { Theme } from '../theme/theme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
 import { photoRowStyles } from './photoRowStyles';
 import { rowFrameStyles } from './rowFrameStyles';
 

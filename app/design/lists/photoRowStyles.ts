@@ -1,11 +1,11 @@
 // Rows that are a photo with their title on it.
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { featureFlags } from '../../shell/flags';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
-import { Metrics } from '../tokens/metrics';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { featureFlags } from '@/app/shell/flags';
+import { DeviceUtil } from '@/platform/device';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 const isPhotoListRefreshed = featureFlags.APP_UI_REFRESH_PHOTO_LIST();

@@ -1,12 +1,12 @@
 // What carries a row: its frames in each look, and the signs at its edges.
 import { StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { featureFlags } from '../../shell/flags';
-import { roleOr } from '../basics/roleOr';
-import type { Theme } from '../theme/theme';
-import { Colors } from '../tokens/colors';
-import { Metrics } from '../tokens/metrics';
-import { getShadow } from '../tokens/shadows';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { getShadow } from '@/app/design/tokens/shadows';
+import { featureFlags } from '@/app/shell/flags';
+import { DeviceUtil } from '@/platform/device';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 const isAndroid = DeviceUtil.os === 'android';

@@ -1,6 +1,6 @@
-import { roleOr } from '../basics/roleOr';
-import { useTheme } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
 import { PopupFrame } from './PopupFrame';
 import { MessageType } from './popupMessage';
 

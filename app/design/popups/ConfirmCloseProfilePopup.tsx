@@ -1,4 +1,4 @@
-import { useTheme } from '../theme/useTheme';
+import { useTheme } from '@/app/design/theme/useTheme';
 import { PopupFrame } from './PopupFrame';
 
 interface Props {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableHighlight } from '../../../platform/touch';
-import { featureFlags } from '../../shell/flags';
-import { getAccessibilityAttributes } from '../basics/accessibility';
-import { Indicator } from '../buttons/Indicator';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { Indicator } from '@/app/design/buttons/Indicator';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
+import { TouchableHighlight } from '@/platform/touch';
 import type { PopupButton } from './popupMessage';
 
 interface Props {

@@ -1,16 +1,16 @@
 // The panel of a popup. Where the window is too low for it, the text scrolls and the buttons stay in reach.
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { featureFlags } from '../../shell/flags';
-import { CircleMask } from '../basics/CircleMask';
-import { roleOr } from '../basics/roleOr';
-import { Icon } from '../icons/Icon';
-import { IconType } from '../icons/iconType';
-import type { Theme } from '../theme/theme';
-import { useTheme, useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
 import { PopupButtons } from './PopupButtons';
 import { PopupText } from './PopupText';
 import type { PopupButton, PopupMessage } from './popupMessage';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../../../platform/text';
-import { RunningText } from '../article/RunningText';
-import { roleOr } from '../basics/roleOr';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { RunningText } from '@/app/design/article/RunningText';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 import { MessageType, type PopupMessage } from './popupMessage';
 
 /** A popup's message: texts and links that wrap together. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from '../../../platform/text';
+import { Text } from '@/platform/text';
 import { lazyModal } from './lazyModal';
 
 test('a modal that could not be loaded says so and closes; the next opening tries again', async () => {

@@ -1,9 +1,9 @@
 // A modal whose script loads when it is first shown. Without a connection that fails, and the next opening tries again.
 import { type ComponentType, useEffect, useState } from 'react';
-import { launchScreen } from '../../../platform/launchScreen';
-import { getFailureTexts } from '../../shell/failureTexts';
-import { useMount } from '../lists/useMount';
-import { useTheme } from '../theme/useTheme';
+import { useMount } from '@/app/design/lists/useMount';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { getFailureTexts } from '@/app/shell/failureTexts';
+import { launchScreen } from '@/platform/launchScreen';
 import { ErrorPopup } from './ErrorPopup';
 
 export interface ModalProps {

@@ -1,4 +1,4 @@
-import { IconType } from '../icons/iconType';
+import { IconType } from '@/app/design/icons/iconType';
 import { MessageScreen } from './MessageScreen';
 
 /** Stands where a church's content still has a list of favourites. */

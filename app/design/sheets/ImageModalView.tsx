@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { Colors } from '../tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
+import { CachedPicture } from '@/platform/picture';
 import { PressArea } from './PressArea';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Indicator } from '../buttons/Indicator';
-import { Colors } from '../tokens/colors';
+import { Indicator } from '@/app/design/buttons/Indicator';
+import { Colors } from '@/app/design/tokens/colors';
 
 /** Dims the whole window while a screen waits for an answer. */
 export function LoadingOverlay() {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { CircleMask } from '../basics/CircleMask';
-import { roleOr } from '../basics/roleOr';
-import type { IconType } from '../icons/iconType';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { IconType } from '@/app/design/icons/iconType';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
 
 interface Props {
   icon: string;

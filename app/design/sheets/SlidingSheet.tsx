@@ -1,12 +1,12 @@
 // What all sheets have: the slide from the bottom edge, the backdrop over the page, and the header.
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { useKeptFocus } from '../../../platform/focus';
-import { roleOr } from '../basics/roleOr';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { DeviceUtil } from '@/platform/device';
+import { useKeptFocus } from '@/platform/focus';
 import { PressArea } from './PressArea';
 import { SheetHeader } from './SheetHeader';
 import { useSlide } from './useSlide';

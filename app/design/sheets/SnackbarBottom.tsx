@@ -1,14 +1,14 @@
 // The bar at the bottom of a screen that tells what was just done, and where to look at it.
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { roleOr } from '../basics/roleOr';
-import { SvgIcon } from '../icons/SvgIcon';
-import type { Theme } from '../theme/theme';
-import { useThemedStyles } from '../theme/useTheme';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
-import { Shadows } from '../tokens/shadows';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Shadows } from '@/app/design/tokens/shadows';
+import { Text } from '@/platform/text';
 import { PressArea } from './PressArea';
 
 interface Props {

@@ -1,8 +1,9 @@
 // The text of an item's properties.
-import { featureFlags } from '../../shell/flags';
-import { Colors } from '../tokens/colors';
-import { getFontStyleForWeight } from '../tokens/fontStyles';
-import { Fonts } from '../tokens/fonts';
+
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
 import type { Theme } from './theme';
 
 export const propertyTextStyles = ({ themeColors }: Theme) => ({

@@ -1,10 +1,11 @@
 // The colours that screens draw with, by what they are for, in light and in dark.
-import { featureFlags } from '../../shell/flags';
-import { initialNavigationSettings, type NavigationSettings } from '../church/bars';
-import { getColorSetting, getPrimaryColor } from '../church/colors';
-import { Settings } from '../church/settings';
-import { contrastOf, getReadableForegroundColor } from '../tokens/colorMath';
-import { Colors } from '../tokens/colors';
+
+import { initialNavigationSettings, type NavigationSettings } from '@/app/design/church/bars';
+import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
+import { Settings } from '@/app/design/church/settings';
+import { contrastOf, getReadableForegroundColor } from '@/app/design/tokens/colorMath';
+import { Colors } from '@/app/design/tokens/colors';
+import { featureFlags } from '@/app/shell/flags';
 
 export interface ThemeColors {
   text: Record<

@@ -1,18 +1,22 @@
 // Whether the app is dark, and the theme that follows from it and from the church's colours.
 import { createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { supportedFeatures } from '../../shell/capabilities';
-import { featureFlags } from '../../shell/flags';
-import type { RootState } from '../../shell/state';
+import {
+  initialNavigationSettings,
+  makeNavigationSettings,
+  type NavigationSettings,
+} from '@/app/design/church/bars';
+import { getPrimaryColor } from '@/app/design/church/colors';
+import { getIsDarkModeEnabled, getSettings } from '@/app/design/church/settingsSlice';
+import { supportedFeatures } from '@/app/shell/capabilities';
+import { featureFlags } from '@/app/shell/flags';
+import type { RootState } from '@/app/shell/state';
 import {
   SET_DARK_MODE_SETTING,
   SET_OS_COLOR_SCHEME,
   type setDarkModeSetting,
   type setOsColorScheme,
-} from '../../shell/themeActions';
-import { initialNavigationSettings, makeNavigationSettings, type NavigationSettings } from '../church/bars';
-import { getPrimaryColor } from '../church/colors';
-import { getIsDarkModeEnabled, getSettings } from '../church/settingsSlice';
+} from '@/app/shell/themeActions';
 import { getDarkTheme, getDefaultTheme } from './theme';
 
 export interface ThemeState {
@@ -21,7 +25,7 @@ export interface ThemeState {
   osColorScheme: ReturnType<typeof setOsColorScheme>['osColorScheme'];
 }
 
-declare module '../../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     theme: ThemeState;
   }

@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
-import { useColorScheme } from '../../../platform/appearance';
-import { supportedFeatures } from '../../shell/capabilities';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { setOsColorScheme } from '../../shell/themeActions';
-import { getIsDarkModeEnabled } from '../church/settingsSlice';
+import { getIsDarkModeEnabled } from '@/app/design/church/settingsSlice';
+import { supportedFeatures } from '@/app/shell/capabilities';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { setOsColorScheme } from '@/app/shell/themeActions';
+import { useColorScheme } from '@/platform/appearance';
 
 /** Tells the store whether the phone is dark, as long as phone and church allow the app to be. */
 export function useOsColorSchemeSync(): void {

@@ -1,7 +1,7 @@
 // Turns a weight and the church's own font into the text style that each phone understands.
 import type { TextStyle } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { getSetting, type Settings } from '../church/settings';
+import { getSetting, type Settings } from '@/app/design/church/settings';
+import { DeviceUtil } from '@/platform/device';
 import type { FontWeight } from './fonts';
 
 /** Android has a file for each weight of a custom font, named by its suffix. */

@@ -1,5 +1,5 @@
 // Text sizes in points, and weights as each phone names them.
-import { DeviceUtil } from '../../../platform/device';
+import { DeviceUtil } from '@/platform/device';
 
 const isAndroid = DeviceUtil.os === 'android';
 

@@ -1,6 +1,6 @@
 // iPhones whose top edge the camera cuts into, told by their window.
 import { Dimensions } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
+import { DeviceUtil } from '@/platform/device';
 
 const notched = ['375x812', '414x896', '390x844', '428x926', '393x852', '430x932'];
 const { width, height } = Dimensions.get('window');

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { featureFlags } from '../../shell/flags';
+import { featureFlags } from '@/app/shell/flags';
+import { DeviceUtil } from '@/platform/device';
 import { Colors } from './colors';
 
 const low = {

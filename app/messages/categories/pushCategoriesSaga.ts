@@ -1,12 +1,6 @@
 // Reads and saves the push categories, for the settings and the profile.
 import { all, call, put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
-import { getIdentityKey } from '../../services/identity/auth';
-import { AnalyticsEventNames } from '../../shell/analyticsEvents';
-import { runThunk } from '../../shell/runThunk';
-import { sendAnalytics } from '../../shell/sendAnalytics';
-import { watchRoutine } from '../../shell/watchRoutine';
-import { PushCategoryDao } from '../../storage/content/PushCategoryDao';
-import { loadMessagesFromUserData } from '../messages';
+import { loadMessagesFromUserData } from '@/app/messages/messages';
 import {
   applyPushCategoryChangeRoutine,
   closePushCategoryModal,
@@ -15,7 +9,13 @@ import {
   save,
   savePushCategories,
   savePushCategoriesRoutine,
-} from '../pushCategories';
+} from '@/app/messages/pushCategories';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import { runThunk } from '@/app/shell/runThunk';
+import { sendAnalytics } from '@/app/shell/sendAnalytics';
+import { watchRoutine } from '@/app/shell/watchRoutine';
+import { PushCategoryDao } from '@/app/storage/content/PushCategoryDao';
 
 export function* pushCategoriesSaga(): SagaGenerator<void> {
   yield* all([

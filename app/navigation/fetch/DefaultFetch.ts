@@ -1,8 +1,9 @@
 // The children of a container, part by part.
-import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
-import { readOrThrow } from '../../storage/content/readOrThrow';
-import type { ContainerFetchResult, Paging } from '../containerFetch';
-import { hiddenTypes } from '../navigation';
+
+import type { ContainerFetchResult, Paging } from '@/app/navigation/containerFetch';
+import { hiddenTypes } from '@/app/navigation/navigation';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { readOrThrow } from '@/app/storage/content/readOrThrow';
 import { type MarkedChild, withMarks } from './marks';
 
 export interface ChildrenOptions {

@@ -1,9 +1,9 @@
 // What comes next in some containers, month by month.
 import { DateTime } from 'luxon';
-import { formatEventSubtitle } from '../../content/eventText';
-import { EventDao } from '../../storage/content/EventDao';
-import type { ContentEvent } from '../../storage/content/rows';
-import type { Paging } from '../containerFetch';
+import { formatEventSubtitle } from '@/app/content/eventText';
+import type { Paging } from '@/app/navigation/containerFetch';
+import { EventDao } from '@/app/storage/content/EventDao';
+import type { ContentEvent } from '@/app/storage/content/rows';
 
 export interface EventRow extends ContentEvent {
   /** In milliseconds; an event without an end has 0 there. */

@@ -1,8 +1,9 @@
 // A list that its containers narrow: their entries, and those that stand beside them, in turns.
-import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
-import { readOrThrow } from '../../storage/content/readOrThrow';
-import type { ContainerChild } from '../../storage/content/rows';
-import { type ContainerFetchResult, onceEach, type Paging } from '../containerFetch';
+
+import { type ContainerFetchResult, onceEach, type Paging } from '@/app/navigation/containerFetch';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { readOrThrow } from '@/app/storage/content/readOrThrow';
+import type { ContainerChild } from '@/app/storage/content/rows';
 import { type MarkedChild, withMarks } from './marks';
 
 interface Options {

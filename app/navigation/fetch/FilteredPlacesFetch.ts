@@ -1,5 +1,5 @@
 // Places have no filters: whoever narrows them gets none.
-import type { ContainerFetchResult } from '../containerFetch';
+import type { ContainerFetchResult } from '@/app/navigation/containerFetch';
 
 export const FilteredPlacesFetch = <Answer>(
   _containerUuid: string,

@@ -1,7 +1,7 @@
 // A container's places: those that are somewhere unknown, then the nearest.
-import { type NearestOptions, PlaceDao } from '../../storage/content/PlaceDao';
-import { readOrThrow } from '../../storage/content/readOrThrow';
-import type { Place } from '../../storage/content/rows';
+import { type NearestOptions, PlaceDao } from '@/app/storage/content/PlaceDao';
+import { readOrThrow } from '@/app/storage/content/readOrThrow';
+import type { Place } from '@/app/storage/content/rows';
 
 /** Rejects when the places can't be read. */
 export async function PlacesFetch(containerUuid: string, placesParams: NearestOptions): Promise<Place[]> {

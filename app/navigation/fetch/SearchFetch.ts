@@ -1,8 +1,8 @@
 // What a search finds in a container and below it.
 
-import type { SearchItem } from '../../storage/content/rows';
-import { SearchItemsDao } from '../../storage/content/SearchItemsDao';
-import { type ContainerFetchResult, onceEach, type Paging, wholeList } from '../containerFetch';
+import { type ContainerFetchResult, onceEach, type Paging, wholeList } from '@/app/navigation/containerFetch';
+import type { SearchItem } from '@/app/storage/content/rows';
+import { SearchItemsDao } from '@/app/storage/content/SearchItemsDao';
 
 export interface SearchOptions {
   campus?: string | null;

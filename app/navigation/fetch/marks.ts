@@ -1,8 +1,8 @@
 // What a list shows of the media in its items: a video's picture, and that there is something to hear.
-import { ItemType } from '../../media/kinds';
-import { getVideoThumbUrl } from '../../media/mediaLinks';
-import { ItemPropertiesDao, type Media } from '../../storage/content/ItemPropertiesDao';
-import type { ContainerChild } from '../../storage/content/rows';
+import { ItemType } from '@/app/media/kinds';
+import { getVideoThumbUrl } from '@/app/media/mediaLinks';
+import { ItemPropertiesDao, type Media } from '@/app/storage/content/ItemPropertiesDao';
+import type { ContainerChild } from '@/app/storage/content/rows';
 
 export interface MarkedChild extends ContainerChild {
   videoThumbUrl?: string | null;

@@ -1,10 +1,10 @@
 // A logo made for a light bar, on a dark one: white all over where it could hardly be seen.
 import { useEffect, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { runtime } from '../../../platform/runtime';
-import { useTheme } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { CachedPicture } from '@/platform/picture';
+import { runtime } from '@/platform/runtime';
 import { useRefetchOnError } from './useRefetchOnError';
 
 interface Props {

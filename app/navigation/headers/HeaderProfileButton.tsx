@@ -1,20 +1,20 @@
 // The way to the user's profile, or to the settings in a church without profiles.
 import { StyleSheet, View } from 'react-native';
-import { TouchableOpacity } from '../../../platform/touch';
-import { Avatar } from '../../design/basics/Avatar';
-import { getAccessibilityAttributes, touchSlop } from '../../design/basics/accessibility';
-import { CountBadge } from '../../design/basics/CountBadge';
-import { iconOverPicture } from '../../design/buttons/BackButton';
-import { getIsProfileEnabled } from '../../design/church/settingsSlice';
-import { Icon } from '../../design/icons/Icon';
-import { SvgIcon } from '../../design/icons/SvgIcon';
-import { areColorsSimilar } from '../../design/tokens/colorMath';
-import { Colors } from '../../design/tokens/colors';
-import { getBadgeCount } from '../../messages/messages';
-import { getProfile, setHasSeenCueInCurrentSession } from '../../profile/profile';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import type { ScreenNavigation } from '../containerProps';
-import { navigateToScreen } from '../openContent';
+import { Avatar } from '@/app/design/basics/Avatar';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { CountBadge } from '@/app/design/basics/CountBadge';
+import { iconOverPicture } from '@/app/design/buttons/BackButton';
+import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
+import { Icon } from '@/app/design/icons/Icon';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { areColorsSimilar } from '@/app/design/tokens/colorMath';
+import { Colors } from '@/app/design/tokens/colors';
+import { getBadgeCount } from '@/app/messages/messages';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { navigateToScreen } from '@/app/navigation/openContent';
+import { getProfile, setHasSeenCueInCurrentSession } from '@/app/profile/profile';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { TouchableOpacity } from '@/platform/touch';
 import { useThrottled } from './useThrottled';
 
 interface SettingsButtonProps {

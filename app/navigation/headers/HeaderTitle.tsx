@@ -1,13 +1,13 @@
 // What stands in the middle of a header: the church's logo, or a text.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { CachedPicture } from '../../../platform/picture';
-import { Text } from '../../../platform/text';
-import type { NavigationSettings } from '../../design/church/bars';
-import { useTheme } from '../../design/theme/useTheme';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
+import type { NavigationSettings } from '@/app/design/church/bars';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { DeviceUtil } from '@/platform/device';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 import { ContrastCheckedLogo } from './ContrastCheckedLogo';
 
 interface LogoProps {

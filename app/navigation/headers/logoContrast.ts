@@ -1,7 +1,7 @@
 // Whether a logo can be seen on the dark bar, told by the colours it is made of. Loaded when a logo needs it.
 import chroma from 'chroma-js';
-import { keyValue } from '../../../platform/keyValue';
-import { Storage } from '../../../platform/keyValue/keys';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { type Bin, readLogoPalette } from './logoPalette';
 
 /** The contrast that the given share of the logo reaches at least. */

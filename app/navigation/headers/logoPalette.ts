@@ -1,6 +1,6 @@
 // The few colours that a logo is made of, by a median cut: the space of all colours is cut into boxes, always where
 // it parts the pixels of the fullest box best.
-import '../../../platform/latin1';
+import '@/platform/latin1';
 import { convertIndexedToRgb, type DecodedPng, decode } from 'fast-png';
 
 export type Rgb = [red: number, green: number, blue: number];

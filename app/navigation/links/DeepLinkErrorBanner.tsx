@@ -1,9 +1,13 @@
-import { Banner } from '../../design/alerts/Banner';
-import { topBannerStyles } from '../../design/alerts/topBannerStyles';
-import { Colors } from '../../design/tokens/colors';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { DeepLinkFetchStatus } from '../names';
-import { clearDeepLinkError, getDeepLinkRouteErrorMsg, getDeepLinkRouteStatus } from '../navigation';
+import { Banner } from '@/app/design/alerts/Banner';
+import { topBannerStyles } from '@/app/design/alerts/topBannerStyles';
+import { Colors } from '@/app/design/tokens/colors';
+import { DeepLinkFetchStatus } from '@/app/navigation/names';
+import {
+  clearDeepLinkError,
+  getDeepLinkRouteErrorMsg,
+  getDeepLinkRouteStatus,
+} from '@/app/navigation/navigation';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 
 /** Tells that a link leads to nothing, until it is pressed or its time is over. */
 export function DeepLinkErrorBanner() {

@@ -1,13 +1,13 @@
 // Grey pages that stand for an item or a list until it can be shown.
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Lottie } from '../../../platform/lottie';
-import type { Animation } from '../../../platform/lottie/types';
-import { itemSkeletonAnimation } from '../../artwork/skeletons/itemSkeletonAnimation';
-import { listSkeletonAnimation } from '../../artwork/skeletons/listSkeletonAnimation';
-import { useTheme } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { featureFlags } from '../../shell/flags';
+import { itemSkeletonAnimation } from '@/app/artwork/skeletons/itemSkeletonAnimation';
+import { listSkeletonAnimation } from '@/app/artwork/skeletons/listSkeletonAnimation';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { featureFlags } from '@/app/shell/flags';
+import { Lottie } from '@/platform/lottie';
+import type { Animation } from '@/platform/lottie/types';
 
 interface Props {
   /** Holds the animation at this share of its length. */

@@ -2,15 +2,15 @@
 import { CommonActions } from '@react-navigation/native';
 import { Suspense, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { useTimeout } from '../../design/cues/useTimeout';
-import { flexStyles } from '../../design/tokens/flexStyles';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { lazyScreen } from '../../shell/lazyScreen';
-import { getSelectedCampusUuid } from '../../tenant/campus';
-import { getIsSwitchingTenant } from '../../tenant/tenant';
-import type { ScreenNavigation } from '../containerProps';
-import type { DeepLink } from '../deepLink';
-import { navigateToDeepLink } from '../navigation';
+import { useTimeout } from '@/app/design/cues/useTimeout';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import type { DeepLink } from '@/app/navigation/deepLink';
+import { navigateToDeepLink } from '@/app/navigation/navigation';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { lazyScreen } from '@/app/shell/lazyScreen';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { getIsSwitchingTenant } from '@/app/tenant/tenant';
 import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
 
 const ItemLoadingSkeleton = lazyScreen(async () => ({

@@ -1,13 +1,7 @@
 // Looks up what a link leads to, and opens it: with everything above it, so that the user finds the way back.
 import { CommonActions } from '@react-navigation/native';
 import { call, delay, put, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
-import { runThunk } from '../../shell/runThunk';
-import type { Thunk } from '../../shell/state';
-import type { ContainerChild } from '../../storage/content/rows';
-import { appRefreshed, getIsDbDownloading } from '../../tenant/contentDb';
-import { isLatestContentDB } from '../../tenant/isLatestContentDB';
-import { reloadApp } from '../../tenant/start';
-import { createDeepLinkAction, dispatchInTabs } from '../deepLink';
+import { createDeepLinkAction, dispatchInTabs } from '@/app/navigation/deepLink';
 import {
   clearDeepLinkError,
   deepLinkRouteNotFoundError,
@@ -19,10 +13,16 @@ import {
   getNavigationRoutes,
   navigateToDeepLink,
   resetDeepLink,
-} from '../navigation';
-import { navigationService } from '../navigationService';
-import { getTreeKey } from '../root/tree';
-import { findTabOf, routesToPush } from '../tabs';
+} from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getTreeKey } from '@/app/navigation/root/tree';
+import { findTabOf, routesToPush } from '@/app/navigation/tabs';
+import { runThunk } from '@/app/shell/runThunk';
+import type { Thunk } from '@/app/shell/state';
+import type { ContainerChild } from '@/app/storage/content/rows';
+import { appRefreshed, getIsDbDownloading } from '@/app/tenant/contentDb';
+import { isLatestContentDB } from '@/app/tenant/isLatestContentDB';
+import { reloadApp } from '@/app/tenant/start';
 import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
 import { findLinked } from './findLinked';
 import { openPath } from './openPath';

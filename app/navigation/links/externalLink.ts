@@ -1,11 +1,11 @@
 // Opens an item that is a page elsewhere, and takes the user back to where the item was found.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { getNoExternalLinks } from '../../shell/global';
-import { createRoutine } from '../../shell/routine';
-import { watchRoutine } from '../../shell/watchRoutine';
-import { getActiveTabRoute } from '../navigation';
-import { navigationService } from '../navigationService';
-import { openLink } from '../webLinks';
+import { getActiveTabRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { openLink } from '@/app/navigation/webLinks';
+import { getNoExternalLinks } from '@/app/shell/global';
+import { createRoutine } from '@/app/shell/routine';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import type { LinkBehind } from './linkBehindRoute';
 
 type Opened = LinkBehind & { event: 'external_link.click' };

@@ -1,11 +1,12 @@
 // Where the content of a link stands in the church's tree.
-import { featureFlags } from '../../shell/flags';
-import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
-import { ItemDao } from '../../storage/content/ItemDao';
-import { readOrThrow } from '../../storage/content/readOrThrow';
-import type { ContainerChild } from '../../storage/content/rows';
-import { buildContentPath } from '../contentPath';
-import { decodeText } from '../linkForms';
+
+import { buildContentPath } from '@/app/navigation/contentPath';
+import { decodeText } from '@/app/navigation/linkForms';
+import { featureFlags } from '@/app/shell/flags';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { ItemDao } from '@/app/storage/content/ItemDao';
+import { readOrThrow } from '@/app/storage/content/readOrThrow';
+import type { ContainerChild } from '@/app/storage/content/rows';
 
 interface Linked {
   containerId: string;

@@ -1,8 +1,9 @@
 // Follows a link that was opened outside the app, in a notification or in a message.
-import { navigationAnalytics } from '../../services/analytics/navigationAnalytics';
-import { createDeepLinkAction, dispatchInTabs } from '../deepLink';
-import { splitLink, targetOf } from '../linkForms';
-import { openAtOnce } from '../openContent';
+
+import { createDeepLinkAction, dispatchInTabs } from '@/app/navigation/deepLink';
+import { splitLink, targetOf } from '@/app/navigation/linkForms';
+import { openAtOnce } from '@/app/navigation/openContent';
+import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
 
 /** A link that names something else, such as a church, is none of its business. */
 export function handleDeepLinkUrl(url: string): void {

@@ -1,11 +1,11 @@
 // Some screens only lead to a page on the web: a tab for giving, or an item that is such a page.
-import { getExternalWebsiteUrl } from '../../media/mediaLinks';
-import { getGivingLinkUrl } from '../../media/properties';
-import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
-import { ItemDao } from '../../storage/content/ItemDao';
-import { ItemPropertiesDao } from '../../storage/content/ItemPropertiesDao';
-import type { ItemProperty } from '../../storage/content/rows';
-import type { ShownContainer } from '../tabs';
+import { getExternalWebsiteUrl } from '@/app/media/mediaLinks';
+import { getGivingLinkUrl } from '@/app/media/properties';
+import type { ShownContainer } from '@/app/navigation/tabs';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { ItemDao } from '@/app/storage/content/ItemDao';
+import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
+import type { ItemProperty } from '@/app/storage/content/rows';
 
 export interface LinkBehind {
   link: string;

@@ -1,25 +1,25 @@
 // Links that reach the app, from the address on to the screens that they open.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fakeAnalytics } from '../../../platform/analytics/index.fake';
-import { back } from '../../../platform/back/index.fake';
-import { host } from '../../../platform/host/index.fake';
-import { fakeLinks } from '../../../platform/links/index.fake';
-import { Text } from '../../../platform/text';
-import { Addresses } from '../../../server/content/addresses';
-import { list, page } from '../../../server/content/source';
-import { connectDemoServices } from '../../services/demoServices.fake';
-import { appRefreshed } from '../../tenant/contentDb';
-import type { ContainerProps } from '../containerProps';
-import { initRoots } from '../loadTabs';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { initRoots } from '@/app/navigation/loadTabs';
 import {
   fetchDeepLinkRoutes,
   getActiveRoute,
   getActiveTabDeepRoute,
   getDeepLinkContainerId,
-} from '../navigation';
-import { navigationService } from '../navigationService';
-import { itemId, listId, openApp, publish } from '../openApp';
-import type { ContentParams } from '../openContent';
+} from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { itemId, listId, openApp, publish } from '@/app/navigation/openApp';
+import type { ContentParams } from '@/app/navigation/openContent';
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { appRefreshed } from '@/app/tenant/contentDb';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { back } from '@/platform/back/index.fake';
+import { host } from '@/platform/host/index.fake';
+import { fakeLinks } from '@/platform/links/index.fake';
+import { Text } from '@/platform/text';
+import { Addresses } from '@/server/content/addresses';
+import { list, page } from '@/server/content/source';
 
 const pages = (name: string) => [page(`${name} 1`, {}), page(`${name} 2`, {})];
 const tab = (name: string) => list(name, {}, pages(name));

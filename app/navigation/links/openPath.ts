@@ -1,7 +1,7 @@
 import { TabActions } from '@react-navigation/native';
-import { navigationService } from '../navigationService';
-import { makeParamsAtOnce } from '../openContent';
-import type { NavigationRoute } from '../tabs';
+import { navigationService } from '@/app/navigation/navigationService';
+import { makeParamsAtOnce } from '@/app/navigation/openContent';
+import type { NavigationRoute } from '@/app/navigation/tabs';
 
 /** Shows the tab with these screens above its own, in place of what was open there. */
 export function openPath(tab: string, routes: NavigationRoute[]): void {

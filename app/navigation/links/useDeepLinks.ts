@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { host } from '../../../platform/host';
-import { useAppSelector } from '../../shell/hooks';
-import { getActiveRoute } from '../navigation';
+import { getActiveRoute } from '@/app/navigation/navigation';
+import { useAppSelector } from '@/app/shell/hooks';
+import { host } from '@/platform/host';
 import { handleDeepLinkUrl } from './handleDeepLinkUrl';
 import { useInitialUrl } from './useInitialUrl';
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { links } from '../../../platform/links';
+import { links } from '@/platform/links';
 
 /** Stays true for the whole run of the app, however often its screens are built anew. */
 let isTaken = false;

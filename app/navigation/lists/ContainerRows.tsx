@@ -1,15 +1,15 @@
 // The rows of a container, and over them what a search has found, in a list of its own: the one below keeps its place.
 import { StyleSheet, View } from 'react-native';
-import { getImageUrl, shouldShowTopImage } from '../../content/pictures';
-import { Covered } from '../../design/basics/Covered';
-import { useAppSelector } from '../../shell/hooks';
-import { getActiveTenantPlaceholderImageUrl } from '../../tenant/tenant';
-import type { ContainerProps } from '../containerProps';
-import { LoadedList } from '../LoadedList';
-import type { PressedRow } from '../TemplateListFrame';
-import { UuidListView } from '../TemplateListView';
-import type { ShownContainer } from '../tabs';
-import type { SearchProps } from '../withContainerSearch';
+import { getImageUrl, shouldShowTopImage } from '@/app/content/pictures';
+import { Covered } from '@/app/design/basics/Covered';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { LoadedList } from '@/app/navigation/LoadedList';
+import type { PressedRow } from '@/app/navigation/TemplateListFrame';
+import { UuidListView } from '@/app/navigation/TemplateListView';
+import type { ShownContainer } from '@/app/navigation/tabs';
+import type { SearchProps } from '@/app/navigation/withContainerSearch';
+import { useAppSelector } from '@/app/shell/hooks';
+import { getActiveTenantPlaceholderImageUrl } from '@/app/tenant/tenant';
 import { EmptyFace } from './ListFaces';
 import type { LoadedRows } from './rowsLoader';
 import type { useReadingPlace } from './useReadingPlace';

@@ -1,15 +1,15 @@
 // The screen on which a list is narrowed to some of its containers. The list below it follows each choice.
 import { useMemo } from 'react';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
-import { getSelectedCampusUuid } from '../../tenant/campus';
-import { wholeList } from '../containerFetch';
-import type { ContainerProps } from '../containerProps';
-import { clearFilter, getFilters, selectFilter } from '../filter';
-import { LoadedList } from '../LoadedList';
-import type { RowProps } from '../rowProps';
-import { SelectionListItem } from '../SelectionListItem';
-import { useContainerRows } from '../useContainerRows';
+import { wholeList } from '@/app/navigation/containerFetch';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { clearFilter, getFilters, selectFilter } from '@/app/navigation/filter';
+import { LoadedList } from '@/app/navigation/LoadedList';
+import type { RowProps } from '@/app/navigation/rowProps';
+import { SelectionListItem } from '@/app/navigation/SelectionListItem';
+import { useContainerRows } from '@/app/navigation/useContainerRows';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
 
 interface Choice {
   /** Empty for the row that stands for all. */

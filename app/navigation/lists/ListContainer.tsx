@@ -1,15 +1,15 @@
 // The screen of most containers: a list of what is in them.
 import { useMemo } from 'react';
-import { useAppSelector } from '../../shell/hooks';
-import { getSelectedCampusUuid } from '../../tenant/campus';
-import { shouldShowHMTModules } from '../../tenant/entitlements';
-import type { Paging } from '../containerFetch';
-import type { ContainerProps } from '../containerProps';
-import { DefaultFetch } from '../fetch/DefaultFetch';
-import { FilteredDefaultFetch } from '../fetch/FilteredDefaultFetch';
-import { getFilters } from '../filter';
-import { useContainerRows } from '../useContainerRows';
-import { type SearchProps, withContainerSearch } from '../withContainerSearch';
+import type { Paging } from '@/app/navigation/containerFetch';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { DefaultFetch } from '@/app/navigation/fetch/DefaultFetch';
+import { FilteredDefaultFetch } from '@/app/navigation/fetch/FilteredDefaultFetch';
+import { getFilters } from '@/app/navigation/filter';
+import { useContainerRows } from '@/app/navigation/useContainerRows';
+import { type SearchProps, withContainerSearch } from '@/app/navigation/withContainerSearch';
+import { useAppSelector } from '@/app/shell/hooks';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 import { ContainerRows } from './ContainerRows';
 import { useReadingPlace } from './useReadingPlace';
 

@@ -1,13 +1,13 @@
 // What a list shows in place of rows.
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Lottie } from '../../../platform/lottie';
-import { Text } from '../../../platform/text';
-import { listSkeletonAnimation } from '../../artwork/skeletons/listSkeletonAnimation';
-import { FlatButton } from '../../design/buttons/FlatButton';
-import { useTimeout } from '../../design/cues/useTimeout';
-import { useTheme } from '../../design/theme/useTheme';
-import { Fonts } from '../../design/tokens/fonts';
+import { listSkeletonAnimation } from '@/app/artwork/skeletons/listSkeletonAnimation';
+import { FlatButton } from '@/app/design/buttons/FlatButton';
+import { useTimeout } from '@/app/design/cues/useTimeout';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Lottie } from '@/platform/lottie';
+import { Text } from '@/platform/text';
 
 /** Most lists are there before anybody would see it. */
 const patience = 200;

@@ -1,8 +1,8 @@
-import { useAppSelector } from '../../shell/hooks';
-import type { ContainerProps } from '../containerProps';
-import { Templates } from '../names';
-import { getIsTypeShown } from '../navigation';
-import { UuidListView } from '../TemplateListView';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { Templates } from '@/app/navigation/names';
+import { getIsTypeShown } from '@/app/navigation/navigation';
+import { UuidListView } from '@/app/navigation/TemplateListView';
+import { useAppSelector } from '@/app/shell/hooks';
 
 /** The tabs that found no room at the bottom. */
 export function MoreContainer({ roots = [], open, settings }: ContainerProps) {

@@ -1,9 +1,9 @@
 // For content that this version of the app doesn't know yet. It may already wait on the phone.
 import { useEffect, useState } from 'react';
-import { Shell } from '../../../platform/shell';
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
-import { useAppSelector } from '../../shell/hooks';
-import { NewFeatureAvailable } from '../../tenant/NewFeatureAvailable';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { useAppSelector } from '@/app/shell/hooks';
+import { NewFeatureAvailable } from '@/app/tenant/NewFeatureAvailable';
+import { Shell } from '@/platform/shell';
 
 export default function NewFeatureContainer() {
   const [installed, setInstalled] = useState('');

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { Text, TextInput } from '../../../platform/text';
-import type { TextField } from '../../../platform/text/types';
-import { roleOr } from '../../design/basics/roleOr';
-import { getColorSetting } from '../../design/church/colors';
-import type { Settings } from '../../design/church/settings';
-import { Icon } from '../../design/icons/Icon';
-import { TouchableOpacity } from '../../design/lists/touchables';
-import type { Theme } from '../../design/theme/theme';
-import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { Fonts } from '../../design/tokens/fonts';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getColorSetting } from '@/app/design/church/colors';
+import type { Settings } from '@/app/design/church/settings';
+import { Icon } from '@/app/design/icons/Icon';
+import { TouchableOpacity } from '@/app/design/lists/touchables';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { DeviceUtil } from '@/platform/device';
+import { Text, TextInput } from '@/platform/text';
+import type { TextField } from '@/platform/text/types';
 
 export const searchBarHeight = 64;
 

@@ -1,29 +1,29 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { fakeAnalytics } from '../../../platform/analytics/index.fake';
-import { fakePosition } from '../../../platform/position/index.fake';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { idOf } from '../../../server/content/addresses';
-import { contentFile } from '../../../server/content/contentFile';
-import { screen as appScreen, type Church, list, page, place, places } from '../../../server/content/source';
-import { Settings } from '../../design/church/settings';
-import { settings } from '../../design/church/settingsSlice';
-import { thunkServices } from '../../shell/services';
-import { createAppStore } from '../../shell/start/store';
-import type { AppStore } from '../../shell/state';
-import { startWithContent } from '../../storage/content/content.fake';
-import { selectCampusWithTenant, setCampuses } from '../../tenant/campus';
-import { tenantFeature } from '../../tenant/feature';
-import { setActiveTenant } from '../../tenant/tenant';
-import type { ContainerProps } from '../containerProps';
-import { navigationFeature } from '../feature';
-import { selectFilter } from '../filter';
-import * as selection from '../SelectionListItem';
-import { setInput, toggle } from '../search';
-import { settled } from '../settled.fake';
-import type { ShownContainer } from '../tabs';
+import { Settings } from '@/app/design/church/settings';
+import { settings } from '@/app/design/church/settingsSlice';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { navigationFeature } from '@/app/navigation/feature';
+import { selectFilter } from '@/app/navigation/filter';
+import * as selection from '@/app/navigation/SelectionListItem';
+import { setInput, toggle } from '@/app/navigation/search';
+import { settled } from '@/app/navigation/settled.fake';
+import type { ShownContainer } from '@/app/navigation/tabs';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import type { AppStore } from '@/app/shell/state';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { selectCampusWithTenant, setCampuses } from '@/app/tenant/campus';
+import { tenantFeature } from '@/app/tenant/feature';
+import { setActiveTenant } from '@/app/tenant/tenant';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakePosition } from '@/platform/position/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { contentFile } from '@/server/content/contentFile';
+import { screen as appScreen, type Church, list, page, place, places } from '@/server/content/source';
 import { FilterContainer } from './FilterContainer';
 import { ListContainer } from './ListContainer';
 import { MoreContainer } from './MoreContainer';
@@ -31,7 +31,7 @@ import { PlacesContainer } from './PlacesContainer';
 
 jest.mock(
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
-  () => jest.requireActual('../../design/lists/flashListLayout.fake').flashListLayout,
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
 );
 
 const numbered = (count: number, name: string) =>

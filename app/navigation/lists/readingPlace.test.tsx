@@ -1,32 +1,32 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { idOf } from '../../../server/content/addresses';
-import { contentFile } from '../../../server/content/contentFile';
-import { list, page } from '../../../server/content/source';
-import { contentFeature } from '../../content/feature';
-import { Settings } from '../../design/church/settings';
-import { settings } from '../../design/church/settingsSlice';
-import { mediaFeature } from '../../media/feature';
-import { useAppSelector } from '../../shell/hooks';
-import { thunkServices } from '../../shell/services';
-import { createAppStore } from '../../shell/start/store';
-import type { AppStore } from '../../shell/state';
-import { startWithContent } from '../../storage/content/content.fake';
-import { selectCampusWithTenant, setCampuses } from '../../tenant/campus';
-import { tenantFeature } from '../../tenant/feature';
-import { setActiveTenant } from '../../tenant/tenant';
-import type { ContainerProps } from '../containerProps';
-import { navigationFeature } from '../feature';
-import { selectFilter } from '../filter';
-import { initRoots } from '../loadTabs';
-import { getTreeKey } from '../root/tree';
-import { settled } from '../settled.fake';
+import { contentFeature } from '@/app/content/feature';
+import { Settings } from '@/app/design/church/settings';
+import { settings } from '@/app/design/church/settingsSlice';
+import { mediaFeature } from '@/app/media/feature';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { navigationFeature } from '@/app/navigation/feature';
+import { selectFilter } from '@/app/navigation/filter';
+import { initRoots } from '@/app/navigation/loadTabs';
+import { getTreeKey } from '@/app/navigation/root/tree';
+import { settled } from '@/app/navigation/settled.fake';
+import { useAppSelector } from '@/app/shell/hooks';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import type { AppStore } from '@/app/shell/state';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { selectCampusWithTenant, setCampuses } from '@/app/tenant/campus';
+import { tenantFeature } from '@/app/tenant/feature';
+import { setActiveTenant } from '@/app/tenant/tenant';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { contentFile } from '@/server/content/contentFile';
+import { list, page } from '@/server/content/source';
 import { ListContainer } from './ListContainer';
 
 jest.mock(
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
-  () => jest.requireActual('../../design/lists/flashListLayout.fake').flashListLayout,
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
 );
 
 const publish = (talks: number[]) => {

@@ -1,8 +1,9 @@
 // Where the reader stands in long lists, so that these stand there again when the screens are built anew.
-import type { RootState } from '../../shell/state';
-import { getSelectedCampusUuid } from '../../tenant/campus';
-import { getActiveTenantUuid } from '../../tenant/tenant';
-import { getTreeKey } from '../root/tree';
+
+import { getTreeKey } from '@/app/navigation/root/tree';
+import type { RootState } from '@/app/shell/state';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
 
 export interface ReadingPlace {
   /** The uuid of the first row in sight. */

@@ -1,4 +1,4 @@
-import type { Paging } from '../containerFetch';
+import type { Paging } from '@/app/navigation/containerFetch';
 import { createRowsLoader } from './rowsLoader';
 
 type Entry = [uuid: string, position: number, isHidden?: boolean];

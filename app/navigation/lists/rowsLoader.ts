@@ -1,6 +1,6 @@
 // The rows of one list, gathered page by page. A list that is to show something else gets a new loader: what the old
 // one still waits for then comes to nobody.
-import type { ContainerFetchResult, Paging } from '../containerFetch';
+import type { ContainerFetchResult, Paging } from '@/app/navigation/containerFetch';
 
 interface Lengths {
   /** In rows. */

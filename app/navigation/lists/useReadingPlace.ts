@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useAppStore } from '../../shell/hooks';
+import { useAppStore } from '@/app/shell/hooks';
 import { dropReadingPlace, getFormerPlace, noteReadingPlace } from './readingPlaces';
 
 /** Where the list of a container starts, and what notes how far it is read. */

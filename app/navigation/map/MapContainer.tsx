@@ -1,14 +1,14 @@
 // The screen that shows a container's places on a map.
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { MapView } from '../../../platform/map';
-import type { Marker } from '../../../platform/map/types';
-import { useTheme } from '../../design/theme/useTheme';
-import { featureFlags } from '../../shell/flags';
-import { PlaceDao } from '../../storage/content/PlaceDao';
-import { readOrThrow } from '../../storage/content/readOrThrow';
-import type { ContainerProps } from '../containerProps';
+import { useTheme } from '@/app/design/theme/useTheme';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { featureFlags } from '@/app/shell/flags';
+import { PlaceDao } from '@/app/storage/content/PlaceDao';
+import { readOrThrow } from '@/app/storage/content/readOrThrow';
+import { DeviceUtil } from '@/platform/device';
+import { MapView } from '@/platform/map';
+import type { Marker } from '@/platform/map/types';
 import { darkMapStyles } from './darkMapStyles';
 import { findZoomRegion } from './findZoomRegion';
 

@@ -1,5 +1,5 @@
 // How Android's map looks by night.
-import type { MapStyleRule } from '../../../platform/map/types';
+import type { MapStyleRule } from '@/platform/map/types';
 
 /** Feature, which all are when it is empty; what of it; colour. */
 const rules = [

@@ -1,4 +1,4 @@
-import type { Region } from '../../../platform/map/types';
+import type { Region } from '@/platform/map/types';
 
 interface Point {
   latitude: number;

@@ -1,10 +1,10 @@
 import { render, screen } from '@testing-library/react-native';
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { idOf } from '../../../server/content/addresses';
-import { contentFile } from '../../../server/content/contentFile';
-import { place, places } from '../../../server/content/source';
-import { startWithContent } from '../../storage/content/content.fake';
-import { settled } from '../settled.fake';
+import { settled } from '@/app/navigation/settled.fake';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { contentFile } from '@/server/content/contentFile';
+import { place, places } from '@/server/content/source';
 import { findZoomRegion } from './findZoomRegion';
 import MapContainer from './MapContainer';
 

@@ -1,10 +1,10 @@
 // For developers: what the church-management module's screens are given, in place of them.
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { useTheme } from '../../design/theme/useTheme';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import type { ModuleScreenProps } from '../containerProps';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { ModuleScreenProps } from '@/app/navigation/containerProps';
+import { Text } from '@/platform/text';
 
 export function HMTDebugScreen({ isBackEnabled, moduleName, renderProfileButton }: ModuleScreenProps) {
   const { text, background } = useTheme().themeColors;

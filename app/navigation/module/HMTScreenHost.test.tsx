@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
-import { Text } from '../../../platform/text';
-import { list, page, screen as screenOfApp } from '../../../server/content/source';
-import * as devSettings from '../../shell/devSettings';
-import type { ModuleScreenProps } from '../containerProps';
-import { navigationService } from '../navigationService';
-import { listId, openApp, publish } from '../openApp';
+import type { ModuleScreenProps } from '@/app/navigation/containerProps';
+import { navigationService } from '@/app/navigation/navigationService';
+import { listId, openApp, publish } from '@/app/navigation/openApp';
+import * as devSettings from '@/app/shell/devSettings';
+import { Text } from '@/platform/text';
+import { list, page, screen as screenOfApp } from '@/server/content/source';
 
 const Groups = ({ isBackEnabled, moduleName, renderProfileButton }: ModuleScreenProps) => (
   <>

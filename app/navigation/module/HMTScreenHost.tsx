@@ -1,12 +1,12 @@
 // Hands the church-management module's screens what they need of the app around them.
 import type { ComponentType } from 'react';
-import { getDevSettings } from '../../shell/devSettings';
-import { useAppSelector } from '../../shell/hooks';
-import type { ModuleScreenProps, ScreenNavigation } from '../containerProps';
-import { HeaderProfileButtonContainer } from '../headers/HeaderProfileButton';
-import { MissingPart } from '../MissingPart';
-import { getNavigationSettings } from '../navigation';
-import type { ShownContainer } from '../tabs';
+import type { ModuleScreenProps, ScreenNavigation } from '@/app/navigation/containerProps';
+import { HeaderProfileButtonContainer } from '@/app/navigation/headers/HeaderProfileButton';
+import { MissingPart } from '@/app/navigation/MissingPart';
+import { getNavigationSettings } from '@/app/navigation/navigation';
+import type { ShownContainer } from '@/app/navigation/tabs';
+import { getDevSettings } from '@/app/shell/devSettings';
+import { useAppSelector } from '@/app/shell/hooks';
 import { HMTDebugScreen } from './HMTDebugScreen';
 
 interface Props {

@@ -1,10 +1,10 @@
 // Keeps the phone's status bar in the church's colours, in light and dark.
 import { useEffect } from 'react';
-import { getSettings } from '../../design/church/settingsSlice';
-import { matchStatusBar } from '../../design/church/statusBar';
-import { useTheme } from '../../design/theme/useTheme';
-import { useAppSelector } from '../../shell/hooks';
-import { getNavigationSettings } from '../navigation';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import { matchStatusBar } from '@/app/design/church/statusBar';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { getNavigationSettings } from '@/app/navigation/navigation';
+import { useAppSelector } from '@/app/shell/hooks';
 
 export function AppStatusBar() {
   const settings = useAppSelector(getSettings);

@@ -1,7 +1,7 @@
 // Puts what the features have for a place of the screen there.
 import { Fragment, type ReactNode } from 'react';
-import type { Layer } from '../../shell/feature';
-import { useRegistered } from '../../shell/registered';
+import type { Layer } from '@/app/shell/feature';
+import { useRegistered } from '@/app/shell/registered';
 
 /** One after the other: the later ones lie over the earlier. */
 export function LayersOver({ place }: { place: Exclude<Layer, `around${string}`> }) {

@@ -1,14 +1,14 @@
 // The stack of screens that lie over the whole app. What it starts with depends on how far the church is.
 import { createStackNavigator } from '@react-navigation/stack';
-import { useTheme } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { featureFlags } from '../../shell/flags';
-import { useAppSelector } from '../../shell/hooks';
-import { type Registered, useRegistered } from '../../shell/registered';
-import { combineOptions, makeStackScreenOptions } from '../headerOptions';
-import { getNavigationSettings } from '../navigation';
-import { screenOf } from '../screenOf';
-import { TabsScreen } from '../tabs/TabsScreen';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headerOptions';
+import { getNavigationSettings } from '@/app/navigation/navigation';
+import { screenOf } from '@/app/navigation/screenOf';
+import { TabsScreen } from '@/app/navigation/tabs/TabsScreen';
+import { featureFlags } from '@/app/shell/flags';
+import { useAppSelector } from '@/app/shell/hooks';
+import { type Registered, useRegistered } from '@/app/shell/registered';
 import { missingOptions, rootScreens } from './rootScreens';
 import { getInitialRootRoute } from './tree';
 

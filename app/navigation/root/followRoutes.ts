@@ -1,17 +1,9 @@
 // Tells the store where the user is, counts views, and sends on who has opened a link to another app.
 import type { NavigationState } from '@react-navigation/native';
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../../platform/errors/chainedError';
-import { runtime } from '../../../platform/runtime';
-import { navigateToGivingLink } from '../../giving/givingLink';
-import { navigationAnalytics } from '../../services/analytics/navigationAnalytics';
-import { Analytics } from '../../shell/analytics';
-import { featureFlags } from '../../shell/flags';
-import type { AppDispatch, Thunk } from '../../shell/state';
-import { applyDatabase, setIsPullingToRefreshAndError } from '../../tenant/contentDb';
-import { navigateToExternalLink } from '../links/externalLink';
-import { getExternalLinkFromRoute, getGivingLinkFromRoute } from '../links/linkBehindRoute';
-import { DYNAMIC_TAB_ROUTE } from '../names';
+import { navigateToGivingLink } from '@/app/giving/givingLink';
+import { navigateToExternalLink } from '@/app/navigation/links/externalLink';
+import { getExternalLinkFromRoute, getGivingLinkFromRoute } from '@/app/navigation/links/linkBehindRoute';
+import { DYNAMIC_TAB_ROUTE } from '@/app/navigation/names';
 import {
   changeRoute,
   changeTabDeepRouteAndMessageId,
@@ -19,9 +11,17 @@ import {
   changeTabRoute,
   getActiveTabRoute,
   getNavigationRoutes,
-} from '../navigation';
-import { getRoutePath, type StateRoute } from '../routePath';
-import type { NavigationRoute, ShownContainer } from '../tabs';
+} from '@/app/navigation/navigation';
+import { getRoutePath, type StateRoute } from '@/app/navigation/routePath';
+import type { NavigationRoute, ShownContainer } from '@/app/navigation/tabs';
+import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
+import { Analytics } from '@/app/shell/analytics';
+import { featureFlags } from '@/app/shell/flags';
+import type { AppDispatch, Thunk } from '@/app/shell/state';
+import { applyDatabase, setIsPullingToRefreshAndError } from '@/app/tenant/contentDb';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { runtime } from '@/platform/runtime';
 import { logNavigationState } from './logNavigationState';
 
 interface Leaf {

@@ -1,7 +1,7 @@
 import type { NavigationState } from '@react-navigation/native';
-import { getDevSettings } from '../../shell/devSettings';
-import { isProductionBuild } from '../../shell/environment';
-import { getRoutePath } from '../routePath';
+import { getRoutePath } from '@/app/navigation/routePath';
+import { getDevSettings } from '@/app/shell/devSettings';
+import { isProductionBuild } from '@/app/shell/environment';
 
 /** Shows a developer who has asked for it each place that the user comes to. */
 export function logNavigationState(state: NavigationState): void {

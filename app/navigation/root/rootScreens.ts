@@ -1,7 +1,7 @@
 // The screens that lie over the whole app: their names, in their order, and how their headers look.
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ScreenLook } from '../../shell/feature';
-import { getModalNavigationOptions } from '../headerOptions';
+import { getModalNavigationOptions } from '@/app/navigation/headerOptions';
+import type { ScreenLook } from '@/app/shell/feature';
 
 type Options = StackNavigationOptions | ((look: ScreenLook) => StackNavigationOptions);
 

@@ -1,16 +1,16 @@
 // When the screens are built anew, and where the user stands in them.
 import type { InitialState } from '@react-navigation/native';
-import type { RootState } from '../../shell/state';
-import { getTenantRequiresOnboarding } from '../../tenant/onboardingDue';
-import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '../../tenant/tenant';
 import {
   getActiveTabRoute,
   getNavigationEdition,
   getPendingTabRoutes,
   getShownTabRoute,
-} from '../navigation';
-import { makeParams } from '../openContent';
-import type { NavigationRoute } from '../tabs';
+} from '@/app/navigation/navigation';
+import { makeParams } from '@/app/navigation/openContent';
+import type { NavigationRoute } from '@/app/navigation/tabs';
+import type { RootState } from '@/app/shell/state';
+import { getTenantRequiresOnboarding } from '@/app/tenant/onboardingDue';
+import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
 
 /** Another key is another tree: the old one never draws what has changed. */
 export const getTreeKey = (state: RootState): string =>

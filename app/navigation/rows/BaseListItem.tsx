@@ -1,20 +1,20 @@
 // The one layout behind all rows that are texts with something beside them.
 import { View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { placeholderImages } from '../../content/pictures';
-import { roleOr } from '../../design/basics/roleOr';
-import { getColorSetting, getPrimaryColor } from '../../design/church/colors';
-import { Icon } from '../../design/icons/Icon';
-import { ListRow } from '../../design/lists/ListRow';
-import { listRowStyles } from '../../design/lists/listRowStyles';
-import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { getCustomFontStyle } from '../../design/tokens/fontStyles';
-import { Metrics } from '../../design/tokens/metrics';
-import { featureFlags } from '../../shell/flags';
-import { Templates } from '../names';
-import type { TemplateProps } from '../rowProps';
-import { StatusDot } from '../StatusDot';
+import { placeholderImages } from '@/app/content/pictures';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
+import { Icon } from '@/app/design/icons/Icon';
+import { ListRow } from '@/app/design/lists/ListRow';
+import { listRowStyles } from '@/app/design/lists/listRowStyles';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Templates } from '@/app/navigation/names';
+import type { TemplateProps } from '@/app/navigation/rowProps';
+import { StatusDot } from '@/app/navigation/StatusDot';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
 import { RowEnd } from './RowEnd';
 import { RowPicture } from './RowPicture';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { CachedPicture } from '../../../platform/picture';
-import type { CachedPictureProps } from '../../../platform/picture/types';
+import { CachedPicture } from '@/platform/picture';
+import type { CachedPictureProps } from '@/platform/picture/types';
 import { BusyMarker } from './BusyMarker';
 
 /** A picture that keeps the app busy until it is there. */

@@ -1,19 +1,19 @@
 // Rows that are a photo, with or without their title on it.
 import { StyleSheet, View } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { Text } from '../../../platform/text';
-import { AssetIcon } from '../../design/icons/AssetIcon';
-import { listRowStyles } from '../../design/lists/listRowStyles';
-import { RowChevron } from '../../design/lists/RowChevron';
-import { TouchableOpacity } from '../../design/lists/touchables';
-import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { getCustomFontStyle } from '../../design/tokens/fontStyles';
-import { Metrics } from '../../design/tokens/metrics';
-import { getShadow } from '../../design/tokens/shadows';
-import { Images } from '../../images/images';
-import { featureFlags } from '../../shell/flags';
-import type { TemplateProps } from '../rowProps';
+import { AssetIcon } from '@/app/design/icons/AssetIcon';
+import { listRowStyles } from '@/app/design/lists/listRowStyles';
+import { RowChevron } from '@/app/design/lists/RowChevron';
+import { TouchableOpacity } from '@/app/design/lists/touchables';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { getShadow } from '@/app/design/tokens/shadows';
+import { Images } from '@/app/images/images';
+import type { TemplateProps } from '@/app/navigation/rowProps';
+import { featureFlags } from '@/app/shell/flags';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 import { RowPicture } from './RowPicture';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();

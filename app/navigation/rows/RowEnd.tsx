@@ -1,18 +1,18 @@
 // The right edge of a row: a short text, and a sign that there is more behind the row or that it is selected.
 import { View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { roleOr } from '../../design/basics/roleOr';
-import { getPrimaryColor } from '../../design/church/colors';
-import { AssetIcon } from '../../design/icons/AssetIcon';
-import { Icon } from '../../design/icons/Icon';
-import { IconType } from '../../design/icons/iconType';
-import { listRowStyles } from '../../design/lists/listRowStyles';
-import { RowChevron } from '../../design/lists/RowChevron';
-import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { Fonts } from '../../design/tokens/fonts';
-import { featureFlags } from '../../shell/flags';
-import type { TemplateProps } from '../rowProps';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getPrimaryColor } from '@/app/design/church/colors';
+import { AssetIcon } from '@/app/design/icons/AssetIcon';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import { listRowStyles } from '@/app/design/lists/listRowStyles';
+import { RowChevron } from '@/app/design/lists/RowChevron';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { TemplateProps } from '@/app/navigation/rowProps';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 

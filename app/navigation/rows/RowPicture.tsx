@@ -1,11 +1,11 @@
 import type { ImageStyle, StyleProp } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import type { PictureSource } from '../../../platform/picture/types';
-import { getImageSource, getImagesForItem, type ImageFormat } from '../../content/pictures';
-import { roleOr } from '../../design/basics/roleOr';
-import { getPrimaryColor } from '../../design/church/colors';
-import { useTheme } from '../../design/theme/useTheme';
-import type { RowProps } from '../rowProps';
+import { getImageSource, getImagesForItem, type ImageFormat } from '@/app/content/pictures';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getPrimaryColor } from '@/app/design/church/colors';
+import { useTheme } from '@/app/design/theme/useTheme';
+import type { RowProps } from '@/app/navigation/rowProps';
+import { CachedPicture } from '@/platform/picture';
+import type { PictureSource } from '@/platform/picture/types';
 import { BusyReportingImage } from './BusyReportingImage';
 
 interface Props {

@@ -1,9 +1,9 @@
 // Which row a list draws for the template that its container names.
 import type { ComponentType } from 'react';
-import { EventListItem } from '../EventListItem';
-import { MessageListItem } from '../MessageListItem';
-import { Templates } from '../names';
-import type { RowProps } from '../rowProps';
+import { EventListItem } from '@/app/navigation/EventListItem';
+import { MessageListItem } from '@/app/navigation/MessageListItem';
+import { Templates } from '@/app/navigation/names';
+import type { RowProps } from '@/app/navigation/rowProps';
 import { PhotoLabelListItem, PhotoListItem } from './PhotoListItem';
 import {
   IconListItem,

@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { Settings } from '../../design/church/settings';
-import { Images } from '../../images/images';
-import { EventListItem } from '../EventListItem';
-import { EventSectionHeader } from '../EventSectionHeader';
-import { MessageListItem } from '../MessageListItem';
-import type { TemplateProps } from '../rowProps';
-import { SelectionListItem } from '../SelectionListItem';
+import { Settings } from '@/app/design/church/settings';
+import { Images } from '@/app/images/images';
+import { EventListItem } from '@/app/navigation/EventListItem';
+import { EventSectionHeader } from '@/app/navigation/EventSectionHeader';
+import { MessageListItem } from '@/app/navigation/MessageListItem';
+import type { TemplateProps } from '@/app/navigation/rowProps';
+import { SelectionListItem } from '@/app/navigation/SelectionListItem';
+import { CachedPicture } from '@/platform/picture';
 import { PhotoListItem } from './PhotoListItem';
 import { TextListItem, ThumbSquareListItem, ThumbWideListItem } from './textRows';
 

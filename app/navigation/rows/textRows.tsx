@@ -1,6 +1,6 @@
 // The templates of rows with texts. Each only says what of a row it shows.
-import { Templates } from '../names';
-import type { RowProps } from '../rowProps';
+import { Templates } from '@/app/navigation/names';
+import type { RowProps } from '@/app/navigation/rowProps';
 import { BaseListItem } from './BaseListItem';
 
 export const TextListItem = (row: RowProps) => (

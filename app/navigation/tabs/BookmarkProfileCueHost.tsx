@@ -1,13 +1,13 @@
 // Asks signed-out people who press a bookmark to sign in, and remembers what they wanted to keep.
 import { type ComponentProps, useContext, useEffect } from 'react';
-import { BookmarkCueContext } from '../../design/buttons/BookmarkCueContext';
-import type { BookmarkCueProvider } from '../../design/cues/BookmarkCueProvider';
-import { ProfileCreationSource } from '../../profile/names';
-import { setCreateProfileSource, setProfileCueBookmark } from '../../profile/user';
-import { Analytics } from '../../shell/analytics';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { getActiveRoute, getActiveTabDeepRoute } from '../navigation';
-import { navigationService } from '../navigationService';
+import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
+import type { BookmarkCueProvider } from '@/app/design/cues/BookmarkCueProvider';
+import { getActiveRoute, getActiveTabDeepRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { ProfileCreationSource } from '@/app/profile/names';
+import { setCreateProfileSource, setProfileCueBookmark } from '@/app/profile/user';
+import { Analytics } from '@/app/shell/analytics';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 
 type Draw = Parameters<ComponentProps<typeof BookmarkCueProvider>['render']>[0];
 

@@ -1,22 +1,27 @@
 // Chooses the screen that shows a container, by the container's type.
 import { type ComponentType, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Indicator } from '../../design/buttons/Indicator';
-import { getSettings } from '../../design/church/settingsSlice';
-import { FavoritesDeprecatedScreen } from '../../design/sheets/FavoritesDeprecatedScreen';
-import { featureFlags } from '../../shell/flags';
-import { getCapturingScreenshot, getNoExternalLinks } from '../../shell/global';
-import { useAppSelector } from '../../shell/hooks';
-import { lazyScreen } from '../../shell/lazyScreen';
-import { useRegistered } from '../../shell/registered';
-import type { OpenContainer, ScreenNavigation } from '../containerProps';
-import { MissingPart } from '../MissingPart';
-import { type ContainerType, containerTypes, HMTContainers, HMTPhase2Containers } from '../names';
-import type { ShownContainer } from '../tabs';
+import { Indicator } from '@/app/design/buttons/Indicator';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecatedScreen';
+import type { OpenContainer, ScreenNavigation } from '@/app/navigation/containerProps';
+import { MissingPart } from '@/app/navigation/MissingPart';
+import {
+  type ContainerType,
+  containerTypes,
+  HMTContainers,
+  HMTPhase2Containers,
+} from '@/app/navigation/names';
+import { featureFlags } from '@/app/shell/flags';
+import { getCapturingScreenshot, getNoExternalLinks } from '@/app/shell/global';
+import { useAppSelector } from '@/app/shell/hooks';
+import { lazyScreen } from '@/app/shell/lazyScreen';
+import { useRegistered } from '@/app/shell/registered';
+import type { ShownContainer } from '.';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 
-const NewFeatureContainer = lazyScreen(() => import('../lists/NewFeatureContainer'));
-const HMTScreenHost = lazyScreen(() => import('../module/HMTScreenHost'));
+const NewFeatureContainer = lazyScreen(() => import('@/app/navigation/lists/NewFeatureContainer'));
+const HMTScreenHost = lazyScreen(() => import('@/app/navigation/module/HMTScreenHost'));
 
 const LoadingView = () => (
   <View style={styles.loading}>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { launchScreen } from '../../../platform/launchScreen';
-import { IconType } from '../../design/icons/iconType';
-import { MessageScreen } from '../../design/sheets/MessageScreen';
+import { IconType } from '@/app/design/icons/iconType';
+import { MessageScreen } from '@/app/design/sheets/MessageScreen';
+import { launchScreen } from '@/platform/launchScreen';
 
 /** Stands in the place of a church's tabs when there are none, and of a part that is switched off. */
 export function EmptyContainersScreen() {

@@ -1,20 +1,20 @@
 // Points a new user once to the profile button of the first tab.
 import { StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { useSafeArea } from '../../../platform/safeArea';
-import { Cue } from '../../design/cues/Cue';
-import { ProfileCueText, ProfileMyGivingCueText } from '../../design/cues/cueTexts';
-import { useTimeout } from '../../design/cues/useTimeout';
-import { getHasSeenCueInCurrentSession, setHasSeenCueInCurrentSession } from '../../profile/profile';
+import { Cue } from '@/app/design/cues/Cue';
+import { ProfileCueText, ProfileMyGivingCueText } from '@/app/design/cues/cueTexts';
+import { useTimeout } from '@/app/design/cues/useTimeout';
+import { getIsRootTab } from '@/app/navigation/navigation';
+import { getHasSeenCueInCurrentSession, setHasSeenCueInCurrentSession } from '@/app/profile/profile';
 import {
   getHasSeenProfileCue,
   getHasSeenProfileFeatureCue,
   setHasSeenProfileCue,
   setHasSeenProfileFeatureCue,
-} from '../../profile/user';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { shouldShowMyGiving } from '../../tenant/entitlements';
-import { getIsRootTab } from '../navigation';
+} from '@/app/profile/user';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { shouldShowMyGiving } from '@/app/tenant/entitlements';
+import { DeviceUtil } from '@/platform/device';
+import { useSafeArea } from '@/platform/safeArea';
 
 const shownFor = 5000;
 

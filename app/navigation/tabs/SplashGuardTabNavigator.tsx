@@ -14,7 +14,7 @@ import {
   type TabRouterOptions,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { getRoutePath } from '../routePath';
+import { getRoutePath } from '@/app/navigation/routePath';
 
 const heldTypes = ['POP', 'PUSH', 'NAVIGATE', 'GO_BACK'];
 

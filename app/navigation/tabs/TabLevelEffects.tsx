@@ -1,9 +1,9 @@
 // Opens the root routes that are asked for through the store. One that was asked for earlier opens with the tabs.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import type { ScreenNavigation } from '../containerProps';
-import { clearModalRoute, getActiveModalRoute } from '../navigation';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { clearModalRoute, getActiveModalRoute } from '@/app/navigation/navigation';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 
 export function TabLevelEffects() {
   const dispatch = useAppDispatch();

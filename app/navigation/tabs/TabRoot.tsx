@@ -1,11 +1,11 @@
 // Every screen in a tab that shows content. It opens more of it in its own stack.
 import { useState } from 'react';
-import { getIsProfileEnabled } from '../../design/church/settingsSlice';
-import { useAppSelector } from '../../shell/hooks';
-import { shouldShowMyList } from '../../tenant/entitlements';
-import type { ScreenNavigation } from '../containerProps';
-import { ContentNavigator } from '../openContent';
-import type { ShownContainer } from '../tabs';
+import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { ContentNavigator } from '@/app/navigation/openContent';
+import { useAppSelector } from '@/app/shell/hooks';
+import { shouldShowMyList } from '@/app/tenant/entitlements';
+import type { ShownContainer } from '.';
 import { ContainerSwitch } from './ContainerSwitch';
 
 interface Props {

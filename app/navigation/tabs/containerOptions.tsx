@@ -1,15 +1,15 @@
 // The header of a screen that shows a container: its name, the way back, and what can be done with it.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { StyleSheet, View } from 'react-native';
-import { BackButton, BackButtonType } from '../../design/buttons/BackButton';
-import type { NavigationSettings } from '../../design/church/bars';
-import { Metrics } from '../../design/tokens/metrics';
-import { featureFlags } from '../../shell/flags';
-import type { OptionsFor } from '../headerOptions';
-import { HeaderProfileButtonContainer } from '../headers/HeaderProfileButton';
-import { ContainerHeaderTitle } from '../headers/HeaderTitle';
-import { NavActionContainer } from '../headers/NavActionButton';
-import type { ContentParams } from '../openContent';
+import { BackButton, BackButtonType } from '@/app/design/buttons/BackButton';
+import type { NavigationSettings } from '@/app/design/church/bars';
+import { Metrics } from '@/app/design/tokens/metrics';
+import type { OptionsFor } from '@/app/navigation/headerOptions';
+import { HeaderProfileButtonContainer } from '@/app/navigation/headers/HeaderProfileButton';
+import { ContainerHeaderTitle } from '@/app/navigation/headers/HeaderTitle';
+import { NavActionContainer } from '@/app/navigation/headers/NavActionButton';
+import type { ContentParams } from '@/app/navigation/openContent';
+import { featureFlags } from '@/app/shell/flags';
 
 /** Only the first screen of a stack has nowhere to go back to, whatever it shows. */
 const isFirst = ({ navigation, route }: OptionsFor) => navigation.getState().routes[0]?.key === route.key;

@@ -1,16 +1,16 @@
 // How the tabs at the bottom look, in the church's colours.
 import type { BottomTabBarButtonProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { Dimensions, StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import type { NavigationSettings } from '../../design/church/bars';
-import { Icon } from '../../design/icons/Icon';
-import { Fonts } from '../../design/tokens/fonts';
-import { featureFlags } from '../../shell/flags';
-import { getTestIDForTab } from '../openContent';
-import { isTabBarVisible, type StateRoute } from '../routePath';
-import type { NavigationRoute } from '../tabs';
+import type { NavigationSettings } from '@/app/design/church/bars';
+import { Icon } from '@/app/design/icons/Icon';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { getTestIDForTab } from '@/app/navigation/openContent';
+import { isTabBarVisible, type StateRoute } from '@/app/navigation/routePath';
+import { featureFlags } from '@/app/shell/flags';
+import { DeviceUtil } from '@/platform/device';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
+import type { NavigationRoute } from '.';
 
 /** The library's own is a link in a browser, to an address that this app doesn't have. */
 const TabButton = (tab: BottomTabBarButtonProps) => (

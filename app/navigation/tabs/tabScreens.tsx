@@ -1,8 +1,8 @@
 // What a tab's stack can show beside content: the names of the screens, and how their headers look.
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ScreenLook } from '../../shell/feature';
-import { screenWithBackButton } from '../headerOptions';
-import { SettingsButtonContainer } from '../headers/HeaderProfileButton';
+import { screenWithBackButton } from '@/app/navigation/headerOptions';
+import { SettingsButtonContainer } from '@/app/navigation/headers/HeaderProfileButton';
+import type { ScreenLook } from '@/app/shell/feature';
 
 interface TabScreen {
   options(look: ScreenLook): StackNavigationOptions;

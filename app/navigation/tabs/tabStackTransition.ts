@@ -5,8 +5,8 @@ import {
   TransitionPresets,
 } from '@react-navigation/stack';
 import { Easing } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { SKIP_TRANSITION } from '../openContent';
+import { SKIP_TRANSITION } from '@/app/navigation/openContent';
+import { DeviceUtil } from '@/platform/device';
 
 type Transition = TransitionPreset & Pick<StackNavigationOptions, 'animation'>;
 

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fakeAppearance } from '../../../platform/appearance/index.fake';
-import { fakeShell } from '../../../platform/shell/index.fake';
-import { Text } from '../../../platform/text';
-import { list, page } from '../../../server/content/source';
-import type { ContainerProps } from '../containerProps';
-import { getActiveTabRoute } from '../navigation';
-import { navigationService } from '../navigationService';
-import { listId, openApp, publish } from '../openApp';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { getActiveTabRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { listId, openApp, publish } from '@/app/navigation/openApp';
+import { fakeAppearance } from '@/platform/appearance/index.fake';
+import { fakeShell } from '@/platform/shell/index.fake';
+import { Text } from '@/platform/text';
+import { list, page } from '@/server/content/source';
 
 const pages = [page('One', {}), page('Two', {})];
 

@@ -1,7 +1,7 @@
 // Takes the user's answer to the terms.
-import { acceptTermsRoutine } from '../../services/identity/authActions';
-import type { TandCAcceptanceOutcome } from '../../services/identity/names';
-import { watchRoutine } from '../../shell/watchRoutine';
+import { acceptTermsRoutine } from '@/app/services/identity/authActions';
+import type { TandCAcceptanceOutcome } from '@/app/services/identity/names';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession, stepEvent } from './step';
 

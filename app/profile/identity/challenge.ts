@@ -1,18 +1,18 @@
 // Acts on a reply of the identity service: keeps the new identity, or leads the user to the next step.
 import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { openWelcomeModal } from '../../navigation/modal';
-import { navigationService } from '../../navigation/navigationService';
-import { ChallengeResponseError } from '../../services/errors';
-import { getAnonSignInError, getIdentityKey } from '../../services/identity/auth';
-import { anonSignIn, saveCredentials } from '../../services/identity/authActions';
-import { AuthChallengeErrorMessages } from '../../services/identity/authTexts';
-import { readClaims } from '../../services/identity/claims';
-import { AuthAction, AuthStatus, ChallengeErrorCodes } from '../../services/identity/names';
-import type { ChallengeOutcome, ChallengeResponse, Tokens } from '../../services/identity/types';
-import { Analytics } from '../../shell/analytics';
-import { DROPDOWN_ALERT_TYPE, openDropDownAlert } from '../../shell/global';
-import { sendAnalytics } from '../../shell/sendAnalytics';
-import { isAnonymous, saveProfile } from '../profile';
+import { openWelcomeModal } from '@/app/navigation/modal';
+import { navigationService } from '@/app/navigation/navigationService';
+import { isAnonymous, saveProfile } from '@/app/profile/profile';
+import { ChallengeResponseError } from '@/app/services/errors';
+import { getAnonSignInError, getIdentityKey } from '@/app/services/identity/auth';
+import { anonSignIn, saveCredentials } from '@/app/services/identity/authActions';
+import { AuthChallengeErrorMessages } from '@/app/services/identity/authTexts';
+import { readClaims } from '@/app/services/identity/claims';
+import { AuthAction, AuthStatus, ChallengeErrorCodes } from '@/app/services/identity/names';
+import type { ChallengeOutcome, ChallengeResponse, Tokens } from '@/app/services/identity/types';
+import { Analytics } from '@/app/shell/analytics';
+import { DROPDOWN_ALERT_TYPE, openDropDownAlert } from '@/app/shell/global';
+import { sendAnalytics } from '@/app/shell/sendAnalytics';
 import { AuthRouteMapping, signInSteps } from './routes';
 
 export function getNextChallengeRoute(availableActions: string[] = []): string {

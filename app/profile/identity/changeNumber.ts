@@ -1,7 +1,7 @@
 // Corrects the mobile number in the middle of a sign-in.
-import { changeNumberRoutine } from '../../services/identity/authActions';
-import type { MobileNumber } from '../../services/identity/types';
-import { watchRoutine } from '../../shell/watchRoutine';
+import { changeNumberRoutine } from '@/app/services/identity/authActions';
+import type { MobileNumber } from '@/app/services/identity/types';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession } from './step';
 

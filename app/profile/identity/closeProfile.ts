@@ -1,13 +1,13 @@
 // Deletes the user's profile, and then signs him out.
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { getNavigationRoutes } from '../../navigation/navigation';
-import { navigationService } from '../../navigation/navigationService';
-import { getIdentityKey } from '../../services/identity/auth';
-import { closeProfileRoutine } from '../../services/identity/authActions';
-import type { ChallengeOutcome } from '../../services/identity/types';
-import { dropDownAlertTexts, openDropDownAlert } from '../../shell/global';
-import { sendAnalytics } from '../../shell/sendAnalytics';
-import { watchRoutine } from '../../shell/watchRoutine';
+import { getNavigationRoutes } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { closeProfileRoutine } from '@/app/services/identity/authActions';
+import type { ChallengeOutcome } from '@/app/services/identity/types';
+import { dropDownAlertTexts, openDropDownAlert } from '@/app/shell/global';
+import { sendAnalytics } from '@/app/shell/sendAnalytics';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { forgetIdentity, prepareGoodbye } from './goodbye';
 import { createIdentityService } from './step';

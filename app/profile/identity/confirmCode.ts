@@ -1,6 +1,6 @@
 // Proves that the mobile number is the user's.
-import { confirmCodeRoutine } from '../../services/identity/authActions';
-import { watchRoutine } from '../../shell/watchRoutine';
+import { confirmCodeRoutine } from '@/app/services/identity/authActions';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession, stepEvent } from './step';
 

@@ -8,16 +8,16 @@ import {
   getLastRefreshToken,
   getRefreshToken,
   isUserLoggedIn,
-} from '../../services/identity/auth';
+} from '@/app/services/identity/auth';
 import {
   AuthActionTypes,
   type ensureFreshAccessToken,
   type RefreshOutcome,
   refreshCredentialsRoutine,
-} from '../../services/identity/authActions';
-import { featureFlags } from '../../shell/flags';
-import { createRoutineWaiter } from '../../shell/routineWaiter';
-import { watchRoutine } from '../../shell/watchRoutine';
+} from '@/app/services/identity/authActions';
+import { featureFlags } from '@/app/shell/flags';
+import { createRoutineWaiter } from '@/app/shell/routineWaiter';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import { createIdentityService, handleWhile } from './step';
 
 export function* isCurrentTokenExpiringSoonSaga(): SagaGenerator<boolean> {

@@ -1,10 +1,10 @@
 // What signing out and closing the profile have in common.
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { getTokens } from '../../services/identity/auth';
-import { clearCredentials } from '../../services/identity/authActions';
-import type { Tokens, UserContext } from '../../services/identity/types';
-import { clearProfile } from '../profile';
-import { resetShowProfilePromptInfo } from '../user';
+import { clearProfile } from '@/app/profile/profile';
+import { resetShowProfilePromptInfo } from '@/app/profile/user';
+import { getTokens } from '@/app/services/identity/auth';
+import { clearCredentials } from '@/app/services/identity/authActions';
+import type { Tokens, UserContext } from '@/app/services/identity/types';
 import { ensureFreshAccessTokenSaga } from './freshToken';
 import { userContextSaga } from './userContext';
 

@@ -1,17 +1,18 @@
 // Plays how people sign in on the demo's identity service.
-import { fakeAnalytics } from '../../../platform/analytics/index.fake';
-import { fakeHttp } from '../../../platform/http/index.fake';
-import { fakePosition } from '../../../platform/position/index.fake';
+
+import { getUserName, isSignedIn } from '@/app/profile/profile';
 import {
   getConfirmCodeErrorMessage,
   getIsResendDisabled,
   getSignInUserError,
   isNewUser,
   isUserLoggedIn,
-} from '../../services/identity/auth';
-import * as AuthActions from '../../services/identity/authActions';
-import { getDropdownMessage } from '../../shell/global';
-import { getUserName, isSignedIn } from '../profile';
+} from '@/app/services/identity/auth';
+import * as AuthActions from '@/app/services/identity/authActions';
+import { getDropdownMessage } from '@/app/shell/global';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakePosition } from '@/platform/position/index.fake';
 import {
   getAsked,
   getLastCode,

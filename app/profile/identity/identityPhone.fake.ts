@@ -1,21 +1,22 @@
 // A phone whose identity the demo's identity service keeps: from the store on one side to the service on the other.
-import { fakeAnalytics } from '../../../platform/analytics/index.fake';
-import { fakeHttp } from '../../../platform/http/index.fake';
-import { fakePosition } from '../../../platform/position/index.fake';
-import { identityRoutes } from '../../../server/identity/routes';
-import { createWorld, type World } from '../../../server/world';
-import { designFeature } from '../../design/feature';
-import { modalReducer } from '../../navigation/modal';
-import { navigationReducer } from '../../navigation/navigation';
-import { type NavigationTree, navigationService } from '../../navigation/navigationService';
-import { servicesFeature } from '../../services/feature';
-import * as AuthActions from '../../services/identity/authActions';
-import { global } from '../../shell/global';
-import { thunkServices } from '../../shell/services';
-import { createAppStore } from '../../shell/start/store';
-import type { AppStore } from '../../shell/state';
-import { tenantFeature } from '../../tenant/feature';
-import { profileFeature } from '../feature';
+
+import { designFeature } from '@/app/design/feature';
+import { modalReducer } from '@/app/navigation/modal';
+import { navigationReducer } from '@/app/navigation/navigation';
+import { type NavigationTree, navigationService } from '@/app/navigation/navigationService';
+import { profileFeature } from '@/app/profile/feature';
+import { servicesFeature } from '@/app/services/feature';
+import * as AuthActions from '@/app/services/identity/authActions';
+import { global } from '@/app/shell/global';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import type { AppStore } from '@/app/shell/state';
+import { tenantFeature } from '@/app/tenant/feature';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakePosition } from '@/platform/position/index.fake';
+import { identityRoutes } from '@/server/identity/routes';
+import { createWorld, type World } from '@/server/world';
 
 const features = [
   { slices: { global, navigation: navigationReducer, modal: modalReducer } },

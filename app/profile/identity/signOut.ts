@@ -1,11 +1,11 @@
 // Signs the user out: first on the phone, whatever the service says, then at the service.
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
-import { getIdentityKey } from '../../services/identity/auth';
-import { signOutRoutine } from '../../services/identity/authActions';
-import type { ChallengeOutcome } from '../../services/identity/types';
-import { dropDownAlertTexts, openDropDownAlert } from '../../shell/global';
-import { sendAnalytics } from '../../shell/sendAnalytics';
-import { watchRoutine } from '../../shell/watchRoutine';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { signOutRoutine } from '@/app/services/identity/authActions';
+import type { ChallengeOutcome } from '@/app/services/identity/types';
+import { dropDownAlertTexts, openDropDownAlert } from '@/app/shell/global';
+import { sendAnalytics } from '@/app/shell/sendAnalytics';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import { forgetIdentity, type Goodbye, prepareGoodbye } from './goodbye';
 import { createIdentityService, handleWhile } from './step';
 

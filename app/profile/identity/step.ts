@@ -1,8 +1,8 @@
 // How a workflow asks the identity service.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { getRefreshToken, getSignInSession } from '../../services/identity/auth';
-import type { IdentityService } from '../../services/identity/IdentityService';
-import type { ChallengeOutcome, ChallengeResponse, UserContext } from '../../services/identity/types';
+import { getRefreshToken, getSignInSession } from '@/app/services/identity/auth';
+import type { IdentityService } from '@/app/services/identity/IdentityService';
+import type { ChallengeOutcome, ChallengeResponse, UserContext } from '@/app/services/identity/types';
 import { handleChallengeResponse } from './challenge';
 import { userContextSaga } from './userContext';
 
@@ -10,7 +10,7 @@ type Outcome = ChallengeOutcome | undefined;
 
 /** The client's script loads with the first request. */
 export function* createIdentityService(): SagaGenerator<IdentityService> {
-  const { IdentityService } = yield* call(() => import('../../services/identity/IdentityService'));
+  const { IdentityService } = yield* call(() => import('@/app/services/identity/IdentityService'));
   return new IdentityService();
 }
 

@@ -1,7 +1,7 @@
 // Loads the countries whose mobile numbers the identity service takes.
 import { call } from 'typed-redux-saga';
-import { loadSupportedCountriesRoutine } from '../../services/identity/authActions';
-import { watchRoutine } from '../../shell/watchRoutine';
+import { loadSupportedCountriesRoutine } from '@/app/services/identity/authActions';
+import { watchRoutine } from '@/app/shell/watchRoutine';
 import { createIdentityService } from './step';
 
 function* supportedCountriesSaga() {

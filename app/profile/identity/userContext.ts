@@ -1,19 +1,19 @@
 // Gathers from where a request to the identity service comes.
 import type { Action } from '@reduxjs/toolkit';
 import { all, call, type SagaGenerator, select } from 'typed-redux-saga';
-import { keyValue } from '../../../platform/keyValue';
-import { Storage } from '../../../platform/keyValue/keys';
-import { position } from '../../../platform/position';
-import { emptyDeviceInfo, gatherDeviceInfoRoutine, getDeviceInfo } from '../../services/device/deviceInfo';
-import { getCoords, getCurrentPosition } from '../../services/device/geolocation';
-import { guessTimeZone } from '../../services/device/timeZone';
-import { getIdentityKey, isUserLoggedIn } from '../../services/identity/auth';
-import type { UserContext } from '../../services/identity/types';
-import { geolocationActionTypes } from '../../shell/actionTypes';
-import type { RootState } from '../../shell/state';
-import { waitForDataInStoreWithAction, waitForDataInStoreWithRoutine } from '../../shell/waitForData';
-import { getActiveTenantUuid, getOrgKeyFromActiveTenant } from '../../tenant/tenant';
-import { isAnonymous } from '../profile';
+import { isAnonymous } from '@/app/profile/profile';
+import { emptyDeviceInfo, gatherDeviceInfoRoutine, getDeviceInfo } from '@/app/services/device/deviceInfo';
+import { getCoords, getCurrentPosition } from '@/app/services/device/geolocation';
+import { guessTimeZone } from '@/app/services/device/timeZone';
+import { getIdentityKey, isUserLoggedIn } from '@/app/services/identity/auth';
+import type { UserContext } from '@/app/services/identity/types';
+import { geolocationActionTypes } from '@/app/shell/actionTypes';
+import type { RootState } from '@/app/shell/state';
+import { waitForDataInStoreWithAction, waitForDataInStoreWithRoutine } from '@/app/shell/waitForData';
+import { getActiveTenantUuid, getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { position } from '@/platform/position';
 
 export const emptyCoords = { longitude: 0, latitude: 0 };
 

@@ -1,12 +1,12 @@
 // Asks a member to accept terms that have changed.
-import { AcceptTermsAndConditionsPopup } from '../../design/popups/AcceptTermsAndConditionsPopup';
-import type { ModalProps } from '../../design/popups/lazyModal';
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
-import { navigationService } from '../../navigation/navigationService';
-import { getAcceptTermsLoading } from '../../services/identity/auth';
-import { acceptTerms, signOut } from '../../services/identity/authActions';
-import { TandCAcceptanceOutcome } from '../../services/identity/names';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import { AcceptTermsAndConditionsPopup } from '@/app/design/popups/AcceptTermsAndConditionsPopup';
+import type { ModalProps } from '@/app/design/popups/lazyModal';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getAcceptTermsLoading } from '@/app/services/identity/auth';
+import { acceptTerms, signOut } from '@/app/services/identity/authActions';
+import { TandCAcceptanceOutcome } from '@/app/services/identity/names';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 
 export function AcceptTermsAndConditionsModal({ navigation }: ModalProps) {
   const dispatch = useAppDispatch();

@@ -1,13 +1,13 @@
 // The last step of the sign-in for somebody new: who he is.
 import { useState } from 'react';
-import { FormInput } from '../../design/forms/FormInput';
-import { InputRow } from '../../design/forms/InputRow';
-import { KeyboardType } from '../../design/forms/keyboard';
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
-import { getSetProfileErrorMessage, getSetProfileLoading } from '../../services/identity/auth';
-import { setProfile } from '../../services/identity/authActions';
-import { ValidationErrorMessages } from '../../services/identity/authTexts';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+import { FormInput } from '@/app/design/forms/FormInput';
+import { InputRow } from '@/app/design/forms/InputRow';
+import { KeyboardType } from '@/app/design/forms/keyboard';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { getSetProfileErrorMessage, getSetProfileLoading } from '@/app/services/identity/auth';
+import { setProfile } from '@/app/services/identity/authActions';
+import { ValidationErrorMessages } from '@/app/services/identity/authTexts';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 import { SignInPage } from './SignInPage';
 
 const fields = [

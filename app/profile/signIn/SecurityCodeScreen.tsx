@@ -1,17 +1,17 @@
 // The second step of the sign-in: the code from the text message.
 import { useState } from 'react';
-import { Text } from '../../../platform/text';
-import { LinkText } from '../../design/article/LinkText';
-import { SecurityCodeInput } from '../../design/forms/SecurityCodeInput';
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
+import { LinkText } from '@/app/design/article/LinkText';
+import { SecurityCodeInput } from '@/app/design/forms/SecurityCodeInput';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import {
   getConfirmCodeErrorMessage,
   getConfirmCodeLoading,
   getIsResendDisabled,
   getSignInNumber,
-} from '../../services/identity/auth';
-import { confirmCode, resendCode } from '../../services/identity/authActions';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
+} from '@/app/services/identity/auth';
+import { confirmCode, resendCode } from '@/app/services/identity/authActions';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { Text } from '@/platform/text';
 import { SignInPage } from './SignInPage';
 
 const digits = 6;

@@ -1,17 +1,17 @@
 // The page on which each step of the sign-in stands: its title, its fields, and the button that goes on.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { roleOr } from '../../design/basics/roleOr';
-import { ActionButton } from '../../design/buttons/ActionButton';
-import { useMount } from '../../design/lists/useMount';
-import type { Theme } from '../../design/theme/theme';
-import { useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import { clearAuthChallengeError } from '../../services/identity/authActions';
-import { useAppDispatch } from '../../shell/hooks';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { useMount } from '@/app/design/lists/useMount';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { clearAuthChallengeError } from '@/app/services/identity/authActions';
+import { useAppDispatch } from '@/app/shell/hooks';
+import { Text } from '@/platform/text';
 
 interface Props {
   title: string;

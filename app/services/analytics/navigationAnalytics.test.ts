@@ -1,10 +1,10 @@
-import { fakeAnalytics } from '../../../platform/analytics/index.fake';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { idOf } from '../../../server/content/addresses';
-import { contentFile } from '../../../server/content/contentFile';
-import { list, talk } from '../../../server/content/source';
-import { startWithContent } from '../../storage/content/content.fake';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { contentFile } from '@/server/content/contentFile';
+import { list, talk } from '@/server/content/source';
 import { navigationAnalytics, type Viewed } from './navigationAnalytics';
 
 const listId = (name: string) => idOf('meadow', 'list', name);

@@ -1,10 +1,10 @@
 // Turns what is opened in the app into the events that count views.
-import { Analytics, type AnalyticsEvent } from '../../shell/analytics';
-import { AnalyticsEventNames } from '../../shell/analyticsEvents';
-import { featureFlags } from '../../shell/flags';
-import { ContainerChildrenDao } from '../../storage/content/ContainerChildrenDao';
-import { ItemDao } from '../../storage/content/ItemDao';
-import type { ContainerChild } from '../../storage/content/rows';
+import { Analytics, type AnalyticsEvent } from '@/app/shell/analytics';
+import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import { featureFlags } from '@/app/shell/flags';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { ItemDao } from '@/app/storage/content/ItemDao';
+import type { ContainerChild } from '@/app/storage/content/rows';
 
 type Attributes = NonNullable<AnalyticsEvent['attributes']>;
 

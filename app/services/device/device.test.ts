@@ -1,13 +1,14 @@
 // What the app learns about the phone it runs on, and where that is.
-import { fakeDevice } from '../../../platform/device/index.fake';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { fakePermissions } from '../../../platform/permissions/index.fake';
-import { fakePosition } from '../../../platform/position/index.fake';
-import { fakeSecrets } from '../../../platform/secrets/index.fake';
-import { featureFlags } from '../../shell/flags';
-import { thunkServices } from '../../shell/services';
-import { createAppStore } from '../../shell/start/store';
-import { servicesFeature } from '../feature';
+
+import { servicesFeature } from '@/app/services/feature';
+import { featureFlags } from '@/app/shell/flags';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakePermissions } from '@/platform/permissions/index.fake';
+import { fakePosition } from '@/platform/position/index.fake';
+import { fakeSecrets } from '@/platform/secrets/index.fake';
 import { gatherDeviceInfoRoutine, getDeviceInfo } from './deviceInfo';
 import { getCoords, getCurrentPosition } from './geolocation';
 import { locationService } from './locationService';

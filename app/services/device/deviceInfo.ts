@@ -1,9 +1,9 @@
 // Facts about the phone that each sign-in names.
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { DeviceUtil, deviceFacts } from '../../../platform/device';
-import { createRoutine, createRoutineReducer, type RoutineState } from '../../shell/routine';
-import type { RootState } from '../../shell/state';
-import { watchRoutine } from '../../shell/watchRoutine';
+import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/shell/routine';
+import type { RootState } from '@/app/shell/state';
+import { watchRoutine } from '@/app/shell/watchRoutine';
+import { DeviceUtil, deviceFacts } from '@/platform/device';
 
 /** Empty texts until they are gathered. */
 export interface DeviceInfo {
@@ -20,7 +20,7 @@ interface DeviceInfoState extends RoutineState {
   deviceInfo: DeviceInfo;
 }
 
-declare module '../../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     deviceInfo: DeviceInfoState;
   }

@@ -1,8 +1,8 @@
 // The last known position of the phone. It outlives a restart.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { Coords, Position } from '../../../platform/position/types';
-import { geolocationActionTypes } from '../../shell/actionTypes';
-import type { RootState, Thunk } from '../../shell/state';
+import { geolocationActionTypes } from '@/app/shell/actionTypes';
+import type { RootState, Thunk } from '@/app/shell/state';
+import type { Coords, Position } from '@/platform/position/types';
 import { locationService } from './locationService';
 
 interface GeolocationState {
@@ -11,7 +11,7 @@ interface GeolocationState {
   dateUpdate: number | null;
 }
 
-declare module '../../shell/state' {
+declare module '@/app/shell/state' {
   interface RootState {
     geolocation: GeolocationState;
   }

@@ -1,7 +1,8 @@
 // Where the phone is, for whoever may know. It never asks for the permission.
-import { position } from '../../../platform/position';
-import type { LocationPermission, Position, PositionOptions } from '../../../platform/position/types';
-import { featureFlags } from '../../shell/flags';
+
+import { featureFlags } from '@/app/shell/flags';
+import { position } from '@/platform/position';
+import type { LocationPermission, Position, PositionOptions } from '@/platform/position/types';
 
 const defaults: PositionOptions = { enableHighAccuracy: false, timeout: 20000, maximumAge: 10000 };
 

@@ -1,6 +1,6 @@
 // Android's runtime permissions. Other phones ask by themselves when something is used.
-import { DeviceUtil } from '../../../platform/device';
-import { permissions } from '../../../platform/permissions';
+import { DeviceUtil } from '@/platform/device';
+import { permissions } from '@/platform/permissions';
 
 /** Only then ask through `Permissions`. */
 export const requireAndroidRuntimePermissions = () =>

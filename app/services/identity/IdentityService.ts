@@ -1,5 +1,5 @@
 // The client of the identity service: each step of a sign-in is a challenge, answered by the next one or by tokens.
-import { ApiService } from '../ApiService';
+import { ApiService } from '@/app/services/ApiService';
 import {
   type ChallengeReply,
   type CountryRecord,

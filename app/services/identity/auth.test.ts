@@ -1,12 +1,12 @@
 // Plays requests to the identity service against the whole store, and reads what screens would read.
 import { DateTime } from 'luxon';
-import { ChainedError } from '../../../platform/errors/chainedError';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { fakeSecrets } from '../../../platform/secrets/index.fake';
-import { thunkServices } from '../../shell/services';
-import { createAppStore } from '../../shell/start/store';
-import { ApiError } from '../errors';
-import { servicesFeature } from '../feature';
+import { ApiError } from '@/app/services/errors';
+import { servicesFeature } from '@/app/services/feature';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeSecrets } from '@/platform/secrets/index.fake';
 import * as auth from './auth';
 import * as AuthActions from './authActions';
 import { createFailureStateMapper } from './authFailures';

@@ -1,8 +1,8 @@
 // Turns what the identity service sends into the app's records, and back.
 import { DateTime } from 'luxon';
-import type { HttpReply } from '../../../platform/http/types';
-import type { Month } from '../../shell/months';
-import { ApiError } from '../errors';
+import { ApiError } from '@/app/services/errors';
+import type { Month } from '@/app/shell/months';
+import type { HttpReply } from '@/platform/http/types';
 import { type IdentityStatus, IdentityStatuses } from './names';
 import type { ChallengeResponse, Profile, ProfileImage, SupportedCountry, UserContext } from './types';
 

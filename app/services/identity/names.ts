@@ -1,5 +1,5 @@
 // The words of the identity service's replies and requests.
-import { nameMirror } from '../../shell/nameMirror';
+import { nameMirror } from '@/app/shell/nameMirror';
 
 /** How a step went. */
 export const AuthStatus = nameMirror(

@@ -1,6 +1,7 @@
 // Tells the church's server which campus this device belongs to.
-import { Storage } from '../../../platform/keyValue/keys';
-import { ApiService } from '../ApiService';
+
+import { ApiService } from '@/app/services/ApiService';
+import { Storage } from '@/platform/keyValue/keys';
 
 /** Of several registrations on their way only the newest says whether the device is registered. */
 let newest = 0;

@@ -1,6 +1,6 @@
 // A church as the mobile API sends it, and as its own content describes it. Both become the app's `Tenant`.
-import type { Campus } from '../../storage/content/rows';
-import type { Organization, Tenant, TenantPushCategory } from '../../tenant/record';
+import type { Campus } from '@/app/storage/content/rows';
+import type { Organization, Tenant, TenantPushCategory } from '@/app/tenant/record';
 
 /** What may be missing, null or empty is marked. */
 export interface ChurchRecord {

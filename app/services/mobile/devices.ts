@@ -1,8 +1,9 @@
 // Tells the church's server of this device: where its pushes go, and which of them the user doesn't want.
-import { DeviceUtil } from '../../../platform/device';
-import type { HttpReply } from '../../../platform/http/types';
-import { Storage } from '../../../platform/keyValue/keys';
-import { ApiService } from '../ApiService';
+
+import { ApiService } from '@/app/services/ApiService';
+import { DeviceUtil } from '@/platform/device';
+import type { HttpReply } from '@/platform/http/types';
+import { Storage } from '@/platform/keyValue/keys';
 
 export interface PushRegistration {
   push_token: string;

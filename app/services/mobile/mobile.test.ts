@@ -1,10 +1,10 @@
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { getErrorInfo } from '../../../platform/errors/chainedError';
-import { fakeHttp } from '../../../platform/http/index.fake';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import type { World } from '../../../server/world';
-import { featureFlags } from '../../shell/flags';
-import { connectDemoServices } from '../demoServices.fake';
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { featureFlags } from '@/app/shell/flags';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { getErrorInfo } from '@/platform/errors/chainedError';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import type { World } from '@/server/world';
 import { CampusService } from './campuses';
 import { type ChurchInContent, mapToTenant } from './churchRecord';
 import { DeviceService } from './devices';

@@ -1,11 +1,12 @@
 // Finds and loads churches.
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../../platform/errors/chainedError';
-import type { HttpReply } from '../../../platform/http/types';
-import { featureFlags } from '../../shell/flags';
-import type { Tenant } from '../../tenant/record';
-import { ApiService } from '../ApiService';
-import { ApiError } from '../errors';
+
+import { ApiService } from '@/app/services/ApiService';
+import { ApiError } from '@/app/services/errors';
+import { featureFlags } from '@/app/shell/flags';
+import type { Tenant } from '@/app/tenant/record';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import type { HttpReply } from '@/platform/http/types';
 import { type ChurchRecord, mapToTenant } from './churchRecord';
 
 /** Seconds. */

@@ -1,5 +1,5 @@
 // Asks which versions of the app and of its script bundle are current.
-import { ApiService } from '../ApiService';
+import { ApiService } from '@/app/services/ApiService';
 
 /** What the server announces. It may have left out any of it. */
 export interface VersionRecord {

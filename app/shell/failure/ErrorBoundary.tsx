@@ -1,12 +1,12 @@
 // Around the whole app: reports what nobody else has caught, and shows the error screen when the app can't go on.
 import { Component, type ReactNode } from 'react';
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { getErrorInfo } from '../../../platform/errors/chainedError';
-import { runtime } from '../../../platform/runtime';
-import { Shell } from '../../../platform/shell';
-import { isCATBuild, isProductionBuild } from '../environment';
-import { initDeviceUuid } from '../initDeviceUuid';
-import { initRaygun } from '../initRaygun';
+import { isCATBuild, isProductionBuild } from '@/app/shell/environment';
+import { initDeviceUuid } from '@/app/shell/initDeviceUuid';
+import { initRaygun } from '@/app/shell/initRaygun';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { getErrorInfo } from '@/platform/errors/chainedError';
+import { runtime } from '@/platform/runtime';
+import { Shell } from '@/platform/shell';
 import { ErrorScreen, type FailureFacts } from './ErrorScreen';
 
 interface State extends FailureFacts {

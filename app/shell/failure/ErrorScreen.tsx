@@ -1,15 +1,15 @@
 // Stands in for the whole app when it can't go on. It needs neither store nor theme, since either may have failed.
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { setStatusBar } from '../../../platform/appearance';
-import { launchScreen } from '../../../platform/launchScreen';
-import { Text } from '../../../platform/text';
-import { CircleMask } from '../../design/basics/CircleMask';
-import { ActionButton } from '../../design/buttons/ActionButton';
-import { IconType } from '../../design/icons/iconType';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { IconType } from '@/app/design/icons/iconType';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { setStatusBar } from '@/platform/appearance';
+import { launchScreen } from '@/platform/launchScreen';
+import { Text } from '@/platform/text';
 
 export interface FailureFacts {
   deviceUuid?: string | null;

@@ -2,17 +2,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { ChainedError } from '../../../platform/errors/chainedError';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { fakeRuntime } from '../../../platform/runtime/index.fake';
-import { Text } from '../../../platform/text';
-import { designFeature } from '../../design/feature';
-import { navigationFeature } from '../../navigation/feature';
-import { showModalRoute } from '../../navigation/navigation';
-import { global, networkStatusChange } from '../global';
-import { thunkServices } from '../services';
-import { createAppStore } from '../start/store';
+import { designFeature } from '@/app/design/feature';
+import { navigationFeature } from '@/app/navigation/feature';
+import { showModalRoute } from '@/app/navigation/navigation';
+import { global, networkStatusChange } from '@/app/shell/global';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeRuntime } from '@/platform/runtime/index.fake';
+import { Text } from '@/platform/text';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorModal } from './ErrorModal';
 

@@ -1,15 +1,15 @@
 // Stands between the phone and the app: passes on what the phone reports, starts the church, and shows it.
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { links } from '../../../platform/links';
-import { isSettingsInitialised } from '../../design/church/settingsSlice';
-import { flexStyles } from '../../design/tokens/flexStyles';
-import { AppNavigationContainer } from '../../navigation/AppNavigationContainer';
-import { TenantLoadStatus } from '../../tenant/names';
-import { initApp } from '../../tenant/start';
-import { getTenantLoadStatus } from '../../tenant/tenant';
-import { appLaunched, setCapturingScreenshot, setNoExternalLinks } from '../global';
-import { useAppSelector, useAppStore } from '../hooks';
+import { isSettingsInitialised } from '@/app/design/church/settingsSlice';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { AppNavigationContainer } from '@/app/navigation/AppNavigationContainer';
+import { appLaunched, setCapturingScreenshot, setNoExternalLinks } from '@/app/shell/global';
+import { useAppSelector, useAppStore } from '@/app/shell/hooks';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import { initApp } from '@/app/tenant/start';
+import { getTenantLoadStatus } from '@/app/tenant/tenant';
+import { links } from '@/platform/links';
 import { initAppBadges } from './badges';
 import { subscribeToHostEvents } from './hostEvents';
 import { wireUpMusicControlEvents } from './mediaControls';

@@ -1,8 +1,9 @@
 // The number of unread messages: on the app's icon, and inside the app for churches with profiles.
-import { Badge } from '../../../platform/badge';
-import { getIsProfileEnabled } from '../../design/church/settingsSlice';
-import { setBadgeCount } from '../../messages/messages';
-import type { Thunk } from '../state';
+
+import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
+import { setBadgeCount } from '@/app/messages/messages';
+import type { Thunk } from '@/app/shell/state';
+import { Badge } from '@/platform/badge';
 
 export const updateInAppBadgeCount = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (!getIsProfileEnabled(getState())) return;

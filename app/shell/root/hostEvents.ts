@@ -1,24 +1,25 @@
 // What the phone tells the app while it runs, and what the app does about it.
-import { appState } from '../../../platform/appState';
-import { back } from '../../../platform/back';
-import { host } from '../../../platform/host';
-import type { HostEvents } from '../../../platform/host/types';
-import { network } from '../../../platform/network';
-import { ReceivedMessages } from '../../../platform/pendingMessages';
-import { runtime } from '../../../platform/runtime';
-import { getIsProfileEnabled } from '../../design/church/settingsSlice';
-import { audioControlStop } from '../../media/audioPlayer';
-import { fetchSingleMessage, openMessage, openNotificationLink } from '../../messages/openMessage';
-import { isUserLoggedIn } from '../../services/identity/auth';
-import { anonSignIn } from '../../services/identity/authActions';
-import { attemptSwitchTenant } from '../../tenant/changeChurch';
-import { TenantLoadStatus } from '../../tenant/names';
-import { reloadApp } from '../../tenant/start';
-import { getTenantLoadStatus } from '../../tenant/tenant';
-import { Analytics } from '../analytics';
-import { AnalyticsEventNames } from '../analyticsEvents';
-import { appResumed, networkStatusChange } from '../global';
-import type { AppStore, Thunk } from '../state';
+
+import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
+import { audioControlStop } from '@/app/media/audioPlayer';
+import { fetchSingleMessage, openMessage, openNotificationLink } from '@/app/messages/openMessage';
+import { isUserLoggedIn } from '@/app/services/identity/auth';
+import { anonSignIn } from '@/app/services/identity/authActions';
+import { Analytics } from '@/app/shell/analytics';
+import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import { appResumed, networkStatusChange } from '@/app/shell/global';
+import type { AppStore, Thunk } from '@/app/shell/state';
+import { attemptSwitchTenant } from '@/app/tenant/changeChurch';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import { reloadApp } from '@/app/tenant/start';
+import { getTenantLoadStatus } from '@/app/tenant/tenant';
+import { appState } from '@/platform/appState';
+import { back } from '@/platform/back';
+import { host } from '@/platform/host';
+import type { HostEvents } from '@/platform/host/types';
+import { network } from '@/platform/network';
+import { ReceivedMessages } from '@/platform/pendingMessages';
+import { runtime } from '@/platform/runtime';
 import { initAppBadges, updateInAppBadgeCount } from './badges';
 
 export function subscribeToHostEvents(store: AppStore): (() => void)[] {

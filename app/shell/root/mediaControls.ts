@@ -1,5 +1,5 @@
 // What the controls of the lock screen do to the player.
-import { mediaControls } from '../../../platform/mediaControls';
+
 import {
   audioControlCloseNotification,
   audioControlPause,
@@ -7,8 +7,9 @@ import {
   audioControlSkipBackward,
   audioControlSkipForward,
   audioControlUpdatePlaybackPosition,
-} from '../../media/audioPlayer';
-import type { AppDispatch } from '../state';
+} from '@/app/media/audioPlayer';
+import type { AppDispatch } from '@/app/shell/state';
+import { mediaControls } from '@/platform/mediaControls';
 
 export function wireUpMusicControlEvents(dispatch: AppDispatch): (() => void)[] {
   const skipForward = () => dispatch(audioControlSkipForward('MusicControlSkipForward'));

@@ -1,19 +1,19 @@
 // Plays the start of the app as its owner sees it.
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { fakeAppState } from '../../../platform/appState/index.fake';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { fakeDevice } from '../../../platform/device/index.fake';
-import { fakeHttp } from '../../../platform/http/index.fake';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { onlyTab } from '../../../platform/onlyTab';
-import { fakeOrientation } from '../../../platform/orientation/index.fake';
-import { fakeShell } from '../../../platform/shell/index.fake';
-import { Text } from '../../../platform/text';
-import { fakeUserDefaults } from '../../../platform/userDefaults/index.fake';
-import { publishedFile } from '../../../server/content/demoChurches';
-import { connectDemoServices } from '../../services/demoServices.fake';
-import { TenantService } from '../../services/mobile/tenants';
-import { startWithContent } from '../../storage/content/content.fake';
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { TenantService } from '@/app/services/mobile/tenants';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { onlyTab } from '@/platform/onlyTab';
+import { fakeOrientation } from '@/platform/orientation/index.fake';
+import { fakeShell } from '@/platform/shell/index.fake';
+import { Text } from '@/platform/text';
+import { fakeUserDefaults } from '@/platform/userDefaults/index.fake';
+import { publishedFile } from '@/server/content/demoChurches';
 import { AppEntry } from './AppEntry';
 import { RootLoader } from './RootLoader';
 

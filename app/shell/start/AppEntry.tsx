@@ -1,6 +1,6 @@
 // What the host asks for first: a spinner, until the app can be loaded.
 import { useState } from 'react';
-import type { LaunchProps } from '../../../platform/launch/types';
+import type { LaunchProps } from '@/platform/launch/types';
 import { loadRoot } from './loadRoot';
 import { PromiseGate } from './PromiseGate';
 import { prepareStart } from './prepareStart';

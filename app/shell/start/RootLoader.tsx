@@ -1,8 +1,8 @@
 // Loads the app's own code, which is most of it, once the start has made the way free.
 import { type ComponentType, useEffect, useState } from 'react';
-import { crash } from '../../../platform/crash';
-import type { LaunchProps } from '../../../platform/launch/types';
-import { initRaygun } from '../initRaygun';
+import { initRaygun } from '@/app/shell/initRaygun';
+import { crash } from '@/platform/crash';
+import type { LaunchProps } from '@/platform/launch/types';
 import { Loading, NotLoaded } from './StartFaces';
 
 interface Props extends LaunchProps {

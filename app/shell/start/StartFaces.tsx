@@ -1,10 +1,10 @@
 // What the app shows before it is there.
 import { type ReactNode, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useColorScheme } from '../../../platform/appearance';
-import { launchScreen } from '../../../platform/launchScreen';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
+import { useColorScheme } from '@/platform/appearance';
+import { launchScreen } from '@/platform/launchScreen';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 /** The theme comes with the code that these faces wait for. */
 const colors = {

@@ -1,18 +1,18 @@
 // All features of the app. A new one is added here, and nowhere else.
-import { contentFeature } from '../../content/feature';
-import { designFeature } from '../../design/feature';
-import { givingFeature } from '../../giving/feature';
-import { mediaFeature } from '../../media/feature';
-import { messagesFeature } from '../../messages/feature';
-import { navigationFeature } from '../../navigation/feature';
-import { profileFeature } from '../../profile/feature';
-import { servicesFeature } from '../../services/feature';
-import { settingsFeature } from '../../settings/feature';
-import { tenantFeature } from '../../tenant/feature';
-import { failureFeature } from '../failure/feature';
-import type { Feature } from '../feature';
-import { global } from '../global';
-import { telemetryFeature } from '../telemetry/feature';
+import { contentFeature } from '@/app/content/feature';
+import { designFeature } from '@/app/design/feature';
+import { givingFeature } from '@/app/giving/feature';
+import { mediaFeature } from '@/app/media/feature';
+import { messagesFeature } from '@/app/messages/feature';
+import { navigationFeature } from '@/app/navigation/feature';
+import { profileFeature } from '@/app/profile/feature';
+import { servicesFeature } from '@/app/services/feature';
+import { settingsFeature } from '@/app/settings/feature';
+import { failureFeature } from '@/app/shell/failure/feature';
+import type { Feature } from '@/app/shell/feature';
+import { global } from '@/app/shell/global';
+import { telemetryFeature } from '@/app/shell/telemetry/feature';
+import { tenantFeature } from '@/app/tenant/feature';
 
 const reported: Feature[] = [
   { slices: { global } },

@@ -1,5 +1,5 @@
 // Bring the saved state of an earlier version up to date, one version at a time.
-import type { Migration, StoredSlices } from '../../../platform/savedState/types';
+import type { Migration, StoredSlices } from '@/platform/savedState/types';
 
 /** What an earlier version wrote can have any shape: what is no record counts as an empty one. */
 const recordOf = (value: unknown): Record<string, unknown> =>

@@ -1,9 +1,10 @@
 // What must be done before the app's own code is loaded.
-import { setItemInStorage } from '../../../platform/keyValue';
-import { Storage } from '../../../platform/keyValue/keys';
-import { onlyTab } from '../../../platform/onlyTab';
-import { Shell } from '../../../platform/shell';
-import { loadDevSettings } from '../devSettings';
+
+import { loadDevSettings } from '@/app/shell/devSettings';
+import { setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { onlyTab } from '@/platform/onlyTab';
+import { Shell } from '@/platform/shell';
 import { fixLocalImageAsset } from './repairImages';
 
 /** Nothing is read before this is the only tab with the app; `onWaiting` tells that another one is open. */

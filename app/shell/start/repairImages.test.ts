@@ -1,8 +1,8 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
-import { fakeDevice } from '../../../platform/device/index.fake';
-import { FileSystem } from '../../../platform/files';
-import { fakeFileSystem } from '../../../platform/files/index.fake';
-import { fakeShell } from '../../../platform/shell/index.fake';
+import { fakeDevice } from '@/platform/device/index.fake';
+import { FileSystem } from '@/platform/files';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { fakeShell } from '@/platform/shell/index.fake';
 import { fixLocalImageAsset } from './repairImages';
 
 const assets = `${FileSystem.documentsFolder}/bundles/2.0.0/assets`;

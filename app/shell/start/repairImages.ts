@@ -1,7 +1,7 @@
 // On an iPhone a downloaded bundle finds its images beside it, and a fresh one comes without them.
-import { DeviceUtil } from '../../../platform/device';
-import { FileSystem } from '../../../platform/files';
-import { Shell } from '../../../platform/shell';
+import { DeviceUtil } from '@/platform/device';
+import { FileSystem } from '@/platform/files';
+import { Shell } from '@/platform/shell';
 
 /** Copies the images that came with the app to the bundle that runs next. */
 export async function fixLocalImageAsset(): Promise<void> {

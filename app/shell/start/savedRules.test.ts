@@ -1,11 +1,11 @@
 // Plays starts of the app on what earlier starts have left on the phone.
 import type { Reducer } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { fakeSecrets } from '../../../platform/secrets/index.fake';
-import type { Feature } from '../feature';
-import { thunkServices } from '../services';
+import type { Feature } from '@/app/shell/feature';
+import { thunkServices } from '@/app/shell/services';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeSecrets } from '@/platform/secrets/index.fake';
 import { features } from './features';
 import { migrations } from './migrations';
 import { createAppStore } from './store';

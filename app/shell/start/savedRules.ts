@@ -1,6 +1,7 @@
 // How the app's state lies in the store of the phone.
-import type { SavedStateOptions } from '../../../platform/savedState/types';
-import type { Feature } from '../feature';
+
+import type { Feature } from '@/app/shell/feature';
+import type { SavedStateOptions } from '@/platform/savedState/types';
 import { migrations } from './migrations';
 
 export const savedRules = (features: Feature[]): SavedStateOptions => ({

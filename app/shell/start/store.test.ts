@@ -1,14 +1,14 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, take, takeEvery } from 'typed-redux-saga';
-import { fakeCast } from '../../../platform/cast/index.fake';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { mediaFeature } from '../../media/feature';
-import * as GoogleCastActions from '../../media/googleCast';
-import type { Feature, Workflow } from '../feature';
-import { getNetworkStatus, global, networkStatusChange } from '../global';
-import { dispatchSagaThunk, type SagaThunkAction } from '../sagaThunk';
-import { thunkServices } from '../services';
-import type { Thunk } from '../state';
+import { mediaFeature } from '@/app/media/feature';
+import * as GoogleCastActions from '@/app/media/googleCast';
+import type { Feature, Workflow } from '@/app/shell/feature';
+import { getNetworkStatus, global, networkStatusChange } from '@/app/shell/global';
+import { dispatchSagaThunk, type SagaThunkAction } from '@/app/shell/sagaThunk';
+import { thunkServices } from '@/app/shell/services';
+import type { Thunk } from '@/app/shell/state';
+import { fakeCast } from '@/platform/cast/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
 import { createAppStore } from './store';
 
 const start = (...features: Feature[]) =>

@@ -1,11 +1,11 @@
 // Makes the store out of what the features bring.
 import { combineReducers, configureStore, type Reducer } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import { savedState } from '../../../platform/savedState';
-import type { SavedState } from '../../../platform/savedState/types';
-import type { Feature } from '../feature';
-import type { Services } from '../services';
-import type { AppStore, RootState } from '../state';
+import type { Feature } from '@/app/shell/feature';
+import type { Services } from '@/app/shell/services';
+import type { AppStore, RootState } from '@/app/shell/state';
+import { savedState } from '@/platform/savedState';
+import type { SavedState } from '@/platform/savedState/types';
 import { createSagaThunkMiddleware } from './sagaThunkMiddleware';
 import { savedRules } from './savedRules';
 import { startWorkflows } from './workflows';

@@ -1,9 +1,9 @@
 // Starts the workflows of all features and keeps them going.
 import type { SagaMiddleware } from 'redux-saga';
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { crash } from '../../../platform/crash';
-import type { Feature, Workflow } from '../feature';
-import type { Services } from '../services';
+import type { Feature, Workflow } from '@/app/shell/feature';
+import type { Services } from '@/app/shell/services';
+import { crash } from '@/platform/crash';
 
 const maxRestarts = 5;
 

@@ -1,7 +1,7 @@
 // Notes every action, so that a crash report can tell what came before.
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { type SagaGenerator, take } from 'typed-redux-saga';
-import { crash } from '../../../platform/crash';
+import { crash } from '@/platform/crash';
 
 export function* breadcrumbSaga(): SagaGenerator<never> {
   while (true) {

@@ -2,19 +2,19 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
-import { crash } from '../../../platform/crash';
-import { getErrorInfo } from '../../../platform/errors/chainedError';
-import { showModalRoute } from '../../navigation/navigation';
+import { showModalRoute } from '@/app/navigation/navigation';
 import {
   getAccessToken,
   getClaims,
   getLastRefreshToken,
   getRefreshToken,
-} from '../../services/identity/auth';
-import { anonSignIn } from '../../services/identity/authActions';
-import { is401 } from '../../services/statusCode';
-import type { Feature } from '../feature';
-import type { RootState } from '../state';
+} from '@/app/services/identity/auth';
+import { anonSignIn } from '@/app/services/identity/authActions';
+import { is401 } from '@/app/services/statusCode';
+import type { Feature } from '@/app/shell/feature';
+import type { RootState } from '@/app/shell/state';
+import { crash } from '@/platform/crash';
+import { getErrorInfo } from '@/platform/errors/chainedError';
 import { isStandardAction } from './isStandardAction';
 
 type ErrorModals = NonNullable<Feature['errorModals']>;

@@ -1,8 +1,8 @@
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { runtime } from '../../../platform/runtime';
-import { getDevSettings } from '../devSettings';
-import type { Feature } from '../feature';
-import { featureFlags } from '../flags';
+import { getDevSettings } from '@/app/shell/devSettings';
+import type { Feature } from '@/app/shell/feature';
+import { featureFlags } from '@/app/shell/flags';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { runtime } from '@/platform/runtime';
 import { breadcrumbSaga } from './breadcrumbSaga';
 import { createErrorSaga } from './errorSaga';
 

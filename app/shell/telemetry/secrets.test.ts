@@ -1,18 +1,18 @@
 // Signs in on a phone that reports its failures, and reads what has arrived at the far side.
 import { DateTime } from 'luxon';
-import { fakeHttp } from '../../../platform/http/index.fake';
-import { restored } from '../../../platform/savedState/restored';
-import { recorderRoutes } from '../../../server/recorder';
-import { createWorld } from '../../../server/world';
-import { servicesFeature } from '../../services/feature';
-import * as AuthActions from '../../services/identity/authActions';
-import { initRaygun } from '../initRaygun';
-import { thunkServices } from '../services';
-import { createAppStore } from '../start/store';
+import { servicesFeature } from '@/app/services/feature';
+import * as AuthActions from '@/app/services/identity/authActions';
+import { initRaygun } from '@/app/shell/initRaygun';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { restored } from '@/platform/savedState/restored';
+import { recorderRoutes } from '@/server/recorder';
+import { createWorld } from '@/server/world';
 import { telemetryFeature } from './feature';
 
-jest.mock('../../../platform/crash', () => {
-  const { createCrash } = jest.requireActual('../../../platform/crash/createCrash');
+jest.mock('@/platform/crash', () => {
+  const { createCrash } = jest.requireActual('@/platform/crash/createCrash');
   const file = { read: async () => '', write: async () => {} };
   return { crashApiKey: 'key', crash: createCrash({ address: '/crashes', file }) };
 });

@@ -1,16 +1,16 @@
 import type { Action } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
 import { takeEvery } from 'typed-redux-saga';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { ChainedError } from '../../../platform/errors/chainedError';
-import { showModalRoute } from '../../navigation/navigation';
-import { ApiError } from '../../services/errors';
-import { auth } from '../../services/identity/auth';
-import { anonSignIn, saveCredentials, signInRoutine } from '../../services/identity/authActions';
-import type { Feature } from '../feature';
-import { createRoutine } from '../routine';
-import { thunkServices } from '../services';
-import { createAppStore } from '../start/store';
+import { showModalRoute } from '@/app/navigation/navigation';
+import { ApiError } from '@/app/services/errors';
+import { auth } from '@/app/services/identity/auth';
+import { anonSignIn, saveCredentials, signInRoutine } from '@/app/services/identity/authActions';
+import type { Feature } from '@/app/shell/feature';
+import { createRoutine } from '@/app/shell/routine';
+import { thunkServices } from '@/app/shell/services';
+import { createAppStore } from '@/app/shell/start/store';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { ChainedError } from '@/platform/errors/chainedError';
 import { telemetryFeature } from './feature';
 
 const loadList = createRoutine('LOAD_LIST');

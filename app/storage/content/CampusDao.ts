@@ -1,4 +1,4 @@
-import { PlatformDao } from '../sqlite/PlatformDao';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { type Campus, readableRows } from './rows';
 
 export class CampusDao extends PlatformDao {

@@ -1,7 +1,7 @@
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { idOf } from '../../../server/content/addresses';
-import { type ContentFileOptions, contentFile } from '../../../server/content/contentFile';
-import { type Church, card, list, talk } from '../../../server/content/source';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { type ContentFileOptions, contentFile } from '@/server/content/contentFile';
+import { type Church, card, list, talk } from '@/server/content/source';
 import { CardsDao } from './CardsDao';
 import { startWithContent } from './content.fake';
 

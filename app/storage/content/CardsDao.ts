@@ -1,6 +1,7 @@
 // The cards of the home screen, as a church has written them.
-import type { Row } from '../../../platform/sqlite/types';
-import { PlatformDao } from '../sqlite/PlatformDao';
+
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
+import type { Row } from '@/platform/sqlite/types';
 import { readJson, readRecord } from './readJson';
 import { readableRows } from './rows';
 

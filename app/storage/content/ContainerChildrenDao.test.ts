@@ -1,8 +1,8 @@
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { idOf } from '../../../server/content/addresses';
-import { type ContentFileOptions, contentFile } from '../../../server/content/contentFile';
-import { type Church, event, events, list, screen, talk } from '../../../server/content/source';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { type ContentFileOptions, contentFile } from '@/server/content/contentFile';
+import { type Church, event, events, list, screen, talk } from '@/server/content/source';
 import { ContainerChildrenDao } from './ContainerChildrenDao';
 import { startWithContent } from './content.fake';
 

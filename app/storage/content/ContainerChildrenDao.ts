@@ -1,6 +1,7 @@
 // The tree of a church's content: what is in a container, and what is above it.
-import type { Value } from '../../../platform/sqlite/types';
-import { PlatformDao } from '../sqlite/PlatformDao';
+
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
+import type { Value } from '@/platform/sqlite/types';
 import { ContainerDao } from './ContainerDao';
 import { campusBelow, isSeenIn } from './campusFilter';
 import { PushCategoryDao } from './PushCategoryDao';

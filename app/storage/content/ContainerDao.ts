@@ -1,5 +1,5 @@
-import type { Value } from '../../../platform/sqlite/types';
-import { PlatformDao } from '../sqlite/PlatformDao';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
+import type { Value } from '@/platform/sqlite/types';
 import { type Container, readableRows } from './rows';
 
 /** Each gives a list with the container, or an empty one. */

@@ -1,8 +1,8 @@
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { idOf } from '../../../server/content/addresses';
-import { contentFile } from '../../../server/content/contentFile';
-import { event, events } from '../../../server/content/source';
-import { featureFlags } from '../../shell/flags';
+import { featureFlags } from '@/app/shell/flags';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { idOf } from '@/server/content/addresses';
+import { contentFile } from '@/server/content/contentFile';
+import { event, events } from '@/server/content/source';
 import { startWithContent } from './content.fake';
 import { EventDao } from './EventDao';
 

@@ -1,7 +1,7 @@
-import { featureFlags } from '../../shell/flags';
-import { PlatformDao } from '../sqlite/PlatformDao';
-import type { StatementResult } from '../sqlite/SqliteDriver';
-import { placeholders } from '../sqlite/sqlBuilder';
+import { featureFlags } from '@/app/shell/flags';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
+import type { StatementResult } from '@/app/storage/sqlite/SqliteDriver';
+import { placeholders } from '@/app/storage/sqlite/sqlBuilder';
 import { type ContentEvent, type EventTimes, readableRows } from './rows';
 
 const aDay = 24 * 60 * 60;

@@ -1,5 +1,5 @@
-import { featureFlags } from '../../shell/flags';
-import { PlatformDao } from '../sqlite/PlatformDao';
+import { featureFlags } from '@/app/shell/flags';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { type Item, readableRows } from './rows';
 
 export class ItemDao extends PlatformDao {

@@ -1,6 +1,6 @@
-import type { Value } from '../../../platform/sqlite/types';
-import { PlatformDao } from '../sqlite/PlatformDao';
-import { placeholders } from '../sqlite/sqlBuilder';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
+import { placeholders } from '@/app/storage/sqlite/sqlBuilder';
+import type { Value } from '@/platform/sqlite/types';
 import { type ItemProperty, readableRows } from './rows';
 
 export type Media = Pick<ItemProperty, 'uuid' | 'item' | 'type' | 'bos'>;

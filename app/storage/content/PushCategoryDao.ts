@@ -1,4 +1,4 @@
-import { PlatformDao } from '../sqlite/PlatformDao';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { type PushCategory, readableRows } from './rows';
 
 export class PushCategoryDao extends PlatformDao {

@@ -1,4 +1,4 @@
-import { PlatformDao } from '../sqlite/PlatformDao';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { campusBelow, isSeenIn } from './campusFilter';
 import { readableRows, type SearchItem } from './rows';
 

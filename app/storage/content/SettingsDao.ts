@@ -1,5 +1,5 @@
-import { type ContentSetting, Settings } from '../../design/church/settings';
-import { PlatformDao } from '../sqlite/PlatformDao';
+import { type ContentSetting, Settings } from '@/app/design/church/settings';
+import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { readableRows } from './rows';
 
 export class SettingsDao extends PlatformDao {

@@ -1,10 +1,10 @@
 // For tests: a phone on which a church's content has arrived.
 import { writeFileSync } from 'node:fs';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { FileSystem } from '../../../platform/files';
-import { fakeFileSystem } from '../../../platform/files/index.fake';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
-import { tableSchemaCache } from '../sqlite/tableSchemaCache';
+import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { FileSystem } from '@/platform/files';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 
 export function startWithContent(file: Buffer): void {
   fakeSqlite.restart();

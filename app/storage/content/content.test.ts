@@ -1,7 +1,8 @@
 // Everything but the tree and the dates, on the file that Lighthouse has published.
-import { idOf } from '../../../server/content/addresses';
-import { publishedFile } from '../../../server/content/demoChurches';
-import { featureFlags } from '../../shell/flags';
+
+import { featureFlags } from '@/app/shell/flags';
+import { idOf } from '@/server/content/addresses';
+import { publishedFile } from '@/server/content/demoChurches';
 import { CampusDao } from './CampusDao';
 import { ContainerDao } from './ContainerDao';
 import { startWithContent } from './content.fake';

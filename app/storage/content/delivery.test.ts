@@ -3,15 +3,15 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { FileSystem } from '../../../platform/files';
-import { fakeFileSystem } from '../../../platform/files/index.fake';
-import { keyValue } from '../../../platform/keyValue';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
-import { church as meadow } from '../../../server/churches/meadow/church';
-import { contentFile } from '../../../server/content/contentFile';
-import { setBeforeContentOpens } from '../sqlite/beforeContentOpens';
+import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { FileSystem } from '@/platform/files';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { keyValue } from '@/platform/keyValue';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { church as meadow } from '@/server/churches/meadow/church';
+import { contentFile } from '@/server/content/contentFile';
 import { type ContentDelivery, createDelivery } from './delivery';
 import { SettingsDao } from './SettingsDao';
 

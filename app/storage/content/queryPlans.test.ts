@@ -1,6 +1,6 @@
 // People wait for these reads, so none may go through a whole table for each row of another.
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
-import { publishedFile } from '../../../server/content/demoChurches';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { publishedFile } from '@/server/content/demoChurches';
 import { ContainerChildrenDao } from './ContainerChildrenDao';
 import { startWithContent } from './content.fake';
 import { EventDao } from './EventDao';

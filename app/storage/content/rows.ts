@@ -1,7 +1,8 @@
 // What a church's content is made of, and the check of what comes out of its file.
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import type { Row } from '../../../platform/sqlite/types';
-import type { StatementResult } from '../sqlite/SqliteDriver';
+
+import type { StatementResult } from '@/app/storage/sqlite/SqliteDriver';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import type { Row } from '@/platform/sqlite/types';
 
 type Text = string | null;
 type Flag = 0 | 1 | null;

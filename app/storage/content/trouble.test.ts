@@ -1,7 +1,7 @@
 // Content files that are damaged, old, or no content at all.
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { idOf } from '../../../server/content/addresses';
-import { publishedFile } from '../../../server/content/demoChurches';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { idOf } from '@/server/content/addresses';
+import { publishedFile } from '@/server/content/demoChurches';
 import { CampusDao } from './CampusDao';
 import { ContainerChildrenDao } from './ContainerChildrenDao';
 import { ContainerDao } from './ContainerDao';

@@ -1,7 +1,7 @@
 // Tells whether a downloaded file is a church's content.
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { sqlite } from '../../../platform/sqlite';
-import type { SqliteFile } from '../../../platform/sqlite/types';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { sqlite } from '@/platform/sqlite';
+import type { SqliteFile } from '@/platform/sqlite/types';
 
 const refuse = (error: unknown, what: string) => {
   sendManualRaygun(error);

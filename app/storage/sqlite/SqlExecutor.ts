@@ -1,5 +1,5 @@
 // What everything that reads or writes a database is made of.
-import type { BatchEntry, Value } from '../../../platform/sqlite/types';
+import type { BatchEntry, Value } from '@/platform/sqlite/types';
 import { PerfTool } from './PerfTool';
 import { SqliteDriver, type StatementResult } from './SqliteDriver';
 

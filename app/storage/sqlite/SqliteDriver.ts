@@ -1,9 +1,9 @@
 // One of the app's databases. Its statements never reject: a failure is reported, and gives no value.
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../../platform/errors/chainedError';
-import { convertError } from '../../../platform/errors/convertError';
-import { sqlite } from '../../../platform/sqlite';
-import type { BatchEntry, Row, SqliteFile, Value } from '../../../platform/sqlite/types';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { convertError } from '@/platform/errors/convertError';
+import { sqlite } from '@/platform/sqlite';
+import type { BatchEntry, Row, SqliteFile, Value } from '@/platform/sqlite/types';
 import { beforeContentOpens } from './beforeContentOpens';
 import { sharePromise } from './sharePromise';
 import { tableSchemaCache } from './tableSchemaCache';

@@ -1,7 +1,7 @@
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { fakeFileSystem } from '../../../platform/files/index.fake';
-import { sqlite } from '../../../platform/sqlite';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { sqlite } from '@/platform/sqlite';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { setBeforeContentOpens } from './beforeContentOpens';
 import { PlatformDao } from './PlatformDao';
 import { SqlExecutor } from './SqlExecutor';

@@ -1,5 +1,5 @@
 // Puts together the parts of a statement. Values never stand in its text.
-import type { Value } from '../../../platform/sqlite/types';
+import type { Value } from '@/platform/sqlite/types';
 
 export const buildSelect = (columns: readonly string[]): string => columns.join(', ');
 

@@ -1,4 +1,4 @@
-import type { BatchEntry } from '../../../platform/sqlite/types';
+import type { BatchEntry } from '@/platform/sqlite/types';
 import { asText, type ServerAction } from './message';
 import { rowsOf } from './rowsOf';
 import { UserDataDatabase } from './UserDataDatabase';

@@ -1,4 +1,4 @@
-import type { BatchEntry } from '../../../platform/sqlite/types';
+import type { BatchEntry } from '@/platform/sqlite/types';
 import { asText, MessageTypes, type ServerChannel, type ServerMessage } from './message';
 import { UserDataDatabase } from './UserDataDatabase';
 

@@ -1,6 +1,6 @@
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { sqlite } from '../../../platform/sqlite';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { sqlite } from '@/platform/sqlite';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageDao } from './MessageDao';
 import type { ServerMessage } from './message';

@@ -1,7 +1,8 @@
 // The church's messages on this phone, with what the user has read and deleted of them.
-import type { BatchEntry } from '../../../platform/sqlite/types';
-import { CampusDao } from '../content/CampusDao';
-import { buildInsert } from '../sqlite/sqlBuilder';
+
+import { CampusDao } from '@/app/storage/content/CampusDao';
+import { buildInsert } from '@/app/storage/sqlite/sqlBuilder';
+import type { BatchEntry } from '@/platform/sqlite/types';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageChannelDao } from './MessageChannelDao';
 import { hasQuestion, type InboxMessage, type OpenedMessage, type ServerMessage } from './message';

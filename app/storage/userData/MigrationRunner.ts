@@ -1,5 +1,5 @@
 // Brings the user's database up to date at each start, before anybody reads it.
-import { SqlExecutor } from '../sqlite/SqlExecutor';
+import { SqlExecutor } from '@/app/storage/sqlite/SqlExecutor';
 import { migrations } from './migrations';
 import { newDatabase } from './newDatabase';
 

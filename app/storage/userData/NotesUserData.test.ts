@@ -1,5 +1,5 @@
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { BlankifyItemsUserData } from './BlankifyItemsUserData';
 import { NotesUserData } from './NotesUserData';
 import { startWithoutUserData } from './userData.fake';

@@ -1,4 +1,4 @@
-import type { BatchEntry } from '../../../platform/sqlite/types';
+import type { BatchEntry } from '@/platform/sqlite/types';
 import { AnswerDao, type PollAnswer } from './AnswerDao';
 import type { ServerOption, ServerQuestion } from './message';
 import { rowsOf } from './rowsOf';

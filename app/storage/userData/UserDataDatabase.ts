@@ -1,6 +1,7 @@
 // The database of what belongs to the user: messages, polls, notes, filled-in blanks. It is made on the phone.
-import { DeviceUtil } from '../../../platform/device';
-import { SqlExecutor } from '../sqlite/SqlExecutor';
+
+import { SqlExecutor } from '@/app/storage/sqlite/SqlExecutor';
+import { DeviceUtil } from '@/platform/device';
 
 /** Phones hold files by these names. */
 export const userDataName = () => (DeviceUtil.os === 'ios' ? '_rirur_.sql' : '_rirur_');

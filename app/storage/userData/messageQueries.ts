@@ -1,6 +1,7 @@
 // How the inbox and a single message are read.
-import type { BatchEntry, Value } from '../../../platform/sqlite/types';
-import { buildSelect, buildWhere, placeholders } from '../sqlite/sqlBuilder';
+
+import { buildSelect, buildWhere, placeholders } from '@/app/storage/sqlite/sqlBuilder';
+import type { BatchEntry, Value } from '@/platform/sqlite/types';
 
 const shown = [
   'messages.uuid',

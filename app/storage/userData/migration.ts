@@ -1,5 +1,5 @@
 // What a numbered change of the user's database is made of, and how it finds out that it has happened already.
-import type { SqlExecutor } from '../sqlite/SqlExecutor';
+import type { SqlExecutor } from '@/app/storage/sqlite/SqlExecutor';
 
 export interface Migration {
   /** Year, month, day, hour, minute and second. Phones remember it, so it never changes. */

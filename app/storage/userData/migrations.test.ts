@@ -1,9 +1,9 @@
 import { readFileSync, writeFileSync } from 'node:fs';
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { FileSystem } from '../../../platform/files';
-import { fakeFileSystem } from '../../../platform/files/index.fake';
-import { sqlite } from '../../../platform/sqlite';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { FileSystem } from '@/platform/files';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { sqlite } from '@/platform/sqlite';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { MigrationRunner } from './MigrationRunner';
 import { migrations } from './migrations';
 import { userDataName } from './UserDataDatabase';

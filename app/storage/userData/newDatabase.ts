@@ -1,5 +1,5 @@
 // The user's database as all migrations leave it, for phones that have none yet: one write in place of sixty.
-import type { BatchEntry } from '../../../platform/sqlite/types';
+import type { BatchEntry } from '@/platform/sqlite/types';
 import { migrations } from './migrations';
 
 const schema = [

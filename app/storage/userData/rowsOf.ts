@@ -1,4 +1,4 @@
-import type { StatementResult } from '../sqlite/SqliteDriver';
+import type { StatementResult } from '@/app/storage/sqlite/SqliteDriver';
 
 /** What a query has found, by the columns that this file's own tables have; nothing after a failure. */
 export const rowsOf = <Row>(result: StatementResult): Row[] | undefined =>

@@ -1,6 +1,6 @@
-import { sqlite } from '../../../platform/sqlite';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
-import { buildInsert, buildWhere } from '../sqlite/sqlBuilder';
+import { buildInsert, buildWhere } from '@/app/storage/sqlite/sqlBuilder';
+import { sqlite } from '@/platform/sqlite';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { BlankifyItemsUserData } from './BlankifyItemsUserData';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageDao } from './MessageDao';

@@ -1,7 +1,7 @@
 // For tests: a phone whose user has written and received nothing yet.
-import { fakeCrash } from '../../../platform/crash/index.fake';
-import { fakeFileSystem } from '../../../platform/files/index.fake';
-import { fakeSqlite } from '../../../platform/sqlite/index.fake';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { MigrationRunner } from './MigrationRunner';
 import { userDataName } from './UserDataDatabase';
 

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { roleOr } from '../../design/basics/roleOr';
-import { Icon } from '../../design/icons/Icon';
-import { IconType } from '../../design/icons/iconType';
-import { TouchableOpacity } from '../../design/lists/touchables';
-import type { Theme } from '../../design/theme/theme';
-import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { Fonts } from '../../design/tokens/fonts';
-import { getShadow } from '../../design/tokens/shadows';
-import { featureFlags } from '../../shell/flags';
-import { optionCardStyles } from '../optionCardStyles';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import { TouchableOpacity } from '@/app/design/lists/touchables';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { getShadow } from '@/app/design/tokens/shadows';
+import { featureFlags } from '@/app/shell/flags';
+import { optionCardStyles } from '@/app/tenant/optionCardStyles';
+import { Text } from '@/platform/text';
 import { LIST_MARGIN_HORIZONTAL } from './onboardingStepStyles';
 
 interface Props {

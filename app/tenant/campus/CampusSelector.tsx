@@ -1,23 +1,23 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { lateIllustration } from '../../artwork/lateIllustration';
-import { roleOr } from '../../design/basics/roleOr';
-import type { Theme } from '../../design/theme/theme';
-import { useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import { featureFlags } from '../../shell/flags';
-import type { Campus } from '../../storage/content/rows';
-import type { OnboardingStep } from '../onboardingStep';
+import { lateIllustration } from '@/app/artwork/lateIllustration';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import type { Campus } from '@/app/storage/content/rows';
+import type { OnboardingStep } from '@/app/tenant/onboardingStep';
+import { Text } from '@/platform/text';
 import { CampusOption } from './CampusOption';
 import { OnboardingNavButton } from './OnboardingNavButton';
 import { onboardingStepStyles } from './onboardingStepStyles';
 
 const CampusChoiceIllustration = lateIllustration(
-  () => import('../../artwork/illustrations/CampusChoiceIllustration'),
+  () => import('@/app/artwork/illustrations/CampusChoiceIllustration'),
 );
 
 export interface CampusSelectorProps extends Partial<OnboardingStep> {

@@ -1,15 +1,15 @@
 // The campuses of a church, in an app for many: a press chooses one, and the tabs follow at once.
-import { CampusFetch } from '../../navigation/CampusFetch';
-import type { ContainerProps } from '../../navigation/containerProps';
-import { LoadedList } from '../../navigation/LoadedList';
-import type { RowProps } from '../../navigation/rowProps';
-import { SelectionListItem } from '../../navigation/SelectionListItem';
-import { useContainerRows } from '../../navigation/useContainerRows';
-import { type SearchProps, withContainerSearch } from '../../navigation/withContainerSearch';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import type { Campus } from '../../storage/content/rows';
-import { getSelectedCampusUuid } from '../campus';
-import { switchCampus } from '../campusActions';
+import { CampusFetch } from '@/app/navigation/CampusFetch';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { LoadedList } from '@/app/navigation/LoadedList';
+import type { RowProps } from '@/app/navigation/rowProps';
+import { SelectionListItem } from '@/app/navigation/SelectionListItem';
+import { useContainerRows } from '@/app/navigation/useContainerRows';
+import { type SearchProps, withContainerSearch } from '@/app/navigation/withContainerSearch';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import type { Campus } from '@/app/storage/content/rows';
+import { switchCampus } from '@/app/tenant/campusActions';
+import { getSelectedCampusUuid } from '.';
 
 const fetchCampuses = () => CampusFetch('', null, {});
 

@@ -1,14 +1,14 @@
 // Leads from one step to the next. The dots say how many there are.
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../../design/basics/accessibility';
-import type { Theme } from '../../design/theme/theme';
-import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import { featureFlags } from '../../shell/flags';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 import { ScrollFade } from './ScrollFade';
 
 interface DotsProps {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Drawing } from '../../../platform/drawing';
-import { roleOr } from '../../design/basics/roleOr';
-import { useTheme } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Drawing } from '@/platform/drawing';
 
 const height = 32;
 /** Wider than any screen; what stands out is cut off. */

@@ -1,7 +1,7 @@
-import type { ContainerProps } from '../../navigation/containerProps';
-import { getIsMultiTenant } from '../../shell/global';
-import { useAppSelector } from '../../shell/hooks';
-import { CampusSelectorScreen } from '../CampusSelectorScreen';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { getIsMultiTenant } from '@/app/shell/global';
+import { useAppSelector } from '@/app/shell/hooks';
+import { CampusSelectorScreen } from '@/app/tenant/CampusSelectorScreen';
 import { MultiTenantCampusContainer } from './MultiTenantCampusContainer';
 
 export default function SelectCampusContainer(container: ContainerProps) {

@@ -1,8 +1,8 @@
 // How the steps of a new member lie below the header.
 import { StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { isIPhoneX } from '../../design/tokens/notch';
-import { featureFlags } from '../../shell/flags';
+import { isIPhoneX } from '@/app/design/tokens/notch';
+import { featureFlags } from '@/app/shell/flags';
+import { DeviceUtil } from '@/platform/device';
 
 export const LIST_MARGIN_HORIZONTAL = 16;
 

@@ -1,16 +1,16 @@
 // A field with the chosen campus; the campuses come up right below it.
 import { useRef, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, type View } from 'react-native';
-import { motion } from '../../../platform/motion';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../../design/basics/accessibility';
-import { Icon } from '../../design/icons/Icon';
-import { PressArea } from '../../design/sheets/PressArea';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import type { Campus } from '../../storage/content/rows';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { Icon } from '@/app/design/icons/Icon';
+import { PressArea } from '@/app/design/sheets/PressArea';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { Campus } from '@/app/storage/content/rows';
+import { motion } from '@/platform/motion';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 import { CampusPickerList, campusListHeight } from './CampusPickerList';
 
 interface Props {

@@ -1,12 +1,12 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../design/lists/touchables';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import type { Campus } from '../../storage/content/rows';
+import { TouchableOpacity } from '@/app/design/lists/touchables';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { Campus } from '@/app/storage/content/rows';
+import { DeviceUtil } from '@/platform/device';
+import { Text } from '@/platform/text';
 
 interface Props {
   data: Campus[];

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { Colors } from '../../design/tokens/colors';
-import type { Campus } from '../../storage/content/rows';
+import { Colors } from '@/app/design/tokens/colors';
+import type { Campus } from '@/app/storage/content/rows';
+import { Text } from '@/platform/text';
 import { CampusPicker } from './CampusPicker';
 import { fieldLabelStyle } from './fields';
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import type { Campus } from '../../storage/content/rows';
-import { FingerprintStatus } from '../names';
-import type { Tenant } from '../record';
+import type { Campus } from '@/app/storage/content/rows';
+import { FingerprintStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
 import { ConfirmChurch } from './ConfirmChurch';
 
 const campuses = ['North', 'South', 'East', 'West'].map(name => ({ uuid: name, name }) as Campus);

@@ -1,15 +1,15 @@
 // Shows the church that was found, and lets the user choose its campus and connect to it.
 import { useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { motion } from '../../../platform/motion';
-import { CachedPicture } from '../../../platform/picture';
-import { Text } from '../../../platform/text';
-import { Colors } from '../../design/tokens/colors';
-import { flexStyles } from '../../design/tokens/flexStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import type { Campus } from '../../storage/content/rows';
-import { FingerprintStatus } from '../names';
-import type { Tenant } from '../record';
+import { Colors } from '@/app/design/tokens/colors';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { Campus } from '@/app/storage/content/rows';
+import { FingerprintStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
+import { motion } from '@/platform/motion';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 import { CampusSelection } from './CampusSelection';
 import { ConfirmCloseButton } from './ConfirmCloseButton';
 import { cardStyle, overshootCurve } from './cardStyle';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { TouchableOpacity } from '../../../platform/touch';
-import { getAccessibilityAttributes } from '../../design/basics/accessibility';
-import { Icon } from '../../design/icons/Icon';
-import { Colors } from '../../design/tokens/colors';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { Icon } from '@/app/design/icons/Icon';
+import { Colors } from '@/app/design/tokens/colors';
+import { DeviceUtil } from '@/platform/device';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   navigation: { goBack(): void };

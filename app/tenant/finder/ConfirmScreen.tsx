@@ -1,10 +1,10 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { getAllCampusesSorted, getMatchedCampus } from '../campus';
-import { activateTenant } from '../changeChurch';
-import { selectCampus } from '../findChurch';
-import { FingerprintStatus } from '../names';
-import { getFingerprintStatus, getMatchedTenant } from '../tenant';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { getAllCampusesSorted, getMatchedCampus } from '@/app/tenant/campus';
+import { activateTenant } from '@/app/tenant/changeChurch';
+import { selectCampus } from '@/app/tenant/findChurch';
+import { FingerprintStatus } from '@/app/tenant/names';
+import { getFingerprintStatus, getMatchedTenant } from '@/app/tenant/tenant';
 import { ConfirmChurch } from './ConfirmChurch';
 import type { FinderRoutes } from './FinderStack';
 

@@ -1,15 +1,15 @@
 // In the card's place while the church's content arrives.
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { motion } from '../../../platform/motion';
-import { CachedPicture } from '../../../platform/picture';
-import { Text } from '../../../platform/text';
-import { useMount } from '../../design/lists/useMount';
-import { Colors } from '../../design/tokens/colors';
-import { Fonts } from '../../design/tokens/fonts';
-import type { Tenant } from '../record';
-import { TenantOnboardingModal } from '../TenantOnboardingModal';
-import { DownloadProgress, getDbDownloadSize } from '../updates/DownloadProgress';
+import { useMount } from '@/app/design/lists/useMount';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { Tenant } from '@/app/tenant/record';
+import { TenantOnboardingModal } from '@/app/tenant/TenantOnboardingModal';
+import { DownloadProgress, getDbDownloadSize } from '@/app/tenant/updates/DownloadProgress';
+import { motion } from '@/platform/motion';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 import { cardStyle, overshootCurve } from './cardStyle';
 import { OnboardingTitle } from './OnboardingTitle';
 

@@ -1,10 +1,10 @@
 // The card that slides up when the splash leaves. Its content stays clear of the phone's edges and the keyboard.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { keyboard } from '../../../platform/keyboard';
-import { motion } from '../../../platform/motion';
-import { useSafeArea } from '../../../platform/safeArea';
-import { STANDARD_CURVE } from '../../design/sheets/standardCurve';
+import { STANDARD_CURVE } from '@/app/design/sheets/standardCurve';
+import { keyboard } from '@/platform/keyboard';
+import { motion } from '@/platform/motion';
+import { useSafeArea } from '@/platform/safeArea';
 
 interface Props {
   /** When it is first drawn, and not later. */

@@ -1,8 +1,6 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
-import { alert } from '../../../platform/alert';
-import { runtime } from '../../../platform/runtime';
-import { useAppDispatch, useAppSelector, useAppStore } from '../../shell/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/app/shell/hooks';
 import {
   cancelAppendingTenant,
   cancelSearchScreen,
@@ -10,15 +8,17 @@ import {
   selectTenantFromSearchResult,
   startSearchScreen,
   stopLooking,
-} from '../findChurch';
-import { TenantLoadStatus } from '../names';
-import { getIsSearchScreenVisible } from '../search';
+} from '@/app/tenant/findChurch';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import { getIsSearchScreenVisible } from '@/app/tenant/search';
 import {
   getFingerprintStatus,
   getIsValidatingKeyword,
   getKeywordValidationError,
   getTenantLoadStatus,
-} from '../tenant';
+} from '@/app/tenant/tenant';
+import { alert } from '@/platform/alert';
+import { runtime } from '@/platform/runtime';
 import type { FinderRoutes } from './FinderStack';
 import { KeywordEntry } from './keyword/KeywordEntry';
 import { TenantSearchScreen } from './search/TenantSearchScreen';

@@ -1,11 +1,11 @@
 // The church finder. It begins with a splash, and ends with the church's content on its way.
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { setStatusBar } from '../../../platform/appearance';
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
-import { useAppSelector } from '../../shell/hooks';
-import { FingerprintStatus, TenantLoadStatus } from '../names';
-import { getFingerprintStatus, getMatchedTenant, getTenantLoadStatus } from '../tenant';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { useAppSelector } from '@/app/shell/hooks';
+import { FingerprintStatus, TenantLoadStatus } from '@/app/tenant/names';
+import { getFingerprintStatus, getMatchedTenant, getTenantLoadStatus } from '@/app/tenant/tenant';
+import { setStatusBar } from '@/platform/appearance';
 import { ConnectingView } from './ConnectingView';
 import { FinderCard } from './FinderCard';
 import { FinderStack } from './FinderStack';

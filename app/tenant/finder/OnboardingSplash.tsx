@@ -2,15 +2,15 @@
 
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { expo } from '../../../app.json';
-import { DeviceUtil } from '../../../platform/device';
-import { motion } from '../../../platform/motion';
-import { CachedPicture } from '../../../platform/picture';
-import { useMount } from '../../design/lists/useMount';
-import { STANDARD_CURVE } from '../../design/sheets/standardCurve';
-import { Colors } from '../../design/tokens/colors';
-import { Images } from '../../images/images';
-import { FingerprintStatus } from '../names';
+import { useMount } from '@/app/design/lists/useMount';
+import { STANDARD_CURVE } from '@/app/design/sheets/standardCurve';
+import { Colors } from '@/app/design/tokens/colors';
+import { Images } from '@/app/images/images';
+import { FingerprintStatus } from '@/app/tenant/names';
+import { expo } from '@/app.json';
+import { DeviceUtil } from '@/platform/device';
+import { motion } from '@/platform/motion';
+import { CachedPicture } from '@/platform/picture';
 import { isAttributionPending } from './isAttributionPending';
 
 /** Parts of the way in and out go from 0 to 1. */

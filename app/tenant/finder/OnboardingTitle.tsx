@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { Text } from '../../../platform/text';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { DeviceUtil } from '@/platform/device';
+import { Text } from '@/platform/text';
 import { TitleUnderlay } from './keyword/TitleUnderlay';
 
 interface Props {

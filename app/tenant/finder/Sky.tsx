@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Drawing } from '../../../platform/drawing';
-import { Colors } from '../../design/tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
+import { Drawing } from '@/platform/drawing';
 
 /** The ground behind all of the finder. The launch screen looks the same. */
 export function Sky() {

@@ -1,6 +1,6 @@
 // The finder keeps its own colours, in dark mode too: no church has brought any yet.
 import { Easing, type ViewStyle } from 'react-native';
-import { Colors } from '../../design/tokens/colors';
+import { Colors } from '@/app/design/tokens/colors';
 
 export const cardStyle: ViewStyle = {
   flex: 1,

@@ -1,9 +1,9 @@
 // What the finder's fields have in common.
 import type { TextInputProps, TextStyle } from 'react-native';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import { featureFlags } from '../../shell/flags';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
 
 /** Names and keywords are no words that the phone could know. */
 export const plainText: TextInputProps = {

@@ -1,23 +1,15 @@
 // The first minute of a new user, and of one who adds a church, on the screens of the real app.
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { fakeAlert } from '../../../platform/alert/index.fake';
-import { fakeAppearance } from '../../../platform/appearance/index.fake';
-import { back } from '../../../platform/back/index.fake';
-import { FileSystem } from '../../../platform/files';
-import { fakeHttp } from '../../../platform/http/index.fake';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { fakeLaunchScreen } from '../../../platform/launchScreen/index.fake';
-import { list, page } from '../../../server/content/source';
-import { showModalRoute } from '../../navigation/navigation';
-import { drawScreens, openApp, publish } from '../../navigation/openApp';
-import { connectDemoServices } from '../../services/demoServices.fake';
-import { TenantService } from '../../services/mobile/tenants';
-import { thunkServices } from '../../shell/services';
-import { features } from '../../shell/start/features';
-import { createAppStore } from '../../shell/start/store';
-import { startAppendingTenant } from '../findChurch';
-import { foundChurch } from '../lifecycle/church';
-import type { Tenant } from '../record';
+import { showModalRoute } from '@/app/navigation/navigation';
+import { drawScreens, openApp, publish } from '@/app/navigation/openApp';
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { TenantService } from '@/app/services/mobile/tenants';
+import { thunkServices } from '@/app/shell/services';
+import { features } from '@/app/shell/start/features';
+import { createAppStore } from '@/app/shell/start/store';
+import { startAppendingTenant } from '@/app/tenant/findChurch';
+import { foundChurch } from '@/app/tenant/lifecycle/church';
+import type { Tenant } from '@/app/tenant/record';
 import {
   fingerprintFailed,
   fingerprintSucceeded,
@@ -25,11 +17,19 @@ import {
   getMatchedTenant,
   getTenantLoadStatus,
   setTenantLoadStatus,
-} from '../tenant';
+} from '@/app/tenant/tenant';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAppearance } from '@/platform/appearance/index.fake';
+import { back } from '@/platform/back/index.fake';
+import { FileSystem } from '@/platform/files';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeLaunchScreen } from '@/platform/launchScreen/index.fake';
+import { list, page } from '@/server/content/source';
 
 jest.mock(
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
-  () => jest.requireActual('../../design/lists/flashListLayout.fake').flashListLayout,
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
 );
 
 const find = (keyword: string): Promise<Tenant> => new TenantService().validateKeyword(keyword);

@@ -1,4 +1,4 @@
-import { FingerprintStatus } from '../names';
+import { FingerprintStatus } from '@/app/tenant/names';
 
 /** The phone may still name the user's church by itself. */
 export const isAttributionPending = (status: FingerprintStatus) =>

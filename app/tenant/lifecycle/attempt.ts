@@ -1,6 +1,6 @@
 // For steps that stand alone: one that fails is reported, and the next one runs.
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../../platform/errors/chainedError';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
 
 export async function attempt<Result>(
   what: string,

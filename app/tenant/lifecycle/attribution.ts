@@ -1,11 +1,16 @@
 // Asks which church has led the user to install the app, so that he needn't look for it.
 
-import { TenantService } from '../../services/mobile/tenants';
-import type { Thunk } from '../../shell/state';
-import { getTenantFromApi } from '../getTenantFromApi';
-import { ActivationSource, FingerprintStatus } from '../names';
-import { onboardingAnalytics } from '../onboardingAnalytics';
-import { fingerprintFailed, fingerprintStarted, fingerprintSucceeded, getFingerprintStatus } from '../tenant';
+import { TenantService } from '@/app/services/mobile/tenants';
+import type { Thunk } from '@/app/shell/state';
+import { getTenantFromApi } from '@/app/tenant/getTenantFromApi';
+import { ActivationSource, FingerprintStatus } from '@/app/tenant/names';
+import { onboardingAnalytics } from '@/app/tenant/onboardingAnalytics';
+import {
+  fingerprintFailed,
+  fingerprintStarted,
+  fingerprintSucceeded,
+  getFingerprintStatus,
+} from '@/app/tenant/tenant';
 import { foundChurch } from './church';
 import { delay } from './delay';
 

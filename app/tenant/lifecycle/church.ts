@@ -1,15 +1,13 @@
 // Which church the app finds, shows, keeps and leaves. Whatever changes church goes through here.
 import type { Action } from '@reduxjs/toolkit';
-import { removeItemFromStorage, setItemInStorage } from '../../../platform/keyValue';
-import { Storage } from '../../../platform/keyValue/keys';
-import { clearBadgeCount } from '../../messages/openMessage';
-import { deregisterDevice } from '../../messages/registration';
-import type { RootState, Thunk } from '../../shell/state';
-import { delivery } from '../../storage/content/delivery';
-import { clearCampuses, removeCampus, setCampuses } from '../campus';
-import { TenantLoadStatus } from '../names';
-import { onboardingAnalytics } from '../onboardingAnalytics';
-import type { Tenant } from '../record';
+import { clearBadgeCount } from '@/app/messages/openMessage';
+import { deregisterDevice } from '@/app/messages/registration';
+import type { RootState, Thunk } from '@/app/shell/state';
+import { delivery } from '@/app/storage/content/delivery';
+import { clearCampuses, removeCampus, setCampuses } from '@/app/tenant/campus';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import { onboardingAnalytics } from '@/app/tenant/onboardingAnalytics';
+import type { Tenant } from '@/app/tenant/record';
 import {
   clearTenant,
   getActiveTenant,
@@ -17,7 +15,9 @@ import {
   setActivationSource,
   setActiveTenant,
   setMatchedTenant,
-} from '../tenant';
+} from '@/app/tenant/tenant';
+import { removeItemFromStorage, setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { attempt } from './attempt';
 import { disconnectAlert } from './disconnectAlert';
 import { readChurch } from './storedRecords';

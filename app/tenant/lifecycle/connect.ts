@@ -1,19 +1,25 @@
 // Connects to a church: fetches its content, and only then lets it take the place of the one that is stored.
-import { setItemInStorage } from '../../../platform/keyValue';
-import { Storage } from '../../../platform/keyValue/keys';
-import { forgetHistory } from '../../messages/messageService';
-import { initPushCategoriesFromActiveTenant } from '../../messages/pushCategories';
-import { isSignedIn, resetProfileTabIndex } from '../../profile/profile';
-import { getIdentityKey } from '../../services/identity/auth';
-import { signOut } from '../../services/identity/authActions';
-import type { Thunk } from '../../shell/state';
-import { delivery } from '../../storage/content/delivery';
-import { removeCampus } from '../campus';
-import { TenantLoadStatus } from '../names';
-import { downloadContentDb } from '../newContent';
-import { onboardingAnalytics } from '../onboardingAnalytics';
-import type { Tenant } from '../record';
-import { clearTenant, getActivatedTenants, setActivatedTenants, setTenantLoadStatus } from '../tenant';
+
+import { forgetHistory } from '@/app/messages/messageService';
+import { initPushCategoriesFromActiveTenant } from '@/app/messages/pushCategories';
+import { isSignedIn, resetProfileTabIndex } from '@/app/profile/profile';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { signOut } from '@/app/services/identity/authActions';
+import type { Thunk } from '@/app/shell/state';
+import { delivery } from '@/app/storage/content/delivery';
+import { removeCampus } from '@/app/tenant/campus';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import { downloadContentDb } from '@/app/tenant/newContent';
+import { onboardingAnalytics } from '@/app/tenant/onboardingAnalytics';
+import type { Tenant } from '@/app/tenant/record';
+import {
+  clearTenant,
+  getActivatedTenants,
+  setActivatedTenants,
+  setTenantLoadStatus,
+} from '@/app/tenant/tenant';
+import { setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 import { attempt } from './attempt';
 import { leaveChurch, setTenants, showChurch, storedChurch } from './church';
 import { disconnectAlert } from './disconnectAlert';

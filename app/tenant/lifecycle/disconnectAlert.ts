@@ -1,7 +1,7 @@
 // What the app asks before a church is left or changed, and what it says when that fails.
-import { actionSheet, alert } from '../../../platform/alert';
-import type { AlertButton } from '../../../platform/alert/types';
-import { DeviceUtil } from '../../../platform/device';
+import { actionSheet, alert } from '@/platform/alert';
+import type { AlertButton } from '@/platform/alert/types';
+import { DeviceUtil } from '@/platform/device';
 
 const isIPhone = () => DeviceUtil.os === 'ios';
 

@@ -1,21 +1,27 @@
 /** @jest-environment node */
 // Whatever way is taken from church to church, and whatever the network does to it: the app shows one church, the
 // next start shows the same, and nothing is left of any other.
-import { fakeAlert } from '../../../platform/alert/index.fake';
-import { fakeAttribution } from '../../../platform/attribution/index.fake';
-import { fakeKeyValue } from '../../../platform/keyValue/index.fake';
-import { Shell } from '../../../platform/shell';
-import { type RunningServer, startServer } from '../../../server/startServer';
-import { getSetting } from '../../design/church/settings';
-import { getSettings } from '../../design/church/settingsSlice';
-import { getAllCampuses } from '../campus';
-import { activateTenant, attemptSwitchTenant, disconnectTenant, switchTenant } from '../changeChurch';
-import { cancelAppendingTenant, enterKeyword, startAppendingTenant } from '../findChurch';
-import { initSettings } from '../initSettings';
-import { TENANT_API_TIMEOUT_MS, TenantLoadStatus } from '../names';
-import type { Tenant } from '../record';
-import { initApp, reloadApp } from '../start';
-import { getActiveTenant, getMatchedTenant, getTenantLoadStatus } from '../tenant';
+
+import { getSetting } from '@/app/design/church/settings';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import { getAllCampuses } from '@/app/tenant/campus';
+import {
+  activateTenant,
+  attemptSwitchTenant,
+  disconnectTenant,
+  switchTenant,
+} from '@/app/tenant/changeChurch';
+import { cancelAppendingTenant, enterKeyword, startAppendingTenant } from '@/app/tenant/findChurch';
+import { initSettings } from '@/app/tenant/initSettings';
+import { TENANT_API_TIMEOUT_MS, TenantLoadStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
+import { initApp, reloadApp } from '@/app/tenant/start';
+import { getActiveTenant, getMatchedTenant, getTenantLoadStatus } from '@/app/tenant/tenant';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAttribution } from '@/platform/attribution/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { Shell } from '@/platform/shell';
+import { type RunningServer, startServer } from '@/server/startServer';
 import { isLookingForChurch } from './church';
 import {
   bringBack,

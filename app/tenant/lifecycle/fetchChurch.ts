@@ -1,11 +1,11 @@
 // Has the church on the screen described anew by its server, and then looks for newer versions of everything.
-import { getEntitledProfileTabs, updateProfileTabs } from '../../profile/profile';
-import type { Thunk } from '../../shell/state';
-import { getTenantFromApi } from '../getTenantFromApi';
-import { TenantLoadStatus } from '../names';
-import type { Tenant } from '../record';
-import { getTenantLoadStatus } from '../tenant';
-import { checkVersions } from '../versions';
+import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
+import type { Thunk } from '@/app/shell/state';
+import { getTenantFromApi } from '@/app/tenant/getTenantFromApi';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
+import { getTenantLoadStatus } from '@/app/tenant/tenant';
+import { checkVersions } from '@/app/tenant/versions';
 import { attempt } from './attempt';
 import { isShown, setTenants } from './church';
 

@@ -1,5 +1,5 @@
 // Which church a link names: the last part of its path is the church's keyword.
-import { decodeText, splitLink, targetOf } from '../../navigation/linkForms';
+import { decodeText, splitLink, targetOf } from '@/app/navigation/linkForms';
 
 /** Undefined for a link into the app; empty when the link names nothing. */
 export function keywordOf(link: string): string | undefined {

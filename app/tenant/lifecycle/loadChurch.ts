@@ -1,21 +1,22 @@
 // Makes the app that of the church that is shown: its settings and tabs, and then all that may come later. Another
 // church may take its place at any moment, so each step asks first whether it is still wanted.
-import { Storage } from '../../../platform/keyValue/keys';
-import { getSetting } from '../../design/church/settings';
-import { getSettings } from '../../design/church/settingsSlice';
-import { initPushRegistration } from '../../messages/registration';
-import { initFilters } from '../../navigation/filter';
-import { initRoots } from '../../navigation/loadTabs';
-import { getIdentityKey, isUserLoggedIn } from '../../services/identity/auth';
-import { anonSignIn, checkIn } from '../../services/identity/authActions';
-import { featureFlags } from '../../shell/flags';
-import type { Thunk } from '../../shell/state';
-import { retrieveOldCampus } from '../campusActions';
-import { initSettings } from '../initSettings';
-import { TenantLoadStatus } from '../names';
-import { onboardingAnalytics } from '../onboardingAnalytics';
-import type { Tenant } from '../record';
-import { getActiveTenant, setTenantLoadStatus } from '../tenant';
+
+import { getSetting } from '@/app/design/church/settings';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import { initPushRegistration } from '@/app/messages/registration';
+import { initFilters } from '@/app/navigation/filter';
+import { initRoots } from '@/app/navigation/loadTabs';
+import { getIdentityKey, isUserLoggedIn } from '@/app/services/identity/auth';
+import { anonSignIn, checkIn } from '@/app/services/identity/authActions';
+import { featureFlags } from '@/app/shell/flags';
+import type { Thunk } from '@/app/shell/state';
+import { retrieveOldCampus } from '@/app/tenant/campusActions';
+import { initSettings } from '@/app/tenant/initSettings';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import { onboardingAnalytics } from '@/app/tenant/onboardingAnalytics';
+import type { Tenant } from '@/app/tenant/record';
+import { getActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
+import { Storage } from '@/platform/keyValue/keys';
 import { attempt } from './attempt';
 import { isShown } from './church';
 import { initKeepAwake, initStatusBar } from './phoneLook';

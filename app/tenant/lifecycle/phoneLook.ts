@@ -1,12 +1,13 @@
 // What a church's settings say of the phone itself: whether its screen stays on, and how its status bar looks.
-import { DeviceUtil } from '../../../platform/device';
-import { KeepAwakeAndroid } from '../../../platform/keepAwake';
-import { getItemFromStorage } from '../../../platform/keyValue';
-import { Storage } from '../../../platform/keyValue/keys';
-import { getSetting } from '../../design/church/settings';
-import { getSettings } from '../../design/church/settingsSlice';
-import { matchStatusBar } from '../../design/church/statusBar';
-import type { Thunk } from '../../shell/state';
+
+import { getSetting } from '@/app/design/church/settings';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import { matchStatusBar } from '@/app/design/church/statusBar';
+import type { Thunk } from '@/app/shell/state';
+import { DeviceUtil } from '@/platform/device';
+import { KeepAwakeAndroid } from '@/platform/keepAwake';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
 
 /** What the user has chosen goes before what the church has set. */
 export const initKeepAwake = (): Thunk<Promise<void>> => async (_, getState) => {

@@ -1,26 +1,27 @@
 // An app that belongs to one church: the church comes with the app's content, and its server may know more.
-import { withTimeout } from '../../../platform/withTimeout';
+
 import {
   finalizePushCategoryOnboarding,
   initPushCategoriesFromActiveTenant,
-} from '../../messages/pushCategories';
-import { type ChurchInContent, mapToTenant } from '../../services/mobile/churchRecord';
-import type { RootState, Thunk } from '../../shell/state';
-import { CampusDao } from '../../storage/content/CampusDao';
-import { delivery } from '../../storage/content/delivery';
-import { PushCategoryDao } from '../../storage/content/PushCategoryDao';
-import { SettingsDao } from '../../storage/content/SettingsDao';
-import { TENANT_API_TIMEOUT_MS, TenantLoadStatus } from '../names';
-import { applyNewDb, downloadContentDb } from '../newContent';
-import { getPushCategoriesOnboarded } from '../onboardingDue';
-import type { Tenant } from '../record';
+} from '@/app/messages/pushCategories';
+import { type ChurchInContent, mapToTenant } from '@/app/services/mobile/churchRecord';
+import type { RootState, Thunk } from '@/app/shell/state';
+import { CampusDao } from '@/app/storage/content/CampusDao';
+import { delivery } from '@/app/storage/content/delivery';
+import { PushCategoryDao } from '@/app/storage/content/PushCategoryDao';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
+import { TENANT_API_TIMEOUT_MS, TenantLoadStatus } from '@/app/tenant/names';
+import { applyNewDb, downloadContentDb } from '@/app/tenant/newContent';
+import { getPushCategoriesOnboarded } from '@/app/tenant/onboardingDue';
+import type { Tenant } from '@/app/tenant/record';
 import {
   getActiveTenant,
   getTenantLoadedFromDB,
   setTenantLoadedFromDB,
   setTenantLoadStatus,
   tenantOnboardedFromDb,
-} from '../tenant';
+} from '@/app/tenant/tenant';
+import { withTimeout } from '@/platform/withTimeout';
 import { attempt } from './attempt';
 import { setTenants } from './church';
 import { updateTenantAndRunChecks } from './fetchChurch';

@@ -1,8 +1,9 @@
 // Reads the churches that an earlier start has stored. What can't be read counts as none, with a report.
-import { sendManualRaygun } from '../../../platform/crash/sendManualRaygun';
-import { ChainedError } from '../../../platform/errors/chainedError';
-import { isPlainRecord } from '../../../platform/savedState/records';
-import type { Tenant } from '../record';
+
+import type { Tenant } from '@/app/tenant/record';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { ChainedError } from '@/platform/errors/chainedError';
+import { isPlainRecord } from '@/platform/savedState/records';
 
 function read<Value>(text: string | null, check: (value: unknown) => Value): Value | null {
   if (text === null) return null;

@@ -1,9 +1,9 @@
-import { getSelectCampusText } from '../../design/church/settingsSlice';
-import type { ScreenNavigation } from '../../navigation/containerProps';
-import { useAppSelector } from '../../shell/hooks';
-import { CampusSelectorScreen } from '../CampusSelectorScreen';
-import type { OnboardingStep } from '../onboardingStep';
-import { getTenantName } from '../tenant';
+import { getSelectCampusText } from '@/app/design/church/settingsSlice';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { useAppSelector } from '@/app/shell/hooks';
+import { CampusSelectorScreen } from '@/app/tenant/CampusSelectorScreen';
+import type { OnboardingStep } from '@/app/tenant/onboardingStep';
+import { getTenantName } from '@/app/tenant/tenant';
 
 export const CampusOnboardingScreen = (step: Partial<OnboardingStep> & { navigation: ScreenNavigation }) => (
   <CampusSelectorScreen

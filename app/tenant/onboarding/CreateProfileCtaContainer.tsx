@@ -1,21 +1,21 @@
 // The step that invites a new member to sign in.
 import { StyleSheet, View } from 'react-native';
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
-import type { ScreenNavigation } from '../../navigation/containerProps';
-import { navigateToScreen } from '../../navigation/openContent';
-import { CreateProfileCtaScreen, SkipForNow } from '../../profile/CreateProfileCtaScreen';
-import { ProfileCreationSource } from '../../profile/names';
-import { setCreateProfileInProgress } from '../../profile/profile';
-import { clearCreateProfileSource, setCreateProfileSource } from '../../profile/user';
-import { Analytics } from '../../shell/analytics';
-import { AnalyticsEventNames } from '../../shell/analyticsEvents';
-import { featureFlags } from '../../shell/flags';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { OnboardingNavButton } from '../campus/OnboardingNavButton';
-import { onboardingStepStyles } from '../campus/onboardingStepStyles';
-import { shouldShowMyGiving } from '../entitlements';
-import type { OnboardingStep } from '../onboardingStep';
-import { completeOnboarding } from '../submitOnboarding';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { navigateToScreen } from '@/app/navigation/openContent';
+import { CreateProfileCtaScreen, SkipForNow } from '@/app/profile/CreateProfileCtaScreen';
+import { ProfileCreationSource } from '@/app/profile/names';
+import { setCreateProfileInProgress } from '@/app/profile/profile';
+import { clearCreateProfileSource, setCreateProfileSource } from '@/app/profile/user';
+import { Analytics } from '@/app/shell/analytics';
+import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import { featureFlags } from '@/app/shell/flags';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { OnboardingNavButton } from '@/app/tenant/campus/OnboardingNavButton';
+import { onboardingStepStyles } from '@/app/tenant/campus/onboardingStepStyles';
+import { shouldShowMyGiving } from '@/app/tenant/entitlements';
+import type { OnboardingStep } from '@/app/tenant/onboardingStep';
+import { completeOnboarding } from '@/app/tenant/submitOnboarding';
 
 interface Props extends Partial<OnboardingStep> {
   navigation: ScreenNavigation;

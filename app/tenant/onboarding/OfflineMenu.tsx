@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CachedPicture } from '../../../platform/picture';
-import { Text } from '../../../platform/text';
-import { roleOr } from '../../design/basics/roleOr';
-import { ActionButton } from '../../design/buttons/ActionButton';
-import { useInterval } from '../../design/cues/useInterval';
-import type { Theme } from '../../design/theme/theme';
-import { useTheme, useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import { featureFlags } from '../../shell/flags';
-import { TENANT_API_TIMEOUT_MS } from '../names';
-import { DownloadProgressBar } from '../updates/DownloadProgress';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { useInterval } from '@/app/design/cues/useInterval';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import { TENANT_API_TIMEOUT_MS } from '@/app/tenant/names';
+import { DownloadProgressBar } from '@/app/tenant/updates/DownloadProgress';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 
 interface Props {
   /** Blue without it. */

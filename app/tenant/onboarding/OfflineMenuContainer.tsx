@@ -1,14 +1,14 @@
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
-import type { ScreenNavigation } from '../../navigation/containerProps';
-import { useFocusedBackHandler } from '../../navigation/useFocusedBackHandler';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { fetchStandaloneTenantWithTimeout } from '../lifecycle/singleChurch';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { fetchStandaloneTenantWithTimeout } from '@/app/tenant/lifecycle/singleChurch';
 import {
   getTenantFetchingTimedOut,
   getTenantIsFetching,
   getTenantLoadedFromDB,
   getTenantLogoUrl,
-} from '../tenant';
+} from '@/app/tenant/tenant';
 import { OfflineMenu } from './OfflineMenu';
 
 export function OfflineMenuContainer({ navigation }: { navigation: ScreenNavigation }) {

@@ -1,25 +1,25 @@
 // The step in which a new member says which push categories are welcome.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { roleOr } from '../../design/basics/roleOr';
-import { Icon } from '../../design/icons/Icon';
-import { IconType } from '../../design/icons/iconType';
-import type { Theme } from '../../design/theme/theme';
-import { useThemedStyles } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../design/tokens/fontStyles';
-import { Fonts } from '../../design/tokens/fonts';
-import { Disabled } from '../../messages/Disabled';
-import { PushCategoryOption } from '../../messages/PushCategoryOption';
-import type { PushNotificationStatus } from '../../messages/pushCategories';
-import { Request } from '../../messages/Request';
-import { featureFlags } from '../../shell/flags';
-import { OnboardingNavButton } from '../campus/OnboardingNavButton';
-import { LIST_MARGIN_HORIZONTAL, onboardingStepStyles } from '../campus/onboardingStepStyles';
-import type { OnboardingStep } from '../onboardingStep';
-import type { TenantPushCategory } from '../record';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Disabled } from '@/app/messages/Disabled';
+import { PushCategoryOption } from '@/app/messages/PushCategoryOption';
+import type { PushNotificationStatus } from '@/app/messages/pushCategories';
+import { Request } from '@/app/messages/Request';
+import { featureFlags } from '@/app/shell/flags';
+import { OnboardingNavButton } from '@/app/tenant/campus/OnboardingNavButton';
+import { LIST_MARGIN_HORIZONTAL, onboardingStepStyles } from '@/app/tenant/campus/onboardingStepStyles';
+import type { OnboardingStep } from '@/app/tenant/onboardingStep';
+import type { TenantPushCategory } from '@/app/tenant/record';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 export interface PushCategoriesStepProps extends Partial<OnboardingStep> {
   navigation: { navigate(screen: string): void };

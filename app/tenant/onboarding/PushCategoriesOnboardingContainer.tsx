@@ -1,12 +1,12 @@
-import { getAppPrimaryColor } from '../../design/theme/themeSlice';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import {
   getPushCategoriesExcluded,
   getPushNotificationStatus,
   togglePushCategory,
-} from '../../messages/pushCategories';
-import { useAppDispatch, useAppSelector } from '../../shell/hooks';
-import { submitPushCategoryExclusions } from '../submitOnboarding';
-import { getActiveTenantPushCategories, getTenantPushCategoriesBySubscription } from '../tenant';
+} from '@/app/messages/pushCategories';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { submitPushCategoryExclusions } from '@/app/tenant/submitOnboarding';
+import { getActiveTenantPushCategories, getTenantPushCategoriesBySubscription } from '@/app/tenant/tenant';
 import { PushCategoriesOnboarding, type PushCategoriesStepProps } from './PushCategoriesOnboarding';
 
 export function PushCategoriesOnboardingContainer(step: PushCategoriesStepProps) {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '../../design/basics/roleOr';
-import { getSettings } from '../../design/church/settingsSlice';
-import type { ModalProps } from '../../design/popups/lazyModal';
-import { useTheme } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { PushCategoryContainer } from '../../messages/PushCategoryContainer';
-import { useAppSelector } from '../../shell/hooks';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import type { ModalProps } from '@/app/design/popups/lazyModal';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { PushCategoryContainer } from '@/app/messages/PushCategoryContainer';
+import { useAppSelector } from '@/app/shell/hooks';
 
 interface Props extends Partial<ModalProps> {
   /** For a place in which nothing is submitted. */

@@ -1,22 +1,22 @@
 // The steps between a church and its tabs. None of them opens the tabs: when nothing is left to do, other screens
 // take the place of these.
 import { createStackNavigator } from '@react-navigation/stack';
-import { useTheme } from '../../design/theme/useTheme';
+import { useTheme } from '@/app/design/theme/useTheme';
 import {
   combineOptions,
   getCustomHeaderTitleNavigationOptions,
   makeStackScreenOptions,
-} from '../../navigation/headerOptions';
-import { getNavigationSettings } from '../../navigation/navigation';
-import { featureFlags } from '../../shell/flags';
-import { getCapturingScreenshot } from '../../shell/global';
-import { useAppSelector } from '../../shell/hooks';
+} from '@/app/navigation/headerOptions';
+import { getNavigationSettings } from '@/app/navigation/navigation';
+import { featureFlags } from '@/app/shell/flags';
+import { getCapturingScreenshot } from '@/app/shell/global';
+import { useAppSelector } from '@/app/shell/hooks';
 import {
   displayCreateProfileCtaInOnboarding,
   getShowPushCategoriesSelectorOnStartup,
   getShowStandaloneCampusSelector,
-} from '../onboardingDue';
-import { getTenantFetchingTimedOut, getTenantIsFetching, getTenantLoadedFromDB } from '../tenant';
+} from '@/app/tenant/onboardingDue';
+import { getTenantFetchingTimedOut, getTenantIsFetching, getTenantLoadedFromDB } from '@/app/tenant/tenant';
 import { CampusOnboardingScreen } from './CampusOnboardingScreen';
 import { CreateProfileCtaContainer } from './CreateProfileCtaContainer';
 import { getScreensToDisplay } from './getScreensToDisplay';

@@ -1,4 +1,4 @@
-import type { OnboardingStep } from '../onboardingStep';
+import type { OnboardingStep } from '@/app/tenant/onboardingStep';
 
 /** What decides which steps a new member of a church has to take. */
 export interface OnboardingFacts {

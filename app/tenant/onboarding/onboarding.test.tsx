@@ -1,16 +1,16 @@
 // A new member goes through the steps of the real app, until the tabs are there.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { fakeHttp } from '../../../platform/http/index.fake';
-import { idOf } from '../../../server/content/addresses';
-import { list, page } from '../../../server/content/source';
-import { getPushCategoriesExcluded, setPushNotificationsPermissions } from '../../messages/pushCategories';
-import { openApp, publish } from '../../navigation/openApp';
-import { getTreeKey } from '../../navigation/root/tree';
-import { defaultProfile, getUserCompletedProfileOnboarding, saveProfile } from '../../profile/profile';
-import { networkStatusChange } from '../../shell/global';
-import { getSelectedCampusName, setCampuses } from '../campus';
-import type { Tenant } from '../record';
-import { setActiveTenant, setTenantLoadedFromDB } from '../tenant';
+import { getPushCategoriesExcluded, setPushNotificationsPermissions } from '@/app/messages/pushCategories';
+import { openApp, publish } from '@/app/navigation/openApp';
+import { getTreeKey } from '@/app/navigation/root/tree';
+import { defaultProfile, getUserCompletedProfileOnboarding, saveProfile } from '@/app/profile/profile';
+import { networkStatusChange } from '@/app/shell/global';
+import { getSelectedCampusName, setCampuses } from '@/app/tenant/campus';
+import type { Tenant } from '@/app/tenant/record';
+import { setActiveTenant, setTenantLoadedFromDB } from '@/app/tenant/tenant';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { idOf } from '@/server/content/addresses';
+import { list, page } from '@/server/content/source';
 
 const campuses = ['North', 'South'].map((name, position) => ({
   uuid: idOf('meadow', 'campus', name),

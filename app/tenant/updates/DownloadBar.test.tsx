@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { host } from '../../../platform/host';
+import { host } from '@/platform/host';
 import { DownloadBar, type DownloadBarProps } from './DownloadBar';
 
 const resting: DownloadBarProps = {

@@ -1,12 +1,12 @@
 // The bar above the tabs: newer content is on its way, then waits for a press, then is there.
 import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { GlidingBox } from '../../../platform/gliding';
-import { popoverStyles } from '../../design/icons/popoverStyles';
-import { useTheme } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { featureFlags } from '../../shell/flags';
-import type { CurrentDbInfo } from '../record';
+import { popoverStyles } from '@/app/design/icons/popoverStyles';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { featureFlags } from '@/app/shell/flags';
+import type { CurrentDbInfo } from '@/app/tenant/record';
+import { GlidingBox } from '@/platform/gliding';
 import {
   DownloadingIndicator,
   pillHeight,

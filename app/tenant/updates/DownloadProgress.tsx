@@ -1,9 +1,9 @@
 // How much of the church's content has arrived.
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { host } from '../../../platform/host';
-import { useTheme } from '../../design/theme/useTheme';
-import type { CurrentDbInfo } from '../record';
+import { useTheme } from '@/app/design/theme/useTheme';
+import type { CurrentDbInfo } from '@/app/tenant/record';
+import { host } from '@/platform/host';
 
 /** What a download has to bring, in the bytes that the phone counts. */
 export const getDbDownloadSize = (info?: CurrentDbInfo) => info?.dbSizeCompressed || info?.dbSize || 0;

@@ -1,10 +1,10 @@
 // Shows content that waits when the user comes to a tab, but never takes away a message that he reads.
 import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
-import { getOpenMessageUuid } from '../../messages/messages';
-import { getActiveTabDeepRouteMessageId } from '../../navigation/navigation';
-import { runThunk } from '../../shell/runThunk';
-import { applyDatabase, getIsDbApplyPending } from '../contentDb';
-import { applyNewDb } from '../newContent';
+import { getOpenMessageUuid } from '@/app/messages/messages';
+import { getActiveTabDeepRouteMessageId } from '@/app/navigation/navigation';
+import { runThunk } from '@/app/shell/runThunk';
+import { applyDatabase, getIsDbApplyPending } from '@/app/tenant/contentDb';
+import { applyNewDb } from '@/app/tenant/newContent';
 
 export function* applyDatabaseSagas(): SagaGenerator<void> {
   yield* takeLatest(applyDatabase, applyDatabaseSaga);

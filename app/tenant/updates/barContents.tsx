@@ -1,20 +1,20 @@
 // What the download bar holds, one after the other.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DeviceUtil } from '../../../platform/device';
-import { CachedPicture } from '../../../platform/picture';
-import { Text } from '../../../platform/text';
-import { TouchableOpacity } from '../../../platform/touch';
-import { TurnIn } from '../../../platform/turnIn';
-import { getAccessibilityAttributes, touchSlop } from '../../design/basics/accessibility';
-import { roleOr } from '../../design/basics/roleOr';
-import { Icon } from '../../design/icons/Icon';
-import { SvgIcon } from '../../design/icons/SvgIcon';
-import { useTheme } from '../../design/theme/useTheme';
-import { Colors } from '../../design/tokens/colors';
-import { Metrics } from '../../design/tokens/metrics';
-import { Images } from '../../images/images';
-import type { CurrentDbInfo } from '../record';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Images } from '@/app/images/images';
+import type { CurrentDbInfo } from '@/app/tenant/record';
+import { DeviceUtil } from '@/platform/device';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
+import { TurnIn } from '@/platform/turnIn';
 import { DownloadProgress, getDbDownloadSize } from './DownloadProgress';
 
 /** The bar keeps its size, so its texts can grow only a little. */

@@ -2,16 +2,16 @@
 import { createAction } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
 import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
-import { serializePromise } from '../../../platform/serializePromise';
-import { Shell } from '../../../platform/shell';
-import type { DownloadReport } from '../../../platform/shell/types';
-import { reinstallBundleActionTypes } from '../../shell/actionTypes';
-import { Analytics } from '../../shell/analytics';
-import { AnalyticsEventNames } from '../../shell/analyticsEvents';
-import { featureFlags } from '../../shell/flags';
-import { getOS, getServeBundlesFromLocalPackager } from '../../shell/global';
-import type { Services } from '../../shell/services';
-import type { AppDispatch, RootState, Thunk } from '../../shell/state';
+import { reinstallBundleActionTypes } from '@/app/shell/actionTypes';
+import { Analytics } from '@/app/shell/analytics';
+import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import { featureFlags } from '@/app/shell/flags';
+import { getOS, getServeBundlesFromLocalPackager } from '@/app/shell/global';
+import type { Services } from '@/app/shell/services';
+import type { AppDispatch, RootState, Thunk } from '@/app/shell/state';
+import { serializePromise } from '@/platform/serializePromise';
+import { Shell } from '@/platform/shell';
+import type { DownloadReport } from '@/platform/shell/types';
 
 export const LOCAL_PACKAGER_URL = 'http://localhost:8081';
 

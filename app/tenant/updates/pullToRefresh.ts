@@ -1,9 +1,9 @@
 // The user pulls the home screen down: the church is fetched anew, and with it what it has published since.
 import { call, delay, put, type SagaGenerator, takeLatest } from 'typed-redux-saga';
-import { pullToRefresh } from '../../content/cards';
-import { runThunk } from '../../shell/runThunk';
-import { setIsPullingToRefreshAndError, setPullToRefreshError } from '../contentDb';
-import { reloadApp } from '../start';
+import { pullToRefresh } from '@/app/content/cards';
+import { runThunk } from '@/app/shell/runThunk';
+import { setIsPullingToRefreshAndError, setPullToRefreshError } from '@/app/tenant/contentDb';
+import { reloadApp } from '@/app/tenant/start';
 
 const errorTime = 3000;
 

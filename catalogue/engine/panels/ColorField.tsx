@@ -1,7 +1,7 @@
 // A colour as swatch and hex value, and a few to try at once.
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { isColor } from '../knobs';
+import { isColor } from '@/catalogue/engine/knobs';
 import { Field } from './Field';
 import { useLook } from './look';
 

@@ -1,7 +1,7 @@
 // The knobs of the story on show, each as the control that fits its kind.
 import { StyleSheet, Switch, Text, View } from 'react-native';
-import type { Knob, Session } from '../session';
-import { useSession } from '../useSession';
+import type { Knob, Session } from '@/catalogue/engine/session';
+import { useSession } from '@/catalogue/engine/useSession';
 import { Choices } from './Choices';
 import { ColorField } from './ColorField';
 import { Field } from './Field';

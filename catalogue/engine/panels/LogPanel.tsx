@@ -1,7 +1,7 @@
 // The callbacks that were called, the latest first, each with its arguments.
 import { StyleSheet, Text, View } from 'react-native';
-import type { Session } from '../session';
-import { useSession } from '../useSession';
+import type { Session } from '@/catalogue/engine/session';
+import { useSession } from '@/catalogue/engine/useSession';
 import { useLook } from './look';
 import { Row } from './Row';
 

@@ -1,7 +1,7 @@
 // A number within a range: dragged, or stepped by the arrow keys and by a screen reader's gestures.
 import { useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
-import type { Range } from '../session';
+import type { Range } from '@/catalogue/engine/session';
 import { useLook } from './look';
 
 interface Props {

@@ -1,8 +1,8 @@
 // All titles; the chosen one shows its stories.
 import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { Session } from '../session';
-import { useSession } from '../useSession';
+import type { Session } from '@/catalogue/engine/session';
+import { useSession } from '@/catalogue/engine/useSession';
 import { useLook } from './look';
 import { Row } from './Row';
 

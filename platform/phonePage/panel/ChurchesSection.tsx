@@ -1,5 +1,5 @@
 // Where a newcomer begins: the keywords that the app asks for.
-import { churches } from '../churches';
+import { churches } from '@/platform/phonePage/churches';
 import { Section } from './controls';
 
 export function ChurchesSection() {

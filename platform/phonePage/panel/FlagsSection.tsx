@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from 'react';
-import { usePhone } from '../usePhone';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { Button, Field, Pick, Section } from './controls';
 
 const settings = [

@@ -1,7 +1,7 @@
 // Who the identity service takes the phone's user for, and what it has sent to that user.
-import { churches } from '../churches';
-import { useRecorded } from '../useRecorded';
-import { useSwitches } from '../useSwitches';
+import { churches } from '@/platform/phonePage/churches';
+import { useRecorded } from '@/platform/phonePage/useRecorded';
+import { useSwitches } from '@/platform/phonePage/useSwitches';
 import { Button, Pick, Section } from './controls';
 
 const tokenLives = [

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react';
-import { expo } from '../../../app.json';
-import type { DemoLink } from '../../../server/content/demoLinks';
-import { usePhone } from '../usePhone';
+import { expo } from '@/app.json';
+import { usePhone } from '@/platform/phonePage/usePhone';
+import type { DemoLink } from '@/server/content/demoLinks';
 import { Button, Field, Section } from './controls';
 
 export function LinksSection() {

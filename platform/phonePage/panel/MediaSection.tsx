@@ -1,7 +1,7 @@
 // The controls of the lock screen.
 import { type FormEvent, useState } from 'react';
-import type { MediaEvent } from '../../mediaControls/types';
-import { usePhone } from '../usePhone';
+import type { MediaEvent } from '@/platform/mediaControls/types';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { Button, Field, Section } from './controls';
 
 const controls: [event: MediaEvent, label: string][] = [

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react';
-import { expo } from '../../../app.json';
-import { lighthouseTalks } from '../churches';
-import { usePhone } from '../usePhone';
+import { expo } from '@/app.json';
+import { lighthouseTalks } from '@/platform/phonePage/churches';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { Button, Field, Section } from './controls';
 
 export function MessagesSection() {

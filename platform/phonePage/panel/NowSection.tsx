@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { usePhone } from '../usePhone';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { Button, Section, Switch } from './controls';
 
 export function NowSection() {

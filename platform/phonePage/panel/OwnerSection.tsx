@@ -1,4 +1,4 @@
-import { usePhone } from '../usePhone';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { Choice, Section } from './controls';
 
 const textSizes = [

@@ -1,9 +1,9 @@
 // The host's side of the phone, from what everybody needs to what only testers do.
 // Each section is a file of its own; a new one is added to a chapter here.
 import type { ComponentType } from 'react';
-import { expo } from '../../../app.json';
-import { churches } from '../churches';
-import { usePhone } from '../usePhone';
+import { expo } from '@/app.json';
+import { churches } from '@/platform/phonePage/churches';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { AskedSection } from './AskedSection';
 import { ChurchesSection } from './ChurchesSection';
 import { FlagsSection } from './FlagsSection';

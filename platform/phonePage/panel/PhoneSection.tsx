@@ -1,4 +1,4 @@
-import { usePhone } from '../usePhone';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { Choice, Pick, Section, Switch } from './controls';
 
 const builds = [

@@ -1,5 +1,5 @@
-import { locationPermission, type PhoneState } from '../../playedPhone/state';
-import { usePhone } from '../usePhone';
+import { usePhone } from '@/platform/phonePage/usePhone';
+import { locationPermission, type PhoneState } from '@/platform/playedPhone/state';
 import { Choice, Pick, Section } from './controls';
 
 const places: Record<string, PhoneState['place']> = {

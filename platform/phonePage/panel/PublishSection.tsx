@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { churches } from '../churches';
-import { useSwitches } from '../useSwitches';
+import { churches } from '@/platform/phonePage/churches';
+import { useSwitches } from '@/platform/phonePage/useSwitches';
 import { Choice, Pick, Section } from './controls';
 
 const versions = [

@@ -1,6 +1,6 @@
-import type { AnalyticsEvent } from '../../analytics/types';
-import type { CrashReport } from '../../crash/types';
-import { useRecorded } from '../useRecorded';
+import type { AnalyticsEvent } from '@/platform/analytics/types';
+import type { CrashReport } from '@/platform/crash/types';
+import { useRecorded } from '@/platform/phonePage/useRecorded';
 import { Button, Section } from './controls';
 
 /** What every event says. */

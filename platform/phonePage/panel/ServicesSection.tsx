@@ -1,6 +1,6 @@
-import type { Attribution } from '../../attribution/types';
-import { churches } from '../churches';
-import { usePhone } from '../usePhone';
+import type { Attribution } from '@/platform/attribution/types';
+import { churches } from '@/platform/phonePage/churches';
+import { usePhone } from '@/platform/phonePage/usePhone';
 import { Pick, Section, Switch } from './controls';
 
 const refusable = [

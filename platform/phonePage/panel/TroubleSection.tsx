@@ -1,7 +1,8 @@
 // What goes wrong on purpose, to see how the app bears it.
-import type { CallRule } from '../../../server/world';
-import { usePhone } from '../usePhone';
-import { useSwitches } from '../useSwitches';
+
+import { usePhone } from '@/platform/phonePage/usePhone';
+import { useSwitches } from '@/platform/phonePage/useSwitches';
+import type { CallRule } from '@/server/world';
 import { Button, Section, Switch } from './controls';
 
 const held: CallRule[] = [

@@ -1,6 +1,6 @@
 // Which app and which script the server calls current.
 import { useState } from 'react';
-import { useSwitches } from '../useSwitches';
+import { useSwitches } from '@/platform/phonePage/useSwitches';
 import { Button, Field, Section, Switch } from './controls';
 
 export function VersionsSection() {

@@ -1,7 +1,7 @@
 // Grace Church in Wexley, a mill town on the river: 90 people in a former hat factory.
 // Pastor Denise Amory; Raymond Oduya does music and the coffee. It isn't related to the one in Otter Hill.
 // Picture: hat-factory, four floors of red brick and tall windows beside a river.
-import { type Church, card, event, events, list, page, person, screen, talk } from '../../content/source';
+import { type Church, card, event, events, list, page, person, screen, talk } from '@/server/content/source';
 
 const factory = '48 Felt Street, Wexley, 03555';
 

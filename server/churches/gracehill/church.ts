@@ -1,7 +1,7 @@
 // Grace Church in Otter Hill, a village above the lake: 60 people in a stone chapel of 1871.
 // Pastors Ben and Carla Whitlock share one job. People often mean the one in Wexley, 200 miles away.
 // Picture: chapel-above-the-lake, a small stone chapel on a hillside, a long lake below.
-import { type Church, event, events, list, page, person, talk } from '../../content/source';
+import { type Church, event, events, list, page, person, talk } from '@/server/content/source';
 
 const chapel = '1 Chapel Road, Otter Hill, 04955';
 

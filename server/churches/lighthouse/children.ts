@@ -1,5 +1,5 @@
 // Children on Sundays: each campus has a tab of its own.
-import { list, page, screen } from '../../content/source';
+import { list, page, screen } from '@/server/content/source';
 
 const slipwayRules = page('From 12 up: Slipway', {
   icon: 'flag-1',

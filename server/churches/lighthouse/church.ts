@@ -1,5 +1,5 @@
 // Lighthouse Church in Port Merrin. The facts behind all texts are in FACTS.md.
-import { type Church, list, page, screen } from '../../content/source';
+import { type Church, list, page, screen } from '@/server/content/source';
 import { dory, roomsFourAndSeven } from './children';
 import { eventsTab } from './events';
 import { money } from './giving';

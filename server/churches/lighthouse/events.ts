@@ -1,5 +1,5 @@
 // Everything with a date, by topic; people tick the topics that they want to see.
-import { event, events } from '../../content/source';
+import { event, events } from '@/server/content/source';
 import { harbour, hillside, office } from './addresses';
 
 const sundays = events(

@@ -1,5 +1,5 @@
 // Where the money goes, told by the treasurer.
-import { list, page } from '../../content/source';
+import { list, page } from '@/server/content/source';
 
 export const money = list('Where the money goes', { icon: 'hand-coin', more: false }, [
   page('A dollar, taken apart', {

@@ -1,5 +1,5 @@
 // The groups by time of day, and the ways to lend a hand.
-import { list, page, screen } from '../../content/source';
+import { list, page, screen } from '@/server/content/source';
 
 const early = list('Before breakfast', { icon: 'sun', rows: 'square pictures', picture: 'harbour-morning' }, [
   page('Early Boats', {

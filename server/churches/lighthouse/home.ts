@@ -1,5 +1,5 @@
 // The cards of the home screen, the first ones first.
-import { type Card, card } from '../../content/source';
+import { type Card, card } from '@/server/content/source';
 
 export const home: Card[] = [
   card('Two hundred tables', {

@@ -1,5 +1,5 @@
 // What Lighthouse Church has sent to its people's phones.
-import { message, type SourceMessage } from '../../mobile/source';
+import { message, type SourceMessage } from '@/server/mobile/source';
 
 const sundays = { for: ['Sundays'] };
 const weather = { for: ['Weather and changes'] };

@@ -1,5 +1,5 @@
 // Who is who. Each person speaks in their own words.
-import { list, person } from '../../content/source';
+import { list, person } from '@/server/content/source';
 import { reach } from './addresses';
 
 export const people = list(

@@ -1,5 +1,5 @@
 // Where things are: the campuses, parking, help in town and two walks. Positions are latitude, longitude.
-import { map, place, places } from '../../content/source';
+import { map, place, places } from '@/server/content/source';
 import { harbour, hillside, office } from './addresses';
 
 export const whereWeAre = places(

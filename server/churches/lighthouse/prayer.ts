@@ -1,5 +1,5 @@
 // Prayer: whom to ask, words for hard moments, and Priya's recordings for the night.
-import { list, page, screen, talk } from '../../content/source';
+import { list, page, screen, talk } from '@/server/content/source';
 
 const words = list(
   'Words for when you have none',

@@ -1,5 +1,5 @@
 // The rooms, for guests, brides and people who look for somewhere to hold a meeting; and Frank's photographs.
-import { list, page } from '../../content/source';
+import { list, page } from '@/server/content/source';
 import { office } from './addresses';
 
 export const rooms = list(

@@ -1,5 +1,5 @@
 // Room at the Table: what this season asks of everybody.
-import { list, page, report } from '../../content/source';
+import { list, page, report } from '@/server/content/source';
 
 export const season = list(
   'This season',

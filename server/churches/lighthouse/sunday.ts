@@ -1,5 +1,5 @@
 // What people want in their hand on a Sunday: the notes for the talk and the notices.
-import { list, page } from '../../content/source';
+import { list, page } from '@/server/content/source';
 import { office } from './addresses';
 
 const notices = list('Notices', { icon: 'mail-1', rows: 'messages', more: false }, [

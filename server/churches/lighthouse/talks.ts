@@ -1,5 +1,5 @@
 // Every talk that can still be heard: series by series, the latest first, and all of them in one list.
-import { type Item, list } from '../../content/source';
+import { type Item, list } from '@/server/content/source';
 import { againstTheWind, lettersFromACell, plainSpeech } from './series/churchOfTheBeginning';
 import { teachUsToPray, whatWeSayOnSundays, workRestTide } from './series/faithAndDailyLife';
 import { belowTheWaterline, comeAndSee, smallSeeds, straightway } from './series/gospels';

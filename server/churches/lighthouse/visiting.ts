@@ -1,5 +1,5 @@
 // For people who come for the first time.
-import { list, page } from '../../content/source';
+import { list, page } from '@/server/content/source';
 
 /** A list with a single entry: the app opens the entry at once. */
 export const firstVisit = list(

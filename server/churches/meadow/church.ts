@@ -2,7 +2,7 @@
 // Since the chapel's roof came down in a storm, they meet in the old dairy at Larkin's farm, outside Tansy Corner.
 // Hanne Larkin (farmer, elder) leads; Joel Pruitt (plays the accordion) preaches every other week.
 // Picture: dairy-in-the-meadow, a low whitewashed dairy with a green door and a silo, high grass.
-import { type Church, event, list, page, person, talk } from '../../content/source';
+import { type Church, event, list, page, person, talk } from '@/server/content/source';
 
 const dairy = 'Larkin Farm, 212 Dairy Lane, Tansy Corner, 05555';
 

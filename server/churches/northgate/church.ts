@@ -2,7 +2,7 @@
 // time, so that the app can be tried where lists are long.
 // Picture: city-at-the-gate, an old city gate at dusk with a sea of lit windows behind it.
 
-import { chance } from '../../chance';
+import { chance } from '@/server/chance';
 import {
   type Church,
   card,
@@ -17,7 +17,7 @@ import {
   places,
   screen,
   talk,
-} from '../../content/source';
+} from '@/server/content/source';
 import {
   books,
   deeds,

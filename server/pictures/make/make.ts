@@ -4,9 +4,9 @@
 
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
-import { slug } from '../../content/addresses';
-import { demoChurches } from '../../content/demoChurches';
-import type { Church } from '../../content/source';
+import { slug } from '@/server/content/addresses';
+import { demoChurches } from '@/server/content/demoChurches';
+import type { Church } from '@/server/content/source';
 import { Easel } from './kit/easel';
 import type { Drawing } from './kit/sheet';
 import { churchLogos, squareIcon, wideLogo } from './logos';

@@ -1,7 +1,7 @@
 // People without a photograph: their initials, all of one height, on a calm colour.
 
-import { slug } from '../../content/addresses';
-import type { Item, List } from '../../content/source';
+import { slug } from '@/server/content/addresses';
+import type { Item, List } from '@/server/content/source';
 import { ink } from './kit/print';
 import type { Drawing } from './kit/sheet';
 import { small, title } from './kit/type';

@@ -2,8 +2,8 @@
 // what is there differs from what it would write.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { charNumberMap as assetGlyphs } from '../assetGlyphs';
-import { charNumberMap, keyOf } from '../glyphs';
+import { charNumberMap as assetGlyphs } from '@/app/design/icons/assetGlyphs';
+import { charNumberMap, keyOf } from '@/app/design/icons/glyphs';
 import { type Form, pathOf, readSheet } from './drawings';
 import drawings from './drawings.json';
 import { type Glyph, makeFont } from './font';

@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 export const notes = migration(20151123185634, [
   `CREATE TABLE IF NOT EXISTS sermon_note_user (

@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 export const blanks = migration(20151125142527, [
   `CREATE TABLE IF NOT EXISTS blankify_item (

@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 export const favorites = migration(20151125144427, [
   `CREATE TABLE IF NOT EXISTS favorites (

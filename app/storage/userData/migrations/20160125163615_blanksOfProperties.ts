@@ -1,4 +1,4 @@
-import { migration, renameBlankOwner } from '../migration';
+import { migration, renameBlankOwner } from '@/app/storage/userData/migration';
 
 export const blanksOfProperties = migration(
   20160125163615,

@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 export const messages = migration(20160126111542, [
   ...['messages', 'channels', 'actions', 'message_segments'].map(table => `DROP TABLE IF EXISTS ${table}`),

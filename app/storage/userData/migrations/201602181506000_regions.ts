@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 /** Its number has a digit too many, and so it comes last: new files keep this table. */
 export const regions = migration(201602181506000, [

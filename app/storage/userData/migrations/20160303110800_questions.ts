@@ -1,4 +1,4 @@
-import { addColumns, migration } from '../migration';
+import { addColumns, migration } from '@/app/storage/userData/migration';
 
 const addBodyType = addColumns('messages', { body_type: 'text', body_type_uuid: 'text' });
 

@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 export const inboxIndices = migration(20160306210000, [
   'CREATE INDEX IF NOT EXISTS messages_deleted ON messages (deleted)',

@@ -1,4 +1,4 @@
-import { migration, renameBlankOwner } from '../migration';
+import { migration, renameBlankOwner } from '@/app/storage/userData/migration';
 
 export const blanksOfItems = migration(
   20160311100000,

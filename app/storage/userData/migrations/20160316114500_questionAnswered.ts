@@ -1,4 +1,4 @@
-import { addColumns, migration } from '../migration';
+import { addColumns, migration } from '@/app/storage/userData/migration';
 
 export const questionAnswered = migration(
   20160316114500,

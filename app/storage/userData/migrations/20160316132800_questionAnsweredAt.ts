@@ -1,3 +1,3 @@
-import { addColumns, migration } from '../migration';
+import { addColumns, migration } from '@/app/storage/userData/migration';
 
 export const questionAnsweredAt = migration(20160316132800, addColumns('questions', { answered_at: 'text' }));

@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 /** Read marks move into a table of their own, where they outlive the messages. */
 export const readMarks = migration(20160327113136, [

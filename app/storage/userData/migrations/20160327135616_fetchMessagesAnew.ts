@@ -1,4 +1,4 @@
-import { migration } from '../migration';
+import { migration } from '@/app/storage/userData/migration';
 
 export const fetchMessagesAnew = migration(
   20160327135616,

@@ -1,4 +1,4 @@
-import { addColumns, migration } from '../migration';
+import { addColumns, migration } from '@/app/storage/userData/migration';
 
 export const messageSubtitle = migration(
   20190219000000,

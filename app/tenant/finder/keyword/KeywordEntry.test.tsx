@@ -1,8 +1,8 @@
 // What the user is told of a keyword that the server has checked, and where he is led.
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { fakeKeyboard } from '../../../../platform/keyboard/index.fake';
-import { featureFlags } from '../../../shell/flags';
-import { FingerprintStatus } from '../../names';
+import { featureFlags } from '@/app/shell/flags';
+import { FingerprintStatus } from '@/app/tenant/names';
+import { fakeKeyboard } from '@/platform/keyboard/index.fake';
 import { KeywordEntry, type KeywordEntryProps } from './KeywordEntry';
 
 const spelling = "We can't find that keyword. Please check your spelling.";

@@ -1,11 +1,11 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text, TextInput } from '../../../../platform/text';
-import type { TextField } from '../../../../platform/text/types';
-import { Colors } from '../../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../../design/tokens/fontStyles';
-import { Fonts } from '../../../design/tokens/fonts';
-import { fieldLabelStyle, plainText } from '../fields';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { fieldLabelStyle, plainText } from '@/app/tenant/finder/fields';
+import { Text, TextInput } from '@/platform/text';
+import type { TextField } from '@/platform/text/types';
 import { ResetTextButton } from './ResetTextButton';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { Text } from '../../../../platform/text';
-import { TouchableOpacity } from '../../../../platform/touch';
-import { getAccessibilityAttributes } from '../../../design/basics/accessibility';
-import { Colors } from '../../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../../design/tokens/fontStyles';
-import { Fonts } from '../../../design/tokens/fonts';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/text';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   title: string;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { CachedPicture } from '../../../../platform/picture';
-import { TouchableOpacity } from '../../../../platform/touch';
-import { getAccessibilityAttributes, touchSlop } from '../../../design/basics/accessibility';
-import { Images } from '../../../images/images';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { Images } from '@/app/images/images';
+import { CachedPicture } from '@/platform/picture';
+import { TouchableOpacity } from '@/platform/touch';
 
 interface Props {
   /** Of the field. An empty one has nothing to clear. */

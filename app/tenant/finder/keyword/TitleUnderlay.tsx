@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { motion } from '../../../../platform/motion';
-import { Colors } from '../../../design/tokens/colors';
-import { overshootCurve } from '../cardStyle';
+import { Colors } from '@/app/design/tokens/colors';
+import { overshootCurve } from '@/app/tenant/finder/cardStyle';
+import { motion } from '@/platform/motion';
 
 interface Props {
   /** The bands grow when they are first shown. */

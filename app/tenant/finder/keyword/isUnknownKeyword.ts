@@ -1,4 +1,4 @@
-import { featureFlags } from '../../../shell/flags';
+import { featureFlags } from '@/app/shell/flags';
 
 /** Whether the server's code says that no church has that keyword. */
 export const isUnknownKeyword = (code: string) =>

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { CachedPicture } from '../../../../platform/picture';
-import { Text } from '../../../../platform/text';
-import { Colors } from '../../../design/tokens/colors';
-import { Fonts } from '../../../design/tokens/fonts';
-import { Images } from '../../../images/images';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Images } from '@/app/images/images';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 
 export const NoSearchResults = () => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">

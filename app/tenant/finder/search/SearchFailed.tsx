@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Text } from '../../../../platform/text';
-import { ActionButton } from '../../../design/buttons/ActionButton';
-import { Colors } from '../../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../../design/tokens/fontStyles';
-import { Fonts } from '../../../design/tokens/fonts';
-import { getFailureTexts } from '../../../shell/failureTexts';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { getFailureTexts } from '@/app/shell/failureTexts';
+import { Text } from '@/platform/text';
 
 interface Props {
   networkStatus?: boolean | null;

@@ -1,14 +1,14 @@
 // Lies over the keyword card, which can be seen through it until something is typed.
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Text, TextInput } from '../../../../platform/text';
-import type { TextField } from '../../../../platform/text/types';
-import { TouchableOpacity } from '../../../../platform/touch';
-import { Colors } from '../../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../../design/tokens/fontStyles';
-import { Fonts } from '../../../design/tokens/fonts';
-import { plainText } from '../fields';
-import { ResetTextButton } from '../keyword/ResetTextButton';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { plainText } from '@/app/tenant/finder/fields';
+import { ResetTextButton } from '@/app/tenant/finder/keyword/ResetTextButton';
+import { Text, TextInput } from '@/platform/text';
+import type { TextField } from '@/platform/text/types';
+import { TouchableOpacity } from '@/platform/touch';
 import { TenantSearchList, type TenantSearchListProps } from './TenantSearchList';
 
 export interface TenantSearchProps extends TenantSearchListProps {

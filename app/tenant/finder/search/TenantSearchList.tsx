@@ -1,17 +1,17 @@
 // What stands below the search field: nothing yet, churches, or why there are none.
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
-import { keyboard } from '../../../../platform/keyboard';
-import { CachedPicture } from '../../../../platform/picture';
-import { Text } from '../../../../platform/text';
-import { TouchableHighlight } from '../../../design/lists/touchables';
-import { PressArea } from '../../../design/sheets/PressArea';
-import { Colors } from '../../../design/tokens/colors';
-import { getFontStyleForWeight } from '../../../design/tokens/fontStyles';
-import { Fonts } from '../../../design/tokens/fonts';
-import { featureFlags } from '../../../shell/flags';
-import type { Tenant } from '../../record';
-import { TenantLogo } from '../../TenantLogo';
+import { TouchableHighlight } from '@/app/design/lists/touchables';
+import { PressArea } from '@/app/design/sheets/PressArea';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { featureFlags } from '@/app/shell/flags';
+import type { Tenant } from '@/app/tenant/record';
+import { TenantLogo } from '@/app/tenant/TenantLogo';
+import { keyboard } from '@/platform/keyboard';
+import { CachedPicture } from '@/platform/picture';
+import { Text } from '@/platform/text';
 import { NoSearchResults } from './NoSearchResults';
 import { SearchFailed } from './SearchFailed';
 

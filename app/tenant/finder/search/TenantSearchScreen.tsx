@@ -1,7 +1,7 @@
-import { getNetworkStatus } from '../../../shell/global';
-import { useAppDispatch, useAppSelector } from '../../../shell/hooks';
-import { clearSearchQuery, repeatSearch, searchTenant } from '../../findChurch';
-import type { Tenant } from '../../record';
+import { getNetworkStatus } from '@/app/shell/global';
+import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { clearSearchQuery, repeatSearch, searchTenant } from '@/app/tenant/findChurch';
+import type { Tenant } from '@/app/tenant/record';
 import {
   getShowEmptySearchView,
   getShowNoSearchResults,
@@ -9,7 +9,7 @@ import {
   getTenantSearchError,
   getTenantSearchListItems,
   getTenantSearchQuery,
-} from '../../search';
+} from '@/app/tenant/search';
 import { TenantSearch } from './TenantSearch';
 
 interface Props {

@@ -1,5 +1,5 @@
 // The first cards from the biscuit tin, back to the evening when there was only one in it.
-import { type Item, talk, talks } from '../../../content/source';
+import { type Item, talk, talks } from '@/server/content/source';
 
 export const recorded = { picture: 'series-kitchen-questions', listen: true } as const;
 

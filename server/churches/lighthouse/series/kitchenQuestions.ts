@@ -1,5 +1,5 @@
 // Wednesdays: somebody writes a question on a card, and one evening it comes out of the biscuit tin. Newest first.
-import { list, talk } from '../../../content/source';
+import { list, talk } from '@/server/content/source';
 import { earlierCards, recorded } from './earlierCards';
 
 export const kitchenQuestions = list(

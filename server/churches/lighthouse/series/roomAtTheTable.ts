@@ -1,5 +1,5 @@
 // This season’s talks: the meals in the Gospel of Luke, newest first.
-import { list, talk } from '../../../content/source';
+import { list, talk } from '@/server/content/source';
 
 const recorded = { picture: 'series-room-at-the-table', listen: true, watch: true } as const;
 

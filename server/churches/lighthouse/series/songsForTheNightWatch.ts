@@ -1,5 +1,5 @@
 // Psalms for people who can’t sleep, from the first evening to the last watch.
-import { list, talk } from '../../../content/source';
+import { list, talk } from '@/server/content/source';
 
 const recorded = { picture: 'series-songs-for-the-night-watch', listen: true, watch: true } as const;
 

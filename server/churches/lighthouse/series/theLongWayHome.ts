@@ -1,5 +1,5 @@
 // Ruth, a chapter a week.
-import { list, talk, talks } from '../../../content/source';
+import { list, talk, talks } from '@/server/content/source';
 
 const recorded = { picture: 'series-the-long-way-home', listen: true, watch: true } as const;
 

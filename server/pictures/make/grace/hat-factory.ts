@@ -1,9 +1,9 @@
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import { bricks } from '../kit/room';
-import { type Drawing, path, rectangle } from '../kit/sheet';
-import { water } from '../kit/water';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import { bricks } from '@/server/pictures/make/kit/room';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const river = sheet.height * 0.74;

@@ -1,6 +1,6 @@
-import { imprint, margin, paper } from '../kit/print';
-import { circle, type Drawing } from '../kit/sheet';
-import { bookish, title } from '../kit/type';
+import { imprint, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing } from '@/server/pictures/make/kit/sheet';
+import { bookish, title } from '@/server/pictures/make/kit/type';
 
 /** Sixty-two suns. The last one has only just come up. */
 export const draw: Drawing = sheet => {

@@ -1,6 +1,6 @@
-import { imprint, margin, paper } from '../kit/print';
-import { type Drawing, path, rectangle } from '../kit/sheet';
-import { slanted, title } from '../kit/type';
+import { imprint, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { slanted, title } from '@/server/pictures/make/kit/type';
 
 /** Two shores, waves between them, and a boat that has the worst behind it. */
 export const draw: Drawing = sheet => {

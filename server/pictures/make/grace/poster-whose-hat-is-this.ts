@@ -1,6 +1,6 @@
-import { imprint, margin, paper } from '../kit/print';
-import { type Drawing, path, rectangle } from '../kit/sheet';
-import { sturdy, title } from '../kit/type';
+import { imprint, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { sturdy, title } from '@/server/pictures/make/kit/type';
 
 export const draw: Drawing = sheet => {
   const { left, right, width, height } = sheet;

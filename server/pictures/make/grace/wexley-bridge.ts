@@ -1,10 +1,10 @@
-import { chance } from '../../../chance';
-import { row } from '../kit/houses';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import { type Drawing, path, rectangle } from '../kit/sheet';
-import { water } from '../kit/water';
+import { chance } from '@/server/chance';
+import { row } from '@/server/pictures/make/kit/houses';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 const town = {
   walls: ['#a8553f', '#b96a4c', '#8f4a3a', '#c98a62', '#d9c3a0'],

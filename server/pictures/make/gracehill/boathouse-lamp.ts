@@ -1,10 +1,10 @@
-import { chance } from '../../../chance';
-import { wharf } from '../kit/harbour';
-import { clouds, hills, type Light, land, mist, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { spruce, wood } from '../kit/plants';
-import { circle, type Drawing, group, path, rectangle, shape } from '../kit/sheet';
-import { water } from '../kit/water';
+import { chance } from '@/server/chance';
+import { wharf } from '@/server/pictures/make/kit/harbour';
+import { clouds, hills, type Light, land, mist, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { spruce, wood } from '@/server/pictures/make/kit/plants';
+import { circle, type Drawing, group, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.48;

@@ -1,10 +1,10 @@
-import { chance, mix } from '../../../chance';
-import { church } from '../kit/houses';
-import { clouds, hills, type Light, land, mist, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { spruce, wood } from '../kit/plants';
-import { type Drawing, rectangle } from '../kit/sheet';
-import { water } from '../kit/water';
+import { chance, mix } from '@/server/chance';
+import { church } from '@/server/pictures/make/kit/houses';
+import { clouds, hills, type Light, land, mist, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { spruce, wood } from '@/server/pictures/make/kit/plants';
+import { type Drawing, rectangle } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.46;

@@ -1,6 +1,6 @@
-import { imprint, margin, paper } from '../kit/print';
-import { type Drawing, shape } from '../kit/sheet';
-import { broad, title } from '../kit/type';
+import { imprint, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, shape } from '@/server/pictures/make/kit/sheet';
+import { broad, title } from '@/server/pictures/make/kit/type';
 
 /** The ice has broken, and the dark water is back. */
 export const draw: Drawing = sheet => {

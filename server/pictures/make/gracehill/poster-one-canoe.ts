@@ -1,6 +1,6 @@
-import { imprint, margin, paper } from '../kit/print';
-import { type Drawing, group, path, rectangle } from '../kit/sheet';
-import { block, title } from '../kit/type';
+import { imprint, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { block, title } from '@/server/pictures/make/kit/type';
 
 /** One canoe from above, and a paddle at each end that wants to go its own way. */
 export const draw: Drawing = sheet => {

@@ -1,9 +1,9 @@
-import { chance } from '../../../chance';
-import { row } from '../kit/houses';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { wood } from '../kit/plants';
-import { type Drawing, path, rectangle } from '../kit/sheet';
+import { chance } from '@/server/chance';
+import { row } from '@/server/pictures/make/kit/houses';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { wood } from '@/server/pictures/make/kit/plants';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.5;

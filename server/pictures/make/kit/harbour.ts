@@ -1,6 +1,6 @@
 // What lies and stands in a harbour.
 
-import { mix } from '../../../chance';
+import { mix } from '@/server/chance';
 import { group, line, path, rectangle } from './sheet';
 
 /** A lobster boat: high bow, low stern, wheelhouse forward. `size` is its length, `way` where it points. */

@@ -1,6 +1,6 @@
 // Houses, churches, a lighthouse: each with a side in the light and a side in the shade.
 
-import { type Chance, chance, mix } from '../../../chance';
+import { type Chance, chance, mix } from '@/server/chance';
 import { circle, line, path, rectangle, type Sheet, shape } from './sheet';
 
 interface House {

@@ -1,6 +1,6 @@
 // Skies, hills and mist: what a place is made of before anybody builds there.
 
-import { mix, waves } from '../../../chance';
+import { mix, waves } from '@/server/chance';
 import { group, type Point, path, rectangle, type Sheet, type Stop } from './sheet';
 
 /** The light of a scene: everything far away takes the air's colour, everything that faces the sun the sun's. */

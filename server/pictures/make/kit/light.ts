@@ -1,6 +1,6 @@
 // What light does to things: it colours them, falls through windows, and leaves shadows.
 
-import { mix } from '../../../chance';
+import { mix } from '@/server/chance';
 import type { Light } from './land';
 import { group, type Point, path, type Sheet, shape } from './sheet';
 

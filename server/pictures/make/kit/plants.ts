@@ -1,6 +1,6 @@
 // Trees, grass and flowers.
 
-import { type Chance, chance, mix } from '../../../chance';
+import { type Chance, chance, mix } from '@/server/chance';
 import type { Light, Outline } from './land';
 import { inLight } from './light';
 import { circle, group, path, type Sheet } from './sheet';

@@ -1,6 +1,6 @@
 // Port Merrin across the water, as the weather shows it.
 
-import { chance, mix } from '../../../chance';
+import { chance, mix } from '@/server/chance';
 import { traps, wharf } from './harbour';
 import { church, row } from './houses';
 import { hills, type Light, land } from './land';

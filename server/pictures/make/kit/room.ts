@@ -1,6 +1,6 @@
 // Indoors: boards, plaster and brick, windows, and the table that things stand on.
 
-import { chance, mix } from '../../../chance';
+import { chance, mix } from '@/server/chance';
 import { hills, type Light, land, sky } from './land';
 import { sunlight } from './light';
 import { group, type Point, path, rectangle, type Sheet, shape } from './sheet';

@@ -1,7 +1,7 @@
-import { chance, mix } from '../../../chance';
-import { corners, grain, shafts, sunlight } from '../kit/light';
-import { boards, floor } from '../kit/room';
-import { type Drawing, line, path, rectangle, shape } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { corners, grain, shafts, sunlight } from '@/server/pictures/make/kit/light';
+import { boards, floor } from '@/server/pictures/make/kit/room';
+import { type Drawing, line, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

@@ -1,7 +1,7 @@
-import { chance } from '../../../chance';
-import { contact, corners, grain, rounded, standing } from '../kit/light';
-import { table } from '../kit/room';
-import { circle, type Drawing, path } from '../kit/sheet';
+import { chance } from '@/server/chance';
+import { contact, corners, grain, rounded, standing } from '@/server/pictures/make/kit/light';
+import { table } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, path } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const edge = sheet.height * 0.56;

@@ -1,7 +1,16 @@
-import { chance, mix } from '../../../chance';
-import { contact, corners, grain, standing, sunlight } from '../kit/light';
-import { boards, floor, plaster } from '../kit/room';
-import { circle, type Drawing, group, line, type Point, path, rectangle, shape } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { contact, corners, grain, standing, sunlight } from '@/server/pictures/make/kit/light';
+import { boards, floor, plaster } from '@/server/pictures/make/kit/room';
+import {
+  circle,
+  type Drawing,
+  group,
+  line,
+  type Point,
+  path,
+  rectangle,
+  shape,
+} from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, right, width, height } = sheet;

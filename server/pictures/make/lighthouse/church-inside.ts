@@ -1,7 +1,7 @@
-import { mix } from '../../../chance';
-import { corners, grain, shafts, sunlight } from '../kit/light';
-import { boards, floor, plaster } from '../kit/room';
-import { circle, type Drawing, type Point, path, rectangle } from '../kit/sheet';
+import { mix } from '@/server/chance';
+import { corners, grain, shafts, sunlight } from '@/server/pictures/make/kit/light';
+import { boards, floor, plaster } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, type Point, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

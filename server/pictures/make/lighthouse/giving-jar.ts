@@ -1,7 +1,7 @@
-import { chance, mix } from '../../../chance';
-import { contact, corners, grain, standing } from '../kit/light';
-import { table } from '../kit/room';
-import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { contact, corners, grain, standing } from '@/server/pictures/make/kit/light';
+import { table } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const edge = sheet.height * 0.55;

@@ -1,8 +1,8 @@
-import { lobsterBoat, traps, wharf } from '../kit/harbour';
-import { type Light, mist } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { circle, type Drawing, rectangle } from '../kit/sheet';
-import { afloat } from '../kit/water';
+import { lobsterBoat, traps, wharf } from '@/server/pictures/make/kit/harbour';
+import { type Light, mist } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { circle, type Drawing, rectangle } from '@/server/pictures/make/kit/sheet';
+import { afloat } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const light: Light = {

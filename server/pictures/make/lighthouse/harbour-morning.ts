@@ -1,9 +1,9 @@
-import { lobsterBoat } from '../kit/harbour';
-import { clouds, type Light, mist, sky } from '../kit/land';
-import { grain } from '../kit/light';
-import { foreground, town, type Weather } from '../kit/portMerrin';
-import type { Drawing } from '../kit/sheet';
-import { afloat, water } from '../kit/water';
+import { lobsterBoat } from '@/server/pictures/make/kit/harbour';
+import { clouds, type Light, mist, sky } from '@/server/pictures/make/kit/land';
+import { grain } from '@/server/pictures/make/kit/light';
+import { foreground, town, type Weather } from '@/server/pictures/make/kit/portMerrin';
+import type { Drawing } from '@/server/pictures/make/kit/sheet';
+import { afloat, water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.57;

@@ -1,9 +1,9 @@
-import { ferry } from '../kit/harbour';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { grain } from '../kit/light';
-import { wood } from '../kit/plants';
-import { circle, type Drawing, line } from '../kit/sheet';
-import { afloat, water } from '../kit/water';
+import { ferry } from '@/server/pictures/make/kit/harbour';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { grain } from '@/server/pictures/make/kit/light';
+import { wood } from '@/server/pictures/make/kit/plants';
+import { circle, type Drawing, line } from '@/server/pictures/make/kit/sheet';
+import { afloat, water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.5;

@@ -1,10 +1,10 @@
-import { chance } from '../../../chance';
-import { lobsterBoat } from '../kit/harbour';
-import { clouds, type Light, sky } from '../kit/land';
-import { grain } from '../kit/light';
-import { foreground, town, type Weather } from '../kit/portMerrin';
-import { circle, type Drawing } from '../kit/sheet';
-import { afloat, water } from '../kit/water';
+import { chance } from '@/server/chance';
+import { lobsterBoat } from '@/server/pictures/make/kit/harbour';
+import { clouds, type Light, sky } from '@/server/pictures/make/kit/land';
+import { grain } from '@/server/pictures/make/kit/light';
+import { foreground, town, type Weather } from '@/server/pictures/make/kit/portMerrin';
+import { circle, type Drawing } from '@/server/pictures/make/kit/sheet';
+import { afloat, water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.55;

@@ -1,6 +1,6 @@
-import { corners, grain, sunlight } from '../kit/light';
-import { floor, plaster } from '../kit/room';
-import { type Drawing, group, line, type Point, path, rectangle } from '../kit/sheet';
+import { corners, grain, sunlight } from '@/server/pictures/make/kit/light';
+import { floor, plaster } from '@/server/pictures/make/kit/room';
+import { type Drawing, group, line, type Point, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

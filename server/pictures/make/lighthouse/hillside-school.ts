@@ -1,8 +1,8 @@
-import { clouds, type Light, land, sky } from '../kit/land';
-import { corners, grain, inLight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import { bricks } from '../kit/room';
-import { circle, type Drawing, group, line, path, rectangle, shape } from '../kit/sheet';
+import { clouds, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { corners, grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import { bricks } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, line, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const ground = sheet.height * 0.76;

@@ -1,11 +1,11 @@
-import { chance } from '../../../chance';
-import { lobsterBoat } from '../kit/harbour';
-import { church, row } from '../kit/houses';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { contact, grain, inLight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import { type Drawing, rectangle } from '../kit/sheet';
-import { afloat, water } from '../kit/water';
+import { chance } from '@/server/chance';
+import { lobsterBoat } from '@/server/pictures/make/kit/harbour';
+import { church, row } from '@/server/pictures/make/kit/houses';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { contact, grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import { type Drawing, rectangle } from '@/server/pictures/make/kit/sheet';
+import { afloat, water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.36;

@@ -1,8 +1,8 @@
-import { chance, mix } from '../../../chance';
-import type { Light } from '../kit/land';
-import { corners, grain } from '../kit/light';
-import { boards, seaView, window } from '../kit/room';
-import { circle, type Drawing, group, line, path, rectangle, shape } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import type { Light } from '@/server/pictures/make/kit/land';
+import { corners, grain } from '@/server/pictures/make/kit/light';
+import { boards, seaView, window } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, line, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

@@ -1,9 +1,9 @@
-import { chance, mix } from '../../../chance';
-import { lighthouse } from '../kit/houses';
-import { clouds, hills, type Light, land, ledge, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { type Drawing, path, shape } from '../kit/sheet';
-import { water } from '../kit/water';
+import { chance, mix } from '@/server/chance';
+import { lighthouse } from '@/server/pictures/make/kit/houses';
+import { clouds, hills, type Light, land, ledge, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { type Drawing, path, shape } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.4;

@@ -1,6 +1,6 @@
-import { corners, grain, sunlight } from '../kit/light';
-import { boards } from '../kit/room';
-import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';
+import { corners, grain, sunlight } from '@/server/pictures/make/kit/light';
+import { boards } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, right, width, height } = sheet;

@@ -1,8 +1,8 @@
-import { lighthouse } from '../kit/houses';
-import { clouds, hills, type Light, land, ledge, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { circle, type Drawing, shape } from '../kit/sheet';
-import { water } from '../kit/water';
+import { lighthouse } from '@/server/pictures/make/kit/houses';
+import { clouds, hills, type Light, land, ledge, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { circle, type Drawing, shape } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.64;

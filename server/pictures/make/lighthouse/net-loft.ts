@@ -1,10 +1,10 @@
-import { chance, mix } from '../../../chance';
-import { lobsterBoat } from '../kit/harbour';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { corners, grain, inLight } from '../kit/light';
-import { boards } from '../kit/room';
-import { circle, type Drawing, group, line, path, rectangle, shape } from '../kit/sheet';
-import { afloat, water } from '../kit/water';
+import { chance, mix } from '@/server/chance';
+import { lobsterBoat } from '@/server/pictures/make/kit/harbour';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { corners, grain, inLight } from '@/server/pictures/make/kit/light';
+import { boards } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, line, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
+import { afloat, water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const ground = sheet.height * 0.8;

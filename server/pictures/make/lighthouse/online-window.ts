@@ -1,9 +1,9 @@
-import { chance } from '../../../chance';
-import { hills, type Light, land, sky } from '../kit/land';
-import { contact, corners, grain, rounded } from '../kit/light';
-import { boards, plaster, window } from '../kit/room';
-import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';
-import { water } from '../kit/water';
+import { chance } from '@/server/chance';
+import { hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { contact, corners, grain, rounded } from '@/server/pictures/make/kit/light';
+import { boards, plaster, window } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

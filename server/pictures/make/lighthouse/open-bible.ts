@@ -1,6 +1,6 @@
-import { contact, corners, grain } from '../kit/light';
-import { table } from '../kit/room';
-import { type Drawing, group, line, path } from '../kit/sheet';
+import { contact, corners, grain } from '@/server/pictures/make/kit/light';
+import { table } from '@/server/pictures/make/kit/room';
+import { type Drawing, group, line, path } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const edge = sheet.height * 0.4;

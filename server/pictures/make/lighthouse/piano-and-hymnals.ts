@@ -1,7 +1,7 @@
-import { chance, mix } from '../../../chance';
-import { contact, corners, grain, standing, sunlight } from '../kit/light';
-import { boards, plaster } from '../kit/room';
-import { type Drawing, path, rectangle } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { contact, corners, grain, standing, sunlight } from '@/server/pictures/make/kit/light';
+import { boards, plaster } from '@/server/pictures/make/kit/room';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

@@ -1,7 +1,7 @@
-import { chance, mix } from '../../../chance';
-import { contact, corners, grain } from '../kit/light';
-import { boards } from '../kit/room';
-import { circle, type Drawing, line, path, rectangle } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { contact, corners, grain } from '@/server/pictures/make/kit/light';
+import { boards } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, line, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

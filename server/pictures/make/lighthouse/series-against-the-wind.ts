@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, line, path } from '../kit/sheet';
-import { broad, sturdy, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, line, path } from '@/server/pictures/make/kit/sheet';
+import { broad, sturdy, title } from '@/server/pictures/make/kit/type';
 
 /** A sail as close to the wind as it will go. */
 export const draw: Drawing = sheet => {

@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, group, path, rectangle } from '../kit/sheet';
-import { sturdy, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { sturdy, title } from '@/server/pictures/make/kit/type';
 
 /** A hull from ahead: what keeps it upright is what nobody sees. */
 export const draw: Drawing = sheet => {

@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { circle, type Drawing, rectangle, shape } from '../kit/sheet';
-import { sturdy, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, rectangle, shape } from '@/server/pictures/make/kit/sheet';
+import { sturdy, title } from '@/server/pictures/make/kit/type';
 
 /** The words stand in the light that falls through the door, larger the nearer they come. */
 export const draw: Drawing = sheet => {

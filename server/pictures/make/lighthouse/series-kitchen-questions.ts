@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { circle, type Drawing, group, line, path } from '../kit/sheet';
-import { bookish, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, group, line, path } from '@/server/pictures/make/kit/sheet';
+import { bookish, title } from '@/server/pictures/make/kit/type';
 
 /** An index card. What rises from the bowl is a question. */
 export const draw: Drawing = sheet => {

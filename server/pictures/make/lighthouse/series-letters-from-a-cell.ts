@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { circle, type Drawing, path, rectangle, shape } from '../kit/sheet';
-import { slanted, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
+import { slanted, title } from '@/server/pictures/make/kit/type';
 
 /** The whole sheet is the envelope; its stamp tells where it was posted. */
 export const draw: Drawing = sheet => {

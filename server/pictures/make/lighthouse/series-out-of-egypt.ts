@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, path } from '../kit/sheet';
-import { block, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, path } from '@/server/pictures/make/kit/sheet';
+import { block, title } from '@/server/pictures/make/kit/type';
 
 /** Two walls of water and the way between. */
 export const draw: Drawing = sheet => {

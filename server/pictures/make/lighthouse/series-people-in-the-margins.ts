@@ -1,6 +1,6 @@
-import { ink, paper } from '../kit/print';
-import { type Drawing, group, rectangle } from '../kit/sheet';
-import { block, title } from '../kit/type';
+import { ink, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, group, rectangle } from '@/server/pictures/make/kit/sheet';
+import { block, title } from '@/server/pictures/make/kit/type';
 
 /** The page is empty. Everything that matters stands around it. */
 export const draw: Drawing = sheet => {

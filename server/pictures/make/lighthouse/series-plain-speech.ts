@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, line, path, rectangle } from '../kit/sheet';
-import { broad, sturdy, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, line, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { broad, sturdy, title } from '@/server/pictures/make/kit/type';
 
 /** The letters keep to the plumb line. */
 export const draw: Drawing = sheet => {

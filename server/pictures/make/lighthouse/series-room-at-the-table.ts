@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, group, rectangle } from '../kit/sheet';
-import { sturdy, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, group, rectangle } from '@/server/pictures/make/kit/sheet';
+import { sturdy, title } from '@/server/pictures/make/kit/type';
 
 /** One long table from above. The chair that is pulled out is the one that is still free. */
 export const draw: Drawing = sheet => {

@@ -1,6 +1,6 @@
-import { imprint, ink, paper } from '../kit/print';
-import { type Drawing, group, path } from '../kit/sheet';
-import { bookish, title } from '../kit/type';
+import { imprint, ink, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, group, path } from '@/server/pictures/make/kit/sheet';
+import { bookish, title } from '@/server/pictures/make/kit/type';
 
 /** One seed, as large as it will be. */
 export const draw: Drawing = sheet => {

@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, rectangle, type Sheet } from '../kit/sheet';
-import { slanted, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, rectangle, type Sheet } from '@/server/pictures/make/kit/sheet';
+import { slanted, title } from '@/server/pictures/make/kit/type';
 
 /** A whole wall of dark windows, and somebody awake. */
 export const draw: Drawing = sheet => {

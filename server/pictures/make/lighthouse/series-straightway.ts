@@ -1,7 +1,7 @@
-import { chance } from '../../../chance';
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, path, rectangle } from '../kit/sheet';
-import { broad, title } from '../kit/type';
+import { chance } from '@/server/chance';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { broad, title } from '@/server/pictures/make/kit/type';
 
 /** An arrow laid out of stepping stones. */
 export const draw: Drawing = sheet => {

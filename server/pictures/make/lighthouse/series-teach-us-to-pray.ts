@@ -1,7 +1,7 @@
-import { chance } from '../../../chance';
-import { imprint, ink, margin, paper } from '../kit/print';
-import { circle, type Drawing, rectangle } from '../kit/sheet';
-import { slanted, title } from '../kit/type';
+import { chance } from '@/server/chance';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, rectangle } from '@/server/pictures/make/kit/sheet';
+import { slanted, title } from '@/server/pictures/make/kit/type';
 
 /** A lamp over still water. */
 export const draw: Drawing = sheet => {

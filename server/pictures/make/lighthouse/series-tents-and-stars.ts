@@ -1,7 +1,7 @@
-import { chance } from '../../../chance';
-import { imprint, ink, margin, paper } from '../kit/print';
-import { circle, type Drawing, group, line, shape } from '../kit/sheet';
-import { bookish, title } from '../kit/type';
+import { chance } from '@/server/chance';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, group, line, shape } from '@/server/pictures/make/kit/sheet';
+import { bookish, title } from '@/server/pictures/make/kit/type';
 
 /** A tent under more stars than anybody can count. */
 export const draw: Drawing = sheet => {

@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { circle, type Drawing, group, rectangle } from '../kit/sheet';
-import { bookish, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, group, rectangle } from '@/server/pictures/make/kit/sheet';
+import { bookish, title } from '@/server/pictures/make/kit/type';
 
 /** Every colour of the coat runs down into the dark. */
 export const draw: Drawing = sheet => {

@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, group, path, rectangle } from '../kit/sheet';
-import { bookish, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { bookish, title } from '@/server/pictures/make/kit/type';
 
 /** The road is a stalk, and where it ends barley grows. */
 export const draw: Drawing = sheet => {

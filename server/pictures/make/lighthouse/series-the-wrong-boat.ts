@@ -1,6 +1,6 @@
-import { imprint, ink, paper } from '../kit/print';
-import { circle, type Drawing, path, rectangle, shape } from '../kit/sheet';
-import { sturdy, title } from '../kit/type';
+import { imprint, ink, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
+import { sturdy, title } from '@/server/pictures/make/kit/type';
 
 /** A small boat goes one way, a large fish the other. */
 export const draw: Drawing = sheet => {

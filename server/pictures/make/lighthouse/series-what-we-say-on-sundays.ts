@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { type Drawing, rectangle } from '../kit/sheet';
-import { sturdy, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, rectangle } from '@/server/pictures/make/kit/sheet';
+import { sturdy, title } from '@/server/pictures/make/kit/type';
 
 /** Twelve lines; today it is the turn of one. */
 export const draw: Drawing = sheet => {

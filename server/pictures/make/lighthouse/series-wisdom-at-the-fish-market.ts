@@ -1,6 +1,6 @@
-import { imprint, ink, margin, paper } from '../kit/print';
-import { circle, type Drawing, line, path, rectangle } from '../kit/sheet';
-import { block, title } from '../kit/type';
+import { imprint, ink, margin, paper } from '@/server/pictures/make/kit/print';
+import { circle, type Drawing, line, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { block, title } from '@/server/pictures/make/kit/type';
 
 /** Two equal pans, and a fish worth its weight. */
 export const draw: Drawing = sheet => {

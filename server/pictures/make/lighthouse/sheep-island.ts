@@ -1,8 +1,8 @@
-import { chance } from '../../../chance';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';
-import { water } from '../kit/water';
+import { chance } from '@/server/chance';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { circle, type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.52;

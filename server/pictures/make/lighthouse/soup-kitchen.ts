@@ -1,7 +1,7 @@
-import { mix } from '../../../chance';
-import { contact, corners, grain, rounded, steam } from '../kit/light';
-import { plaster } from '../kit/room';
-import { circle, type Drawing, group, path, rectangle } from '../kit/sheet';
+import { mix } from '@/server/chance';
+import { contact, corners, grain, rounded, steam } from '@/server/pictures/make/kit/light';
+import { plaster } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const edge = sheet.height * 0.66;

@@ -1,7 +1,7 @@
-import { mix } from '../../../chance';
-import { contact, corners, grain } from '../kit/light';
-import { bricks, floor } from '../kit/room';
-import { circle, type Drawing, group, line, path, rectangle } from '../kit/sheet';
+import { mix } from '@/server/chance';
+import { contact, corners, grain } from '@/server/pictures/make/kit/light';
+import { bricks, floor } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, line, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

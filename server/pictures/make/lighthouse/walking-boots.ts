@@ -1,9 +1,9 @@
-import { chance, mix } from '../../../chance';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { contact, corners, grain, standing, sunlight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import { boards, plaster } from '../kit/room';
-import { circle, type Drawing, group, line, path, rectangle, shape } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { contact, corners, grain, standing, sunlight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import { boards, plaster } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, group, line, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { left, width, height } = sheet;

@@ -1,9 +1,17 @@
-import { chance, mix } from '../../../chance';
-import { row } from '../kit/houses';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { corners, grain, inLight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import { circle, type Drawing, group, path, rectangle, type Sheet, shape } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { row } from '@/server/pictures/make/kit/houses';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { corners, grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import {
+  circle,
+  type Drawing,
+  group,
+  path,
+  rectangle,
+  type Sheet,
+  shape,
+} from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const ground = sheet.height * 0.84;

@@ -1,7 +1,7 @@
-import { clouds, hills, type Light, land, mist, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { grass, leafTree, wood } from '../kit/plants';
-import { type Drawing, path, rectangle, shape } from '../kit/sheet';
+import { clouds, hills, type Light, land, mist, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { grass, leafTree, wood } from '@/server/pictures/make/kit/plants';
+import { type Drawing, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const ground = sheet.height * 0.66;

@@ -1,6 +1,6 @@
-import { imprint, margin, paper } from '../kit/print';
-import { type Drawing, path, rectangle } from '../kit/sheet';
-import { bookish, title } from '../kit/type';
+import { imprint, margin, paper } from '@/server/pictures/make/kit/print';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
+import { bookish, title } from '@/server/pictures/make/kit/type';
 
 /** Reeds in a row, as in an accordion. One of them has given way. */
 export const draw: Drawing = sheet => {

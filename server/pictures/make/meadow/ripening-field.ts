@@ -1,8 +1,8 @@
-import { chance, mix } from '../../../chance';
-import { clouds, hills, type Light, land, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import { type Drawing, group, line, path, rectangle } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { clouds, hills, type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import { type Drawing, group, line, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 /** An ear of barley that nods on its stalk: two rows of grains, each with a long beard. */
 function barley(x: number, y: number, tall: number, turn: number, colour: string): string {

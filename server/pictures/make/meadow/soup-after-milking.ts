@@ -1,7 +1,7 @@
-import { mix } from '../../../chance';
-import { contact, corners, grain, rounded, standing, steam } from '../kit/light';
-import { table } from '../kit/room';
-import { type Drawing, path, rectangle } from '../kit/sheet';
+import { mix } from '@/server/chance';
+import { contact, corners, grain, rounded, standing, steam } from '@/server/pictures/make/kit/light';
+import { table } from '@/server/pictures/make/kit/room';
+import { type Drawing, path, rectangle } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const edge = sheet.height * 0.54;

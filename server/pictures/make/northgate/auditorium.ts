@@ -1,6 +1,6 @@
-import { mix } from '../../../chance';
-import { corners, grain } from '../kit/light';
-import { circle, type Drawing, path, rectangle, shape } from '../kit/sheet';
+import { mix } from '@/server/chance';
+import { corners, grain } from '@/server/pictures/make/kit/light';
+import { circle, type Drawing, path, rectangle, shape } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const { height, left, width } = sheet;

@@ -1,9 +1,9 @@
-import { chance, mix } from '../../../chance';
-import { skyline } from '../kit/houses';
-import { clouds, type Light, mist, sky } from '../kit/land';
-import { corners, grain, inLight } from '../kit/light';
-import { bricks } from '../kit/room';
-import { circle, type Drawing, path, rectangle, type Sheet, shape } from '../kit/sheet';
+import { chance, mix } from '@/server/chance';
+import { skyline } from '@/server/pictures/make/kit/houses';
+import { clouds, type Light, mist, sky } from '@/server/pictures/make/kit/land';
+import { corners, grain, inLight } from '@/server/pictures/make/kit/light';
+import { bricks } from '@/server/pictures/make/kit/room';
+import { circle, type Drawing, path, rectangle, type Sheet, shape } from '@/server/pictures/make/kit/sheet';
 
 /** A round tower of the old wall, with a pointed roof. */
 function tower(sheet: Sheet, x: number, foot: number, width: number, height: number): void {

@@ -1,9 +1,9 @@
-import { skyline } from '../kit/houses';
-import { clouds, type Light, mist, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { leafTree, wood } from '../kit/plants';
-import type { Drawing } from '../kit/sheet';
-import { water } from '../kit/water';
+import { skyline } from '@/server/pictures/make/kit/houses';
+import { clouds, type Light, mist, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree, wood } from '@/server/pictures/make/kit/plants';
+import type { Drawing } from '@/server/pictures/make/kit/sheet';
+import { water } from '@/server/pictures/make/kit/water';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.66;

@@ -1,9 +1,9 @@
-import { chance } from '../../../chance';
-import { skyline } from '../kit/houses';
-import { type Light, land, sky } from '../kit/land';
-import { grain, inLight } from '../kit/light';
-import { leafTree } from '../kit/plants';
-import { type Drawing, group, path } from '../kit/sheet';
+import { chance } from '@/server/chance';
+import { skyline } from '@/server/pictures/make/kit/houses';
+import { type Light, land, sky } from '@/server/pictures/make/kit/land';
+import { grain, inLight } from '@/server/pictures/make/kit/light';
+import { leafTree } from '@/server/pictures/make/kit/plants';
+import { type Drawing, group, path } from '@/server/pictures/make/kit/sheet';
 
 export const draw: Drawing = sheet => {
   const horizon = sheet.height * 0.5;
