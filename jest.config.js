@@ -32,7 +32,7 @@ module.exports = {
       setupFilesAfterEnv: ['<rootDir>/jest.afterEnv.ts'],
       // A folder's 'index.fake.ts' stands in for what only a phone or a browser has.
       moduleFileExtensions: ['fake.ts', 'fake.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'node'],
-      testMatch: ['<rootDir>/{app,catalogue,hmt,platform}/**/*.test.{ts,tsx}'],
+      testMatch: ['<rootDir>/{app,catalogue,hmt,lib,platform,simulator}/**/*.test.{ts,tsx}'],
       transformIgnorePatterns: [`node_modules/(?!(${packagesToTransform})(/|$))`],
     },
     {

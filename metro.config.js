@@ -22,7 +22,7 @@ function nameInBrowser(name, importer) {
   // These two ask for the whole toolkit.
   if (name === '@shopify/flash-list') return '@shopify/flash-list/src';
   if (/^react-native(-web.*)?$/.test(name) && /stack.lib.module.views.InteractionManager/.test(importer)) {
-    return require.resolve('./platform/screens/interactionManager.web.ts');
+    return require.resolve('./platform/ui/screens/interactionManager.web.ts');
   }
   // The engine of databases must start over plain http as well.
   if (name === './wa-sqlite/AccessHandlePoolVFS')

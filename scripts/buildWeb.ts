@@ -10,7 +10,7 @@ export const webBuild = join(root, 'build', 'web');
 /** The same code with React's own warnings, and with the catalogue. */
 export const developmentBuild = join(root, 'build', 'webDevelopment');
 
-const folders = ['app', 'catalogue', 'hmt', 'platform', 'public'];
+const folders = ['app', 'catalogue', 'hmt', 'lib', 'platform', 'public'];
 const singleFiles = [
   'index.ts',
   '.browserslistrc',
@@ -19,7 +19,7 @@ const singleFiles = [
   'metro.config.js',
   'package-lock.json',
 ];
-const leftOut = /\.(test|fake)\.tsx?$|phonePage|catalogue\/(page|run)\//;
+const leftOut = /\.(test|fake)\.tsx?$|catalogue\/(page|run)\//;
 
 function filesIn(folder: string): string[] {
   if (!existsSync(join(root, folder))) return [];

@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { metroApp } from '@/server/web/metro';
-import { phonePage } from '@/server/web/phonePage';
+import { phonePage } from '@/server/web/simulatorPage';
 import { expo, expoEnvironment, root } from './buildWeb';
 import { serveOnFixedPort } from './serve';
 

@@ -1,7 +1,7 @@
 // `npm start`: the app with all its services on one address, as its users get it.
 
 import { builtApp } from '@/server/web/files';
-import { phonePage } from '@/server/web/phonePage';
+import { phonePage } from '@/server/web/simulatorPage';
 import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { serveOnFixedPort } from './serve';
 

@@ -1,9 +1,9 @@
 // A pale tint of a colour, for what lies behind a picture, an icon or a tag in that colour.
 
+import { featureFlags } from '@/app/core/config/flags';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { blendColor, colorWithAlpha, getColorForGradient } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
-import { featureFlags } from '@/app/shell/flags';
 
 export function useIllustrationTint(color: string, alpha = 0.08): string {
   const { isDarkMode } = useTheme();

@@ -1,9 +1,10 @@
 // Reads what the item of a home card says about it, and opens its video.
+
+import type { Thunk } from '@/app/core/store/state';
 import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '@/app/media/kinds';
 import { getEmbeddedVideoProperties, parseVideoProperty } from '@/app/media/mediaLinks';
 import { dataOfFirst, isBookmarkable } from '@/app/media/properties';
 import { type ModalParams, showModalRoute } from '@/app/navigation/navigation';
-import type { Thunk } from '@/app/shell/state';
 import { EventDao } from '@/app/storage/content/EventDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import { readRecord } from '@/app/storage/content/readJson';

@@ -33,7 +33,7 @@ export interface DhsState {
   cards: Cards;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     dhs: DhsState;
   }

@@ -1,4 +1,4 @@
-import type { Feature } from '@/app/shell/feature';
+import type { Feature } from '@/app/core/store/feature';
 import { dhsReducer } from './cards';
 import { HomeScreen } from './home/HomeScreen';
 import { ItemScreen } from './item/ItemScreen';

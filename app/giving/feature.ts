@@ -1,4 +1,4 @@
-import type { Feature } from '@/app/shell/feature';
+import type { Feature } from '@/app/core/store/feature';
 import { givingLinkRoutine, givingRootSaga } from './givingLink';
 
 export const givingFeature: Feature = {

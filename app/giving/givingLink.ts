@@ -1,11 +1,11 @@
 // Giving happens on the church's own page, outside the app.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { createRoutine } from '@/app/core/routines/routine';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { getNoExternalLinks } from '@/app/core/store/global';
 import { getActiveTabRoute } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import { openLink } from '@/app/navigation/webLinks';
-import { getNoExternalLinks } from '@/app/shell/global';
-import { createRoutine } from '@/app/shell/routine';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 
 interface GivingLink {
   giving_link: string;

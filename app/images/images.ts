@@ -1,5 +1,5 @@
 // The pictures that ship with the app. `npm run images` draws them from the files in source/.
-import type { PictureSource } from '@/platform/picture/types';
+import type { PictureSource } from '@/platform/ui/picture/types';
 
 export const Images = {
   alertIcon: require('./icon-alert-rev.png'),

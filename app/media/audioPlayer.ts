@@ -1,15 +1,15 @@
 // The player of recordings: what its controls ask for, and how fast it plays.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { audioPlayerActionTypes as types } from '@/app/shell/actionTypes';
-import { dispatchSagaThunk, type SagaThunkAction } from '@/app/shell/sagaThunk';
-import type { RootState } from '@/app/shell/state';
+import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
+import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
 
 interface AudioPlayerState {
   /** 1 is normal speed. */
   rate: number;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     audio_player: AudioPlayerState;
   }

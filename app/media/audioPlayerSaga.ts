@@ -1,7 +1,7 @@
 // Answers who waits for the player. Nothing plays yet, so it has always stopped, and is nowhere else.
 import { put, type SagaGenerator, takeEvery } from 'typed-redux-saga';
-import { audioPlayerActionTypes as types } from '@/app/shell/actionTypes';
-import type { SagaThunkAction } from '@/app/shell/sagaThunk';
+import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
+import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 
 export function* audioPlayerSaga(): SagaGenerator<void> {
   yield* takeEvery([types.AUDIO_CONTROL_STOP, types.AUDIO_CONTROL_UPDATE_PLAYBACK_POSITION], answer);

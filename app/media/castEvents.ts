@@ -1,6 +1,6 @@
 // Turns what the cast sender reports into actions, from the start on and for good.
 
-import type { AppStore } from '@/app/shell/state';
+import type { AppStore } from '@/app/core/store/state';
 import { cast } from '@/platform/cast';
 import { idleReasons, playerStates } from '@/platform/cast/stateNames';
 import * as GoogleCastActions from './googleCast';

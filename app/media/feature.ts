@@ -1,4 +1,4 @@
-import type { Feature } from '@/app/shell/feature';
+import type { Feature } from '@/app/core/store/feature';
 import { audioPlayerReducer } from './audioPlayer';
 import { audioPlayerSaga } from './audioPlayerSaga';
 import { subscribeToCastEvents } from './castEvents';

@@ -1,6 +1,6 @@
 // What happens while recordings play on another device.
 import { createAction } from '@reduxjs/toolkit';
-import { googleCastActionTypes as types } from '@/app/shell/actionTypes';
+import { googleCastActionTypes as types } from '@/app/core/store/actionTypes';
 import type { CastEvents } from '@/platform/cast/types';
 
 export interface CastProgress {

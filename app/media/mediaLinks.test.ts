@@ -1,4 +1,4 @@
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { fakeHttp } from '@/platform/http/index.fake';
 import * as links from './mediaLinks';
 import * as say from './properties';

@@ -1,5 +1,7 @@
 // From the address of a video, as a church has written it, to one that a player can load.
 
+import { featureFlags } from '@/app/core/config/flags';
+import { videoHosts } from '@/app/navigation/videoHosts';
 import {
   isTovikUrl,
   isYouTubeIcon,
@@ -8,14 +10,12 @@ import {
   validateUrl,
   websiteHelper,
 } from '@/app/navigation/webLinks';
-import { featureFlags } from '@/app/shell/flags';
 import { readRecord } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import { http } from '@/platform/http';
 import { Shell } from '@/platform/shell';
 import { ItemType, MediaStatus, type VideoProperties, VideoType } from './kinds';
 import { dataOfFirst, type PropertyData } from './properties';
-import { videoHosts } from './videoHosts';
 
 interface VideoData {
   url?: unknown;

@@ -1,11 +1,11 @@
 // What an item's properties say about it. Data that can't be read counts as not being there.
 import type { TextStyle } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import type { Settings } from '@/app/design/church/settings';
 import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
 import { readRecord } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import { ItemType } from './kinds';

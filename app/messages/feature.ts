@@ -1,12 +1,12 @@
-import { getModalNavigationOptions } from '@/app/navigation/headerOptions';
-import type { Feature } from '@/app/shell/feature';
-import { lazyScreen } from '@/app/shell/lazyScreen';
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
+import type { Feature } from '@/app/core/store/feature';
+import { getModalNavigationOptions } from '@/app/navigation/headers/headerOptions';
+import { pushCategoryReducer } from './categories/pushCategories';
 import { pushCategoriesSaga } from './categories/pushCategoriesSaga';
-import { loadMessagesSaga } from './loadMessages';
-import { MessageModal } from './MessageModal';
-import { messagesReducer } from './messages';
-import { pollsReducer } from './polls';
-import { pushCategoryReducer } from './pushCategories';
+import { loadMessagesSaga } from './inbox/loadMessages';
+import { MessageModal } from './inbox/MessageModal';
+import { messagesReducer } from './inbox/messages';
+import { pollsReducer } from './polls/polls';
 
 export const messagesFeature: Feature = {
   slices: { messages: messagesReducer, polls: pollsReducer, push_category: pushCategoryReducer },
@@ -19,7 +19,7 @@ export const messagesFeature: Feature = {
   },
   containers: {
     push_category: lazyScreen(async () => ({
-      default: (await import('./PushCategoryContainer')).PushCategoryContainer,
+      default: (await import('@/app/lifecycle/onboarding/PushCategoryContainer')).PushCategoryContainer,
     })),
   },
   workflows: [pushCategoriesSaga, loadMessagesSaga],

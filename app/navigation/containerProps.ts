@@ -2,8 +2,8 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { ComponentType, ReactNode } from 'react';
+import type { RootState } from '@/app/core/store/state';
 import type { Settings } from '@/app/design/church/settings';
-import type { RootState } from '@/app/shell/state';
 import type { ContainerType, HMTContainers } from './names';
 import type { ShownContainer } from './tabs';
 

@@ -1,17 +1,17 @@
-import type { Feature } from '@/app/shell/feature';
-import { lazyScreen } from '@/app/shell/lazyScreen';
-import { filterReducer } from './filter';
-import { DeepLinkErrorBanner } from './links/DeepLinkErrorBanner';
-import { deepLinkSaga } from './links/deepLinkSaga';
-import { websiteSaga } from './links/externalLink';
-import { SplashScreen } from './links/SplashScreen';
-import { FilterContainer } from './lists/FilterContainer';
-import { ListContainer } from './lists/ListContainer';
-import { MoreContainer } from './lists/MoreContainer';
-import { PlacesContainer } from './lists/PlacesContainer';
-import { modalReducer } from './modal';
+import { FilterContainer } from '@/app/content/containers/FilterContainer';
+import { filterReducer } from '@/app/content/containers/filter';
+import { ListContainer } from '@/app/content/containers/ListContainer';
+import { MoreContainer } from '@/app/content/containers/MoreContainer';
+import { PlacesContainer } from '@/app/content/containers/PlacesContainer';
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
+import type { Feature } from '@/app/core/store/feature';
+import { retryRoots } from '@/app/lifecycle/start/retryRoots';
+import { modalReducer } from '@/app/profile/modal';
+import { DeepLinkErrorBanner } from '@/app/shell/navigators/links/DeepLinkErrorBanner';
+import { deepLinkSaga } from '@/app/shell/navigators/links/deepLinkSaga';
+import { websiteSaga } from '@/app/shell/navigators/links/externalLink';
+import { SplashScreen } from '@/app/shell/navigators/links/SplashScreen';
 import { navigationReducer } from './navigation';
-import { retryRoots } from './retryRoots';
 import { rootsReducer } from './roots';
 import { searchReducer } from './search';
 
@@ -28,7 +28,7 @@ export const navigationFeature: Feature = {
     filter: FilterContainer,
     more: MoreContainer,
     places: PlacesContainer,
-    map: lazyScreen(() => import('./map/MapContainer')),
+    map: lazyScreen(() => import('@/app/content/containers/map/MapContainer')),
   },
   screens: { SplashScreen },
   layers: { overApp: DeepLinkErrorBanner },

@@ -1,12 +1,12 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { featureFlags } from '@/app/core/config/flags';
+import { pushCategoryActionTypes } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
 import { Settings } from '@/app/design/church/settings';
-import { pushCategoryActionTypes } from '@/app/shell/actionTypes';
-import { featureFlags } from '@/app/shell/flags';
-import type { RootState } from '@/app/shell/state';
+import * as modal from '@/app/profile/modal';
 import type { ContainerChild } from '@/app/storage/content/rows';
 import { campusReducer, selectCampusWithTenant } from '@/app/tenant/campus';
 import { clearTenant, setActiveTenant, tenantReducer } from '@/app/tenant/tenant';
-import * as modal from './modal';
 import * as nav from './navigation';
 import { error, getHaveRootsFailed, init, request, rootsReducer } from './roots';
 

@@ -1,12 +1,12 @@
 // The tabs, and where in the app the user is.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
+import { featureFlags } from '@/app/core/config/flags';
+import { deepLinkActionTypes, pushCategoryActionTypes } from '@/app/core/store/actionTypes';
+import { getIsMultiTenant } from '@/app/core/store/global';
+import type { RootState } from '@/app/core/store/state';
 import { themeNavigationSettings } from '@/app/design/church/bars';
 import { getTheme, getUnThemedNavigationSettings } from '@/app/design/theme/themeSlice';
-import { deepLinkActionTypes, pushCategoryActionTypes } from '@/app/shell/actionTypes';
-import { featureFlags } from '@/app/shell/flags';
-import { getIsMultiTenant } from '@/app/shell/global';
-import type { RootState } from '@/app/shell/state';
 import { getShowCampusSelector, selectCampusWithTenant } from '@/app/tenant/campus';
 import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
@@ -46,7 +46,7 @@ export interface NavigationSlice {
   isTabHidden: boolean;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     navigation: NavigationSlice;
   }

@@ -1,9 +1,9 @@
 // The church's root containers, and whether they could be read.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { Card } from '@/app/content/cards';
+import { rootsActionTypes as types } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
 import type { Settings } from '@/app/design/church/settings';
-import { rootsActionTypes as types } from '@/app/shell/actionTypes';
-import type { RootState } from '@/app/shell/state';
 import type { ContainerChild } from '@/app/storage/content/rows';
 import { clearTenant } from '@/app/tenant/tenant';
 import type { FormerPlace } from './tabs';
@@ -16,7 +16,7 @@ export interface RootsState {
   hasFailed: boolean;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     roots: RootsState;
   }

@@ -1,8 +1,8 @@
 // In which containers the user searches, and for what.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { searchActionTypes as types } from '@/app/shell/actionTypes';
-import { Analytics } from '@/app/shell/analytics';
-import type { RootState, Thunk } from '@/app/shell/state';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { searchActionTypes as types } from '@/app/core/store/actionTypes';
+import type { RootState, Thunk } from '@/app/core/store/state';
 
 export interface ContainerSearch {
   isSearching: boolean;
@@ -12,7 +12,7 @@ export interface ContainerSearch {
 /** By the container's uuid. */
 export type SearchState = Record<string, ContainerSearch>;
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     search: SearchState;
   }

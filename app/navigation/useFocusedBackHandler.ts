@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useLasting } from '@/lib/hooks/useStableCallback';
 import { back } from '@/platform/back';
-import { useLasting } from './useLasting';
 
 /** Offers the back key to a screen while it has the focus; `deal` answers true when nothing else is to happen. */
 export function useFocusedBackHandler(deal: () => boolean): void {

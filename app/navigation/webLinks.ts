@@ -1,11 +1,11 @@
 // Addresses on the web as churches write them: whose they are, and opening them in another app.
 
-import { videoHosts } from '@/app/media/videoHosts';
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { alert } from '@/platform/alert';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { DeviceUtil } from '@/platform/device';
 import { links } from '@/platform/links';
+import { videoHosts } from './videoHosts';
 
 export function validateUrl(text: string): boolean {
   try {

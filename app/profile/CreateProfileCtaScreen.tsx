@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import PersonalProfileIllustration from '@/app/artwork/illustrations/PersonalProfileIllustration';
 import ProfileFeaturesIllustration from '@/app/artwork/illustrations/ProfileFeaturesIllustration';
 import ProfileFeaturesNoGivingIllustration from '@/app/artwork/illustrations/ProfileFeaturesNoGivingIllustration';
+import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
@@ -12,9 +13,8 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface ContentProps {
   appPrimaryColor: string;

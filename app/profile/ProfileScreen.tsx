@@ -1,5 +1,6 @@
 // Who is signed in, and the ways in and out.
 import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { FlatButton } from '@/app/design/buttons/FlatButton';
@@ -11,9 +12,8 @@ import { Fonts } from '@/app/design/tokens/fonts';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getSignOutLoading } from '@/app/services/identity/auth';
 import { checkIn, signOut } from '@/app/services/identity/authActions';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { SIGN_IN_MODAL } from './identity/routes';
 import { getUserName, isSignedIn } from './profile';
 

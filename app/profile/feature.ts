@@ -1,6 +1,6 @@
-import { lazyModal } from '@/app/design/popups/lazyModal';
-import type { Feature } from '@/app/shell/feature';
-import { watchProfileOfNewMember } from './endOnboarding';
+import { lazyModal } from '@/app/core/lazy/lazyModal';
+import type { Feature } from '@/app/core/store/feature';
+import { watchProfileOfNewMember } from '@/app/lifecycle/onboarding/endOnboarding';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
 import { ProfileScreen } from './ProfileScreen';

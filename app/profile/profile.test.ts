@@ -1,5 +1,5 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import type { RootState } from '@/app/shell/state';
+import type { RootState } from '@/app/core/store/state';
 import { ProfileTabRoutes } from './names';
 import * as Profile from './profile';
 import { resetShowProfilePromptInfo, userReducer } from './user';

@@ -2,9 +2,9 @@
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
 import { createSelector } from 'reselect';
+import type { RootState } from '@/app/core/store/state';
 import { IdentityStatuses } from '@/app/services/identity/names';
 import type { Profile, ProfileImage } from '@/app/services/identity/types';
-import type { RootState } from '@/app/shell/state';
 import { shouldShowMyGiving, shouldShowMyList, shouldShowPushNotification } from '@/app/tenant/entitlements';
 import { type ProfileTabRoute, ProfileTabRoutes } from './names';
 
@@ -39,7 +39,7 @@ export interface ProfileState {
   images: { croppingInProgress: boolean };
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     profile: ProfileState;
   }

@@ -1,6 +1,6 @@
 // What this installation has shown its user, and what waits until the user has signed in.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { RootState } from '@/app/shell/state';
+import type { RootState } from '@/app/core/store/state';
 import type { ProfileCreationSource } from './names';
 
 export interface UserState {
@@ -17,7 +17,7 @@ export interface UserState {
   bookmarkItem?: unknown;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     user: UserState;
   }

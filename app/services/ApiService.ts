@@ -1,17 +1,17 @@
 // The base of every client of the mobile API and the identity API: where they are, and how a request is dressed.
 // Replies are handed on whatever their status; what counts as a success is for each client to say.
 
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
+import { serializePromise } from '@/lib/async/serializePromise';
+import { withTimeout } from '@/lib/async/withTimeout';
+import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { deviceFacts } from '@/platform/device';
-import { ChainedError } from '@/platform/errors/chainedError';
 import { http } from '@/platform/http';
 import type { HttpReply, HttpRequest } from '@/platform/http/types';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
-import { serializePromise } from '@/platform/serializePromise';
 import { Shell } from '@/platform/shell';
-import { withTimeout } from '@/platform/withTimeout';
 import { HTTP_METHODS } from './httpMethods';
 
 type Plain = string | number | null | undefined;

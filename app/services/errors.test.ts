@@ -1,4 +1,4 @@
-import { ChainedError, getErrorInfo } from '@/platform/errors/chainedError';
+import { ChainedError, getErrorInfo } from '@/lib/errors/chainedError';
 import { ApiError, ChallengeResponseError, S3UploadError } from './errors';
 import { getStatusCodeFromError, is4xx, is401, isErrorWithStatusCodeWithinRange } from './statusCode';
 

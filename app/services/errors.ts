@@ -1,5 +1,5 @@
 // What the services' refusals turn into. Their facts are found by `getErrorInfo`, also behind an error that wraps them.
-import { ChainedError } from '@/platform/errors/chainedError';
+import { ChainedError } from '@/lib/errors/chainedError';
 import type { ChallengeResponse } from './identity/types';
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');

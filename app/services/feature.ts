@@ -1,4 +1,4 @@
-import type { ErrorModalParams, Feature } from '@/app/shell/feature';
+import type { ErrorModalParams, Feature } from '@/app/core/store/feature';
 import { deviceInfo, deviceInfoSaga, gatherDeviceInfoRoutine } from './device/deviceInfo';
 import { geolocation } from './device/geolocation';
 import { auth } from './identity/auth';

@@ -1,4 +1,4 @@
-import { nameMirror } from '@/app/shell/nameMirror';
+import { nameMirror } from '@/app/core/store/nameMirror';
 
 export const HTTP_METHODS = nameMirror(
   'GET',

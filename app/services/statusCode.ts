@@ -1,5 +1,5 @@
 // Reads the HTTP status out of any error, also when another error wraps it.
-import { getErrorInfo } from '@/platform/errors/chainedError';
+import { getErrorInfo } from '@/lib/errors/chainedError';
 
 export function getStatusCodeFromError(error: unknown): number | null {
   if (error === null || error === undefined) return null;

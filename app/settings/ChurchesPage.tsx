@@ -9,7 +9,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { Tenant } from '@/app/tenant/record';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 interface Props {
   churches: Pick<Tenant, 'tenantId' | 'name'>[];

@@ -1,10 +1,11 @@
 // The churches of this phone, and the ways to another one.
+
+import { getIsMultiTenant } from '@/app/core/store/global';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { startAppendingTenant } from '@/app/lifecycle/finder/findChurch';
+import { disconnectTenant, switchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { navigationService } from '@/app/navigation/navigationService';
-import { getIsMultiTenant } from '@/app/shell/global';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
-import { disconnectTenant, switchTenant } from '@/app/tenant/changeChurch';
-import { startAppendingTenant } from '@/app/tenant/findChurch';
 import { getActivatedTenantsSortedByName, getActiveTenantUuid } from '@/app/tenant/tenant';
 import { ChurchesPage } from './ChurchesPage';
 

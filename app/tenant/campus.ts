@@ -1,9 +1,9 @@
 // The campuses of the church that is shown or being set up, and which one the user has chosen in each church.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { campusActionTypes as types } from '@/app/shell/actionTypes';
-import { featureFlags } from '@/app/shell/flags';
-import type { RootState } from '@/app/shell/state';
+import { featureFlags } from '@/app/core/config/flags';
+import { campusActionTypes as types } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
 import type { Campus } from '@/app/storage/content/rows';
 import { getActiveTenantUuid, getMatchedTenantUuid } from './tenant';
 
@@ -16,7 +16,7 @@ export interface CampusState {
   unfinalizedCampus: Campus | null;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     campus: CampusState;
   }

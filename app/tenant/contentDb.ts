@@ -2,8 +2,8 @@
 // pulled the home screen down to hurry it.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
-import { campusActionTypes } from '@/app/shell/actionTypes';
-import type { RootState } from '@/app/shell/state';
+import { campusActionTypes } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
 
 export interface ContentDbState {
   /** Newer content is there, and the screens don't show it yet. */
@@ -18,7 +18,7 @@ export interface ContentDbState {
   pullToRefreshError: string | null;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     contentDb: ContentDbState;
   }

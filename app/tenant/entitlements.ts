@@ -1,7 +1,7 @@
 // What the church has booked, and what the app therefore offers.
 import { createSelector } from 'reselect';
+import type { RootState } from '@/app/core/store/state';
 import { getIsMyGivingEnabled } from '@/app/design/church/settingsSlice';
-import type { RootState } from '@/app/shell/state';
 import { getActiveTenant } from './tenant';
 
 /** Each one switches a tab of the profile. */

@@ -1,18 +1,18 @@
-import { lazyModal } from '@/app/design/popups/lazyModal';
-import type { Feature } from '@/app/shell/feature';
-import { featureFlags } from '@/app/shell/flags';
-import { lazyScreen } from '@/app/shell/lazyScreen';
+import { featureFlags } from '@/app/core/config/flags';
+import { lazyModal } from '@/app/core/lazy/lazyModal';
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
+import type { Feature } from '@/app/core/store/feature';
+import { OnboardingModal } from '@/app/lifecycle/finder/OnboardingModal';
+import { OnlineOnboardingPromptContainer } from '@/app/lifecycle/onboarding/OnlineOnboardingPromptContainer';
+import { TenantOnboardingModal } from '@/app/lifecycle/onboarding/TenantOnboardingModal';
+import { applyDatabaseSagas } from '@/app/lifecycle/updates/applyDatabase';
+import { reinstallBundleSaga } from '@/app/lifecycle/updates/bundles';
+import { pullToRefreshSagas } from '@/app/lifecycle/updates/pullToRefresh';
 import { delivery } from '@/app/storage/content/delivery';
 import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { campusReducer } from './campus';
 import { contentDbReducer } from './contentDb';
-import { OnboardingModal } from './OnboardingModal';
-import { OnlineOnboardingPromptContainer } from './OnlineOnboardingPromptContainer';
-import { TenantOnboardingModal } from './TenantOnboardingModal';
 import { tenantReducer } from './tenant';
-import { applyDatabaseSagas } from './updates/applyDatabase';
-import { reinstallBundleSaga } from './updates/bundles';
-import { pullToRefreshSagas } from './updates/pullToRefresh';
 import { versionsReducer } from './versions';
 import { campusUpdateSagas } from './watchCampus';
 
@@ -38,10 +38,10 @@ export const tenantFeature: Feature = {
     Onboarding: OnboardingModal,
     TenantOnboarding: TenantOnboardingModal,
     PushCategoriesScreen: lazyModal(
-      async () => (await import('./onboarding/PushCategoriesScreen')).PushCategoriesScreen,
+      async () => (await import('@/app/lifecycle/onboarding/PushCategoriesScreen')).PushCategoriesScreen,
     ),
   },
-  containers: { select_campus: lazyScreen(() => import('./campus/SelectCampusContainer')) },
+  containers: { select_campus: lazyScreen(() => import('@/app/lifecycle/campus/SelectCampusContainer')) },
   layers: { overApp: OnlineOnboardingPromptContainer },
   onStart: () => setBeforeContentOpens(delivery.swapIfStaged),
 };

@@ -1,8 +1,8 @@
-import type { RootState } from '@/app/shell/state';
+import type { RootState } from '@/app/core/store/state';
+import * as search from '@/app/lifecycle/finder/search';
 import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
 import type { Tenant } from './record';
-import * as search from './search';
 import * as tenant from './tenant';
 
 type Action = Parameters<typeof tenant.tenantReducer>[1];

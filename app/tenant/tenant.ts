@@ -1,7 +1,7 @@
 // Which church the app shows, which one was found, and how far the search for one has come.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import type { RootState } from '@/app/shell/state';
+import type { RootState } from '@/app/core/store/state';
 import { isPlainRecord } from '@/platform/savedState/records';
 import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
@@ -42,7 +42,7 @@ export interface TenantState {
   displayOnboardingPrompt: boolean;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     tenant: TenantState;
   }

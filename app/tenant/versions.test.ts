@@ -1,9 +1,10 @@
 /** @jest-environment node */
 // The server announces versions, and the app follows.
 
+import { global } from '@/app/core/store/global';
+import { thunkServices } from '@/app/core/store/services';
+import { checkBundleVersion, reinstallBundle, reinstallBundleSaga } from '@/app/lifecycle/updates/bundles';
 import type { VersionRecord } from '@/app/services/mobile/versions';
-import { global } from '@/app/shell/global';
-import { thunkServices } from '@/app/shell/services';
 import { createAppStore } from '@/app/shell/start/store';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
@@ -15,7 +16,6 @@ import { Shell } from '@/platform/shell';
 import { fakeShell } from '@/platform/shell/index.fake';
 import { setIsPullingToRefresh } from './contentDb';
 import { tenantFeature } from './feature';
-import { checkBundleVersion, reinstallBundle, reinstallBundleSaga } from './updates/bundles';
 import { checkVersions, setVersionInfo } from './versions';
 
 const current: VersionRecord = {

@@ -1,16 +1,16 @@
 // Which versions of the app and of its script the server calls current, and the check that keeps the phone so.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
+import { getDevSettings } from '@/app/core/config/devSettings';
+import { versionActionTypes } from '@/app/core/store/actionTypes';
+import type { Thunk } from '@/app/core/store/state';
+import { checkBundleVersion } from '@/app/lifecycle/updates/bundles';
+import { checkContentDbVersion } from '@/app/lifecycle/updates/newContent';
 import { openLink } from '@/app/navigation/webLinks';
 import { type VersionRecord, VersionService } from '@/app/services/mobile/versions';
-import { versionActionTypes } from '@/app/shell/actionTypes';
-import { getDevSettings } from '@/app/shell/devSettings';
-import type { Thunk } from '@/app/shell/state';
 import { getItemFromStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { getIsDbDownloading, setIsPullingToRefreshAndError, setUpdatedAt } from './contentDb';
-import { checkContentDbVersion } from './newContent';
-import { checkBundleVersion } from './updates/bundles';
 
 export interface VersionInfo {
   appVersion: string | null;
@@ -23,7 +23,7 @@ export interface VersionInfo {
   androidBundleUrl: string | null;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     versions: VersionInfo;
   }

@@ -1,6 +1,6 @@
 // Keeps the campus in what every analytics event tells.
 import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
-import { Analytics } from '@/app/shell/analytics';
+import { Analytics } from '@/app/core/analytics/analytics';
 import { getSelectedCampusUuid, selectCampusWithTenant, setCampuses } from './campus';
 import { setActiveTenant } from './tenant';
 

@@ -2,9 +2,9 @@
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';
-import { FinderCard } from '@/app/tenant/finder/FinderCard';
-import { KeywordEntry } from '@/app/tenant/finder/keyword/KeywordEntry';
-import { Sky } from '@/app/tenant/finder/Sky';
+import { FinderCard } from '@/app/lifecycle/finder/FinderCard';
+import { KeywordEntry } from '@/app/lifecycle/finder/keyword/KeywordEntry';
+import { Sky } from '@/app/lifecycle/finder/Sky';
 import { newScreen, slowFrames } from '@/bench/support/inPage';
 
 const slideTime = 1200;

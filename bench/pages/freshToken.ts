@@ -1,9 +1,9 @@
 // Runs in the browser: asks for a token that is good, and for an answer that is given at once.
 import { DateTime } from 'luxon';
 import { put, type SagaGenerator, takeEvery } from 'typed-redux-saga';
+import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
+import { thunkServices } from '@/app/core/store/services';
 import { ensureFreshAccessToken, saveCredentials } from '@/app/services/identity/authActions';
-import type { SagaThunkAction } from '@/app/shell/sagaThunk';
-import { thunkServices } from '@/app/shell/services';
 import { features } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
 import { timed } from '@/bench/support/inPage';

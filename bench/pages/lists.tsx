@@ -2,16 +2,16 @@
 import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
+import { DefaultFetch } from '@/app/content/containers/fetch/DefaultFetch';
+import { ListContainer } from '@/app/content/containers/ListContainer';
+import { thunkServices } from '@/app/core/store/services';
 import { Settings } from '@/app/design/church/settings';
 import { settings } from '@/app/design/church/settingsSlice';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { navigationFeature } from '@/app/navigation/feature';
-import { DefaultFetch } from '@/app/navigation/fetch/DefaultFetch';
-import { ListContainer } from '@/app/navigation/lists/ListContainer';
-import { thunkServices } from '@/app/shell/services';
 import { createAppStore } from '@/app/shell/start/store';
 import { tenantFeature } from '@/app/tenant/feature';
-import '@/platform/screens';
+import '@/platform/ui/screens';
 import { frame, installContent, newScreen, slowFramesWhile, timed } from '@/bench/support/inPage';
 import { sqlite } from '@/platform/sqlite';
 

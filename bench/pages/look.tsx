@@ -9,18 +9,18 @@ import { charMapHex } from '@/app/design/icons/glyphs';
 import { Icon } from '@/app/design/icons/Icon';
 import { loadStreamlineOutlines, outlineIn } from '@/app/design/icons/outlines';
 import { streamlineOutlines } from '@/app/design/icons/streamlineOutlines';
-import { ListRow } from '@/app/design/lists/ListRow';
-import { listRowStyles } from '@/app/design/lists/listRowStyles';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import { BottomSheet } from '@/app/design/sheets/BottomSheet';
 import { STANDARD_CURVE } from '@/app/design/sheets/standardCurve';
 import { getDarkTheme, getDefaultTheme, type Theme } from '@/app/design/theme/theme';
 import { AppThemeContext, useThemedStyles } from '@/app/design/theme/useTheme';
+import { ListRow } from '@/app/lists/rows/ListRow';
+import { listRowStyles } from '@/app/lists/rows/listRowStyles';
 import { frame, newScreen, slowFrames } from '@/bench/support/inPage';
 import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
-import { Drawing } from '@/platform/drawing';
-import { motion } from '@/platform/motion';
-import { Text } from '@/platform/text';
+import { motion } from '@/platform/ui/animation/motion';
+import { Drawing } from '@/platform/ui/drawing';
+import { Text } from '@/platform/ui/text';
 
 loadStreamlineOutlines();
 

@@ -1,10 +1,10 @@
 // Runs in the browser: a large church's new content arrives, takes its place and is read, and the bar tells of it.
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
+import { DownloadBar } from '@/app/lifecycle/updates/DownloadBar';
 import { createDelivery } from '@/app/storage/content/delivery';
 import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
-import { DownloadBar } from '@/app/tenant/updates/DownloadBar';
 import { newScreen, slowFrames, timed } from '@/bench/support/inPage';
 import { FileSystem } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';

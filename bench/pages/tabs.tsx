@@ -1,16 +1,16 @@
 // Runs in the browser: all screens of the app, in front of a church.
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
-import { AppNavigationContainer } from '@/app/navigation/AppNavigationContainer';
-import { initRoots } from '@/app/navigation/loadTabs';
+import { RegisteredContext, registeredBy } from '@/app/core/store/registered';
+import { thunkServices } from '@/app/core/store/services';
+import { initSettings } from '@/app/lifecycle/start/initSettings';
+import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { getNavigationEdition } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
-import { getTreeKey } from '@/app/navigation/root/tree';
-import { RegisteredContext, registeredBy } from '@/app/shell/registered';
-import { thunkServices } from '@/app/shell/services';
+import { AppNavigationContainer } from '@/app/shell/navigators/AppNavigationContainer';
+import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import { features } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
-import { initSettings } from '@/app/tenant/initSettings';
 import { setActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
 import { installContent, newScreen } from '@/bench/support/inPage';
 

@@ -1,10 +1,10 @@
 // Runs in the browser: the app's store takes many large actions, once with the workflows that report on them.
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { Feature } from '@/app/core/store/feature';
+import { thunkServices } from '@/app/core/store/services';
 import { servicesFeature } from '@/app/services/feature';
-import type { Feature } from '@/app/shell/feature';
-import { thunkServices } from '@/app/shell/services';
+import { telemetryFeature } from '@/app/shell/errors/feature';
 import { createAppStore } from '@/app/shell/start/store';
-import { telemetryFeature } from '@/app/shell/telemetry/feature';
 
 const actions = 1000;
 

@@ -1,5 +1,5 @@
 // Runs in the browser, as `window.bench`: the way to the files of `pages/`.
-import { loadDevSettings } from '@/app/shell/devSettings';
+import { loadDevSettings } from '@/app/core/config/devSettings';
 
 let page: Record<string, (...args: unknown[]) => unknown>;
 

@@ -1,8 +1,8 @@
 // One phone of the page: the app in a frame, as a development build that opens the catalogue.
 import { useEffect, useState } from 'react';
 import type { Session } from '@/catalogue/engine/session';
-import { createQuietPhone, type QuietPhone } from '@/platform/playedPhone/quietPhone';
-import type { PhoneState } from '@/platform/playedPhone/state';
+import { createQuietPhone, type QuietPhone } from '@/platform/simulated/quietPhone';
+import type { PhoneState } from '@/platform/simulated/state';
 
 export interface FrameProps extends Pick<PhoneState, 'os' | 'textSize' | 'scheme'> {
   session: Session;

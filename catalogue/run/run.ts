@@ -10,7 +10,7 @@ import { buildWeb, developmentBuild, root } from '@/scripts/buildWeb';
 import { findBrowser } from '@/scripts/findBrowser';
 import { startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
-import { phonePage } from '@/server/web/phonePage';
+import { phonePage } from '@/server/web/simulatorPage';
 import { groupBy } from './groupBy';
 import { drawSheets } from './sheets';
 import { type Look, looks, openWorkbench, type Visit } from './workbench';

@@ -4,7 +4,7 @@ import { dirname } from 'node:path';
 import axe from 'axe-core';
 import type { Browser, Frame, JSHandle, Page, Request } from 'playwright-core';
 import type { Session, StoryContext } from '@/catalogue/engine/session';
-import { withTimeout } from '@/platform/withTimeout';
+import { withTimeout } from '@/lib/async/withTimeout';
 import { pictureFile } from './files';
 import { findFaults } from './findFaults';
 

@@ -6,7 +6,7 @@ import { ThemeConsumer, useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { action } from '@/catalogue/engine/action';
 import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 const { BLUE, RED } = Colors;
 const onDone = action('press onDone');

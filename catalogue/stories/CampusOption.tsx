@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { CampusOption } from '@/app/tenant/campus/CampusOption';
+import { CampusOption } from '@/app/lifecycle/campus/CampusOption';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const stories: StoryFunction = storiesOf => {

@@ -1,7 +1,7 @@
 // A whole list in each look that a church can choose for its rows.
-import { getImageUrl, shouldShowTopImage } from '@/app/content/pictures';
+import { getImageUrl, shouldShowTopImage } from '@/app/lists/pictures';
+import { UuidListView } from '@/app/lists/TemplateListView';
 import { Templates } from '@/app/navigation/names';
-import { UuidListView } from '@/app/navigation/TemplateListView';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { images, images1, images2, images3, item } from '@/catalogue/fixtures/items';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { DownloadBar } from '@/app/tenant/updates/DownloadBar';
+import { DownloadBar } from '@/app/lifecycle/updates/DownloadBar';
 import { action } from '@/catalogue/engine/action';
 import { boolean, color } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { useInk } from '@/catalogue/support/useInk';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 const currentDbInfo = { dbSize: 200, dbSizeCompressed: 100, dbUrl: 'url', dbVersion: 'version' };
 

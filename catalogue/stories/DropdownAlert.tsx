@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { DROPDOWN_ALERT_TYPE, dropDownAlertTexts } from '@/app/core/store/global';
 import { DropdownAlert } from '@/app/design/alerts/DropdownAlert';
 import { Colors } from '@/app/design/tokens/colors';
-import { DROPDOWN_ALERT_TYPE, dropDownAlertTexts } from '@/app/shell/global';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 

@@ -1,16 +1,16 @@
 // How a user finds his church: the cards of the finder and what comes before and after them.
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ConfirmChurch } from '@/app/lifecycle/finder/ConfirmChurch';
+import { ConnectingView } from '@/app/lifecycle/finder/ConnectingView';
+import { KeywordEntry, type KeywordEntryProps } from '@/app/lifecycle/finder/keyword/KeywordEntry';
+import { OnboardingSplash } from '@/app/lifecycle/finder/OnboardingSplash';
+import { Sky } from '@/app/lifecycle/finder/Sky';
+import { TenantSearch, type TenantSearchProps } from '@/app/lifecycle/finder/search/TenantSearch';
+import { TenantLogo } from '@/app/lifecycle/finder/TenantLogo';
 import type { Campus } from '@/app/storage/content/rows';
-import { ConfirmChurch } from '@/app/tenant/finder/ConfirmChurch';
-import { ConnectingView } from '@/app/tenant/finder/ConnectingView';
-import { KeywordEntry, type KeywordEntryProps } from '@/app/tenant/finder/keyword/KeywordEntry';
-import { OnboardingSplash } from '@/app/tenant/finder/OnboardingSplash';
-import { Sky } from '@/app/tenant/finder/Sky';
-import { TenantSearch, type TenantSearchProps } from '@/app/tenant/finder/search/TenantSearch';
 import { FingerprintStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
-import { TenantLogo } from '@/app/tenant/TenantLogo';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { keywordScreenFixture, renderSearchScreen } from '@/catalogue/fixtures/keywordScreen';

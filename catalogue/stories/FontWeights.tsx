@@ -3,7 +3,7 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts, type FontWeight } from '@/app/design/tokens/fonts';
 import { DeviceUtil } from '@/platform/device';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 const { black, heavy, bold, semibold, medium, regular, light, extraLight, thin } = Fonts.weight;
 

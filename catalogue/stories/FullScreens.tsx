@@ -4,7 +4,7 @@ import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecat
 import { ImageModalView } from '@/app/design/sheets/ImageModalView';
 import { LoadingOverlay } from '@/app/design/sheets/LoadingOverlay';
 import { Colors } from '@/app/design/tokens/colors';
-import { EmptyContainersScreen } from '@/app/navigation/tabs/EmptyContainersScreen';
+import { EmptyContainersScreen } from '@/app/shell/navigators/tabs/EmptyContainersScreen';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';

@@ -6,7 +6,7 @@ import { charNumberMap } from '@/app/design/icons/glyphs';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Text, TextInput } from '@/platform/text';
+import { Text, TextInput } from '@/platform/ui/text';
 
 const names = charNumberMap.map(([name]) => name);
 

@@ -13,7 +13,7 @@ import { CustomColors } from '@/catalogue/support/CustomColors';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';
 import { useInk } from '@/catalogue/support/useInk';
-import { CachedPicture } from '@/platform/picture';
+import { CachedPicture } from '@/platform/ui/picture';
 
 interface Props {
   names: readonly string[];

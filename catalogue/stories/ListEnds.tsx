@@ -1,9 +1,9 @@
 // What stands above and below the rows of a list.
 import { DateTime } from 'luxon';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EventSectionHeader } from '@/app/navigation/EventSectionHeader';
-import { ListFooter } from '@/app/navigation/ListFooter';
-import { ListHeader } from '@/app/navigation/ListHeader';
+import { EventSectionHeader } from '@/app/lists/EventSectionHeader';
+import { ListFooter } from '@/app/lists/ListFooter';
+import { ListHeader } from '@/app/lists/ListHeader';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { StorySection } from '@/catalogue/support/StorySection';
 

@@ -1,5 +1,5 @@
-import { EventListItem } from '@/app/navigation/EventListItem';
-import type { TemplateProps } from '@/app/navigation/rowProps';
+import { EventListItem } from '@/app/lists/rows/EventListItem';
+import type { TemplateProps } from '@/app/lists/rows/rowProps';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { eventFixture, selectedRoute } from '@/catalogue/fixtures/listItem';
 

@@ -1,5 +1,5 @@
-import type { TemplateProps } from '@/app/navigation/rowProps';
-import { PhotoLabelListItem, PhotoListItem } from '@/app/navigation/rows/PhotoListItem';
+import { PhotoLabelListItem, PhotoListItem } from '@/app/lists/rows/PhotoListItem';
+import type { TemplateProps } from '@/app/lists/rows/rowProps';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { listItemFixture, releaseNote, rowPictures } from '@/catalogue/fixtures/listItem';

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
-import { MessageListItem } from '@/app/navigation/MessageListItem';
-import type { TemplateProps } from '@/app/navigation/rowProps';
+import { MessageListItem } from '@/app/lists/rows/MessageListItem';
+import type { TemplateProps } from '@/app/lists/rows/rowProps';
+import { SelectionListItem } from '@/app/lists/rows/SelectionListItem';
 import {
   IconListItem,
   IconLocationListItem,
@@ -8,8 +9,7 @@ import {
   TextListItem,
   ThumbSquareListItem,
   ThumbWideListItem,
-} from '@/app/navigation/rows/textRows';
-import { SelectionListItem } from '@/app/navigation/SelectionListItem';
+} from '@/app/lists/rows/textRows';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { listItemFixture, releaseNote, rowPictures, selectedRoute } from '@/catalogue/fixtures/listItem';

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
-import { ListRow } from '@/app/design/lists/ListRow';
-import { listRowStyles } from '@/app/design/lists/listRowStyles';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { featureFlags } from '@/app/shell/flags';
+import { ListRow } from '@/app/lists/rows/ListRow';
+import { listRowStyles } from '@/app/lists/rows/listRowStyles';
 import { action } from '@/catalogue/engine/action';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 const onRowPress = action('onPress');
 

@@ -11,7 +11,7 @@ import { boolean } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { TabNavigatorPreview } from '@/catalogue/support/TabNavigatorPreview';
 import { useNavigationSettings } from '@/catalogue/support/withCatalogueTheme';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 const root = (uuid: string, name: string, icon: string, position: number, type: string) =>
   ({ uuid, name, icon, position, type, parent: '' }) as ContainerChild;

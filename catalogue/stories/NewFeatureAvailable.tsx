@@ -1,4 +1,4 @@
-import { NewFeatureAvailable } from '@/app/tenant/NewFeatureAvailable';
+import { NewFeatureAvailable } from '@/app/shell/navigators/tabs/NewFeatureAvailable';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { CustomColors } from '@/catalogue/support/CustomColors';

@@ -1,11 +1,11 @@
 // What a new member of a church sees before the tabs.
 import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { OnboardingPrompt } from '@/app/messages/OnboardingPrompt';
-import { PushNotificationStatus } from '@/app/messages/pushCategories';
-import { CampusSelector } from '@/app/tenant/campus/CampusSelector';
-import { OfflineMenu } from '@/app/tenant/onboarding/OfflineMenu';
-import { PushCategoriesOnboarding } from '@/app/tenant/onboarding/PushCategoriesOnboarding';
+import { CampusSelector } from '@/app/lifecycle/campus/CampusSelector';
+import { OfflineMenu } from '@/app/lifecycle/onboarding/OfflineMenu';
+import { OnboardingPrompt } from '@/app/lifecycle/onboarding/OnboardingPrompt';
+import { PushCategoriesOnboarding } from '@/app/lifecycle/onboarding/PushCategoriesOnboarding';
+import { PushNotificationStatus } from '@/app/messages/categories/pushCategories';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { mockNavigationService } from '@/catalogue/fixtures/mockNavigationService';

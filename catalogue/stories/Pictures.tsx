@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Images } from '@/app/images/images';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';
-import { CachedPicture } from '@/platform/picture';
+import { CachedPicture } from '@/platform/ui/picture';
 
 const entries = {
   Bookmarks: Images.bookmarks,

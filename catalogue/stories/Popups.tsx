@@ -9,7 +9,7 @@ import { PopupEditSuccess } from '@/app/design/popups/PopupEditSuccess';
 import { PopupUnsavedChanges } from '@/app/design/popups/PopupUnsavedChanges';
 import { SignInUnsavedPopup } from '@/app/design/popups/SignInUnsavedPopup';
 import { WelcomePopup } from '@/app/design/popups/WelcomePopup';
-import { UpdateLocationPermissionSetting } from '@/app/messages/UpdateLocationPermissionSetting';
+import { UpdateLocationPermissionSetting } from '@/app/messages/push/UpdateLocationPermissionSetting';
 import { action } from '@/catalogue/engine/action';
 import { boolean, text } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';

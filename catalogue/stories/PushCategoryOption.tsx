@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { PushCategoryOption } from '@/app/messages/PushCategoryOption';
+import { PushCategoryOption } from '@/app/messages/categories/PushCategoryOption';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const variants: [name: string, showCheck: boolean, subscribedByDefault: boolean][] = [

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { SheetChip } from '@/app/messages/SheetChip';
-import { SheetChips } from '@/app/messages/SheetChips';
+import { SheetChip } from '@/app/messages/categories/SheetChip';
+import { SheetChips } from '@/app/messages/categories/SheetChips';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { pushCategoriesFixture } from '@/catalogue/fixtures/pushCategories';

@@ -2,7 +2,7 @@
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
-import { ContainerLoadingSkeleton, ItemLoadingSkeleton } from '@/app/navigation/links/LoadingSkeletons';
+import { ContainerLoadingSkeleton, ItemLoadingSkeleton } from '@/app/shell/navigators/links/LoadingSkeletons';
 import { Slider } from '@/catalogue/engine/panels/Slider';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 

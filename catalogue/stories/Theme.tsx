@@ -6,7 +6,7 @@ import type { StoryFunction } from '@/catalogue/engine/stories';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';
 import { useNavigationSettings } from '@/catalogue/support/withCatalogueTheme';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 const stories: StoryFunction = storiesOf =>
   storiesOf('Look|Theme')

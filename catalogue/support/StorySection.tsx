@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { featureFlags } from '@/app/shell/flags';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 interface Props {
   title?: string;

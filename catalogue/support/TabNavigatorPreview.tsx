@@ -14,12 +14,12 @@ import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
 import type { NavigationSettings } from '@/app/design/church/bars';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headerOptions';
-import { HeaderProfileButton } from '@/app/navigation/headers/HeaderProfileButton';
 import { ContainerHeaderTitle } from '@/app/navigation/headers/HeaderTitle';
+import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers/headerOptions';
 import { NavActionButton } from '@/app/navigation/headers/NavActionButton';
 import type { NavigationRoute, ShownContainer } from '@/app/navigation/tabs';
-import { makeTabNavigatorOptions, makeTabScreenOptions } from '@/app/navigation/tabs/tabOptions';
+import { HeaderProfileButton } from '@/app/shell/navigators/tabs/HeaderProfileButton';
+import { makeTabNavigatorOptions, makeTabScreenOptions } from '@/app/shell/navigators/tabs/tabOptions';
 
 const nothing = () => {};
 

@@ -1,12 +1,12 @@
 // What the app's root gives to every component, here turned by three knobs: a theme and the church's bars.
 import { type ComponentType, createContext, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { type NavigationSettings, themeNavigationSettings } from '@/app/design/church/bars';
 import { Settings } from '@/app/design/church/settings';
 import { getDarkTheme, getDefaultTheme } from '@/app/design/theme/theme';
 import { AppThemeContext } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
-import { featureFlags } from '@/app/shell/flags';
 import { boolean, color, select } from '@/catalogue/engine/knobs';
 import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
 

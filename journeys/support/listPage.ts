@@ -1,4 +1,4 @@
 // The app's parts can only be loaded once its developer settings are.
-import { loadDevSettings } from '@/app/shell/devSettings';
+import { loadDevSettings } from '@/app/core/config/devSettings';
 
 loadDevSettings().then(() => import('./listScreens'));

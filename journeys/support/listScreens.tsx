@@ -4,10 +4,10 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useState, useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { Settings } from '@/app/design/church/settings';
-import { UuidListView } from '@/app/navigation/TemplateListView';
-import '@/platform/screens';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { UuidListView } from '@/app/lists/TemplateListView';
+import '@/platform/ui/screens';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 const Stack = createStackNavigator();
 

@@ -1,5 +1,5 @@
 // A page that starts as the app does, and then writes one note after the other.
-import { initDeviceUuid } from '@/app/shell/initDeviceUuid';
+import { initDeviceUuid } from '@/app/core/initDeviceUuid';
 import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
 import { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import { UserDataDatabase, userDataName } from '@/app/storage/userData/UserDataDatabase';

@@ -4,12 +4,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestContext } from 'node:test';
 import { type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright-core';
-import type { Phone } from '@/platform/phonePage/types';
 import { developmentBuild, webBuild } from '@/scripts/buildWeb';
 import { findBrowser, quietArguments } from '@/scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
-import { phonePage } from '@/server/web/phonePage';
+import { phonePage } from '@/server/web/simulatorPage';
+import type { Phone } from '@/simulator/types';
 import { killer } from './killer';
 
 export interface Opened {

@@ -2,12 +2,12 @@
 import { useRef, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
-import { Lottie } from '@/platform/lottie';
-import type { Animation, LottiePlayer } from '@/platform/lottie/types';
-import { CachedPicture } from '@/platform/picture';
-import { Popover } from '@/platform/popover';
-import { Text, TextInput } from '@/platform/text';
-import { TouchableHighlight, TouchableOpacity } from '@/platform/touch';
+import { Lottie } from '@/platform/ui/lottie';
+import type { Animation, LottiePlayer } from '@/platform/ui/lottie/types';
+import { CachedPicture } from '@/platform/ui/picture';
+import { Popover } from '@/platform/ui/popover';
+import { Text, TextInput } from '@/platform/ui/text';
+import { TouchableHighlight, TouchableOpacity } from '@/platform/ui/touch';
 
 /** A square that goes from the left to the right within a second. */
 const passing: Animation = {

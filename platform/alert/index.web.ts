@@ -1,6 +1,6 @@
 // In a browser: a dialog inside the phone. The browser's own <dialog> keeps the focus in and the page behind still.
 import './alert.css';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { ActionSheet, Alert, AlertButton, AlertOptions } from './types';
 
 function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = '', className = '') {

@@ -1,5 +1,5 @@
 // In a browser: the page shows which icon the app would have.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { IconSwitchBridge } from './types';
 
 export const IconSwitch: IconSwitchBridge = {

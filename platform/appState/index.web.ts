@@ -1,5 +1,5 @@
 // In a browser: the app is in the background when its tab is hidden or closed, or when the panel says so.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { AppState, AppStateName } from './types';
 
 const current = (): AppStateName =>

@@ -1,6 +1,6 @@
 // In a browser: what the panel has chosen, else what the computer's owner has.
 import { useSyncExternalStore } from 'react';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { SetStatusBar, UseColorScheme } from './types';
 
 const computerIsDark = window.matchMedia('(prefers-color-scheme: dark)');

@@ -1,5 +1,5 @@
 // In a browser: the panel decides what led to the installation.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { FingerprintBridge } from './types';
 
 /** An iPhone has to ask a service. On Android the answer lies ready, and the app waits by itself. */

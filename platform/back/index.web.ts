@@ -1,5 +1,5 @@
 // In a browser: the escape key, and the panel. What is open over the app, such as an alert, has the key for itself.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { createBack } from './createBack';
 
 export const back = createBack();

@@ -1,5 +1,5 @@
 // In a browser: the badge on the app's icon, as the page shows it.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { forgivingBadge } from './forgivingBadge';
 
 export const Badge = forgivingBadge({

@@ -1,4 +1,4 @@
-import { fakePhone } from '@/platform/playedPhone/phone.fake';
+import { fakePhone } from '@/platform/simulated/phone.fake';
 import { Calendar } from './index.web';
 
 const supper = {

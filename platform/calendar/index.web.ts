@@ -1,5 +1,5 @@
 // In a browser: the panel lists the events that the app has added.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { savingCalendar } from './savingCalendar';
 
 export const Calendar = savingCalendar(async event => {

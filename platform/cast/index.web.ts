@@ -1,5 +1,5 @@
 // In a browser: the panel starts and ends a session.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { Cast } from './types';
 
 export const cast: Cast = {

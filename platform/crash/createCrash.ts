@@ -1,6 +1,7 @@
 // The client of the crash service, the same on a phone and in a browser.
+
+import { serializePromise } from '@/lib/async/serializePromise';
 import { http } from '@/platform/http';
-import { serializePromise } from '@/platform/serializePromise';
 import { makeReport } from './report';
 import type { Breadcrumb, Crash, CrashDetails, CrashReport } from './types';
 

@@ -1,4 +1,4 @@
-import { getFullStack } from '@/platform/errors/chainedError';
+import { getFullStack } from '@/lib/errors/chainedError';
 import type { Breadcrumb, CrashDetails, CrashReport, StackFrame } from './types';
 
 /** A line of a stack as the engines write it: `at save (file.js:1:20)` or `save@file.js:1:20`. */

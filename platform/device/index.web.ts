@@ -1,6 +1,6 @@
 // In a browser: the phone that the panel has chosen.
 import { expo } from '@/app.json';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { Device, DeviceFacts } from './types';
 
 const { os } = phone.state;

@@ -1,7 +1,8 @@
 // How a church's content arrives and becomes the active one, the same in all three places.
-import { convertError } from '@/platform/errors/convertError';
+
+import { serializePromise } from '@/lib/async/serializePromise';
+import { convertError } from '@/lib/errors/convertError';
 import { host } from '@/platform/host';
-import { serializePromise } from '@/platform/serializePromise';
 import type { FileSystemBridge, Folders, Transfer } from './types';
 
 /** What each place brings: its folders, and ways to fill a file. */

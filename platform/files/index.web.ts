@@ -1,5 +1,5 @@
 // A browser's files. Its package is the web build, which holds no loose files.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { contentFiles, type Disk, Refused } from './contentFiles';
 import { folders } from './folders';
 

@@ -1,5 +1,5 @@
 // In a browser: the panel shows whether the screen would stay on.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { rememberingSwitch } from './rememberingSwitch';
 
 export const KeepAwakeAndroid = rememberingSwitch({

@@ -1,4 +1,4 @@
-import { serializePromise } from '@/platform/serializePromise';
+import { serializePromise } from '@/lib/async/serializePromise';
 import { forgiving } from './forgiving';
 import type { KeyValue } from './types';
 

@@ -1,6 +1,6 @@
 // The phone keeps its texts in a small database of their own.
 import { AsyncStorage } from 'expo-sqlite/kv-store';
-import { serializePromise } from '@/platform/serializePromise';
+import { serializePromise } from '@/lib/async/serializePromise';
 import { forgiving } from './forgiving';
 import type { KeyValue } from './types';
 

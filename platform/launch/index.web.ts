@@ -2,7 +2,7 @@
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { launchScreen } from '@/platform/launchScreen';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { Launch } from './types';
 import './root.css';
 

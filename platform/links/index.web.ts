@@ -1,5 +1,5 @@
 // In a browser: a tab of its own, and a line in the panel, which can also start the app by a link.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { isAllowed, refuseOthers } from './isAllowed';
 import type { Links } from './types';
 

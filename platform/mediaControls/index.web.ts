@@ -1,5 +1,5 @@
 // In a browser the panel has the controls.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { createMediaControls } from './createMediaControls';
 import type { MediaEvent } from './types';
 

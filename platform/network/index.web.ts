@@ -1,5 +1,5 @@
 // In a browser: its own connection, which the panel can cut for the app.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { Network } from './types';
 
 const isConnected = () => phone.state.isOnline && navigator.onLine;

@@ -1,6 +1,6 @@
 // In a browser: the panel delivers messages, and can play an older shell that knows nothing of them.
 import { host } from '@/platform/host';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { ReceivedMessagesBridge } from './types';
 
 function ask(call: keyof ReceivedMessagesBridge): boolean {

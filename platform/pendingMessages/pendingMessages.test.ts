@@ -1,5 +1,5 @@
 import { host } from '@/platform/host';
-import { fakePhone } from '@/platform/playedPhone/phone.fake';
+import { fakePhone } from '@/platform/simulated/phone.fake';
 import { ReceivedMessages } from './index.web';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,5 +1,5 @@
 // In a browser: the played phone asks its owner, and remembers the answer.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { RuntimePermissions } from './types';
 
 export const permissions: RuntimePermissions = {

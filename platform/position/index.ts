@@ -5,7 +5,7 @@ import {
   getLastKnownPositionAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
-import { withTimeout } from '@/platform/withTimeout';
+import { withTimeout } from '@/lib/async/withTimeout';
 import type { Position, PositionFinder, PositionOptions } from './types';
 
 async function find({ enableHighAccuracy, maximumAge }: PositionOptions): Promise<Position> {

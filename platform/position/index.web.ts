@@ -1,6 +1,6 @@
 // In a browser: where the computer is, or the place that the panel has chosen. The panel holds the permission.
-import { phone } from '@/platform/playedPhone/phone';
-import { locationPermission } from '@/platform/playedPhone/state';
+import { phone } from '@/platform/simulated/phone';
+import { locationPermission } from '@/platform/simulated/state';
 import type { PositionFinder } from './types';
 
 export const position: PositionFinder = {

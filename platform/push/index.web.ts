@@ -1,6 +1,6 @@
 // In a browser: the panel gives the token and plays the service; the phone's owner is asked in the phone.
-import { phone } from '@/platform/playedPhone/phone';
-import { notificationPermission } from '@/platform/playedPhone/state';
+import { phone } from '@/platform/simulated/phone';
+import { notificationPermission } from '@/platform/simulated/state';
 import { forAndroidOnly } from './forAndroidOnly';
 import type { IosPush, LaunchNotification } from './types';
 

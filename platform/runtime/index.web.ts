@@ -1,5 +1,5 @@
 import { InteractionManager } from 'react-native';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { Runtime } from './types';
 
 const endsSometime = ({ effect, playState }: Animation) =>

@@ -1,10 +1,10 @@
 // A store enhancer that lets slices outlive a restart. Put it outermost, so that the workflows see `restored`:
 // `enhancers: defaults => defaults().prepend(savedState(options))`.
 import type { Reducer, StoreEnhancer } from '@reduxjs/toolkit';
+import { serializePromise } from '@/lib/async/serializePromise';
 import { appState } from '@/platform/appState';
 import { crash } from '@/platform/crash';
 import { keyValue } from '@/platform/keyValue';
-import { serializePromise } from '@/platform/serializePromise';
 import { readSaved } from './readSaved';
 import { isPlainRecord, layOver, type PlainRecord } from './records';
 import { restored } from './restored';

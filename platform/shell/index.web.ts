@@ -1,6 +1,6 @@
 // In a browser: the page around the app says which build it plays. A "new bundle" is this one under another name.
 import { expo } from '@/app.json';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import type { DownloadReport, ShellBridge } from './types';
 
 const nextBundle = () => phone.state.left.bundle ?? expo.version;

@@ -3,7 +3,7 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { FileSystem } from '@/platform/files';
 import { folders } from '@/platform/files/folders';
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { connectionTo } from './expoConnection';
 import { waitForFreeFiles } from './freeFiles';
 import { openFiles } from './openFiles';

@@ -1,5 +1,5 @@
 // The files that are open, and the order in which things happen to each; the same in all three places.
-import { serializePromise } from '@/platform/serializePromise';
+import { serializePromise } from '@/lib/async/serializePromise';
 import type { BatchEntry, OpenOptions, Result, Sqlite, SqliteFile, Value } from './types';
 
 /** What each place brings. Its calls come one at a time. */

@@ -1,5 +1,5 @@
 // In a browser: the panel shows what an iPhone would keep.
-import { phone } from '@/platform/playedPhone/phone';
+import { phone } from '@/platform/simulated/phone';
 import { forIosOnly } from './forIosOnly';
 
 export const UserDefaults = forIosOnly(phone.state.os, {

@@ -1,7 +1,7 @@
 // The app in a browser: the page with the phone at "/", its components at "/catalogue", the app alone at "/app".
 import type { Server } from 'node:http';
 import { type Context, Hono } from 'hono';
-import type { PhonePage } from './phonePage';
+import type { PhonePage } from './simulatorPage';
 
 export interface WebApp {
   page: PhonePage;

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Drawing } from '@/platform/drawing';
-import type { Shape } from '@/platform/drawing/types';
+import { Drawing } from '@/platform/ui/drawing';
+import type { Shape } from '@/platform/ui/drawing/types';
 
 interface Props {
   size: number | string;

@@ -1,6 +1,6 @@
 import { colorWithAlpha } from '@/app/design/tokens/colorMath';
-import { Drawing } from '@/platform/drawing';
-import type { Shape } from '@/platform/drawing/types';
+import { Drawing } from '@/platform/ui/drawing';
+import type { Shape } from '@/platform/ui/drawing/types';
 import { paint } from './paint';
 
 interface Props {

@@ -2,8 +2,8 @@
 
 import { useIllustrationTint } from '@/app/artwork/tint';
 import { getColorForGradient } from '@/app/design/tokens/colorMath';
-import { Drawing } from '@/platform/drawing';
-import type { Shape } from '@/platform/drawing/types';
+import { Drawing } from '@/platform/ui/drawing';
+import type { Shape } from '@/platform/ui/drawing/types';
 import { type Path, paint } from './paint';
 
 export interface GradientPictureProps {

@@ -1,5 +1,5 @@
-import { Drawing } from '@/platform/drawing';
-import type { Shape } from '@/platform/drawing/types';
+import { Drawing } from '@/platform/ui/drawing';
+import type { Shape } from '@/platform/ui/drawing/types';
 import { lit, shade, shaded, useGradientColors, white } from './GradientPicture';
 import { gear } from './objects';
 import { paint } from './paint';

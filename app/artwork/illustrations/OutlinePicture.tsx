@@ -1,8 +1,8 @@
 // Pictures of even lines in the church's colour: white faces, accents in its light tint, a round badge.
 
 import { getColorForIllustration } from '@/app/design/tokens/colorMath';
-import { Drawing } from '@/platform/drawing';
-import type { Shape } from '@/platform/drawing/types';
+import { Drawing } from '@/platform/ui/drawing';
+import type { Shape } from '@/platform/ui/drawing/types';
 import { type Path, paint } from './paint';
 
 export interface OutlinePictureProps {

@@ -1,4 +1,4 @@
-import type { Shape } from '@/platform/drawing/types';
+import type { Shape } from '@/platform/ui/drawing/types';
 import {
   background,
   dottedLine,

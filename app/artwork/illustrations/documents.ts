@@ -1,4 +1,4 @@
-import type { Shape } from '@/platform/drawing/types';
+import type { Shape } from '@/platform/ui/drawing/types';
 import { outlined } from './OutlinePicture';
 
 const lines = ['34-84h8', '34-74h20', '8-58h50', '8-47h50', '8-36h50', '8-25h50', '8-14h30'];

@@ -4,7 +4,7 @@ import { initialNavigationSettings } from '@/app/design/church/bars';
 import { Settings } from '@/app/design/church/settings';
 import { getDarkTheme, type Theme } from '@/app/design/theme/theme';
 import { AppThemeContext } from '@/app/design/theme/useTheme';
-import type { DrawingProps } from '@/platform/drawing/types';
+import type { DrawingProps } from '@/platform/ui/drawing/types';
 import AudioIllustration from './AudioIllustration';
 import BookmarkIllustration from './BookmarkIllustration';
 import CampusChoiceIllustration from './CampusChoiceIllustration';

@@ -1,5 +1,5 @@
 // Pictures name colours by their part in the picture. Here each gets the one that it has in a church.
-import type { Shape } from '@/platform/drawing/types';
+import type { Shape } from '@/platform/ui/drawing/types';
 
 export type Path = Extract<Shape, { type: 'path' }>;
 

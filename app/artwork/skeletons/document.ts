@@ -1,5 +1,5 @@
 // What both skeletons are made of: the parts of an animation's document, in the names that its players read.
-import type { Animation } from '@/platform/lottie/types';
+import type { Animation } from '@/platform/ui/lottie/types';
 
 export const frame = { width: 375, height: 642 };
 const middle = [frame.width / 2, frame.height / 2, 0];

@@ -2,7 +2,7 @@
 // running below them.
 
 import { Colors } from '@/app/design/tokens/colors';
-import type { Animation } from '@/platform/lottie/types';
+import type { Animation } from '@/platform/ui/lottie/types';
 import {
   cornersOf,
   documentOf,

@@ -2,7 +2,7 @@
 // the top, and a soft band of light that passes below them.
 
 import { Colors } from '@/app/design/tokens/colors';
-import type { Animation } from '@/platform/lottie/types';
+import type { Animation } from '@/platform/ui/lottie/types';
 import { layerWithBooks } from './bookkeeping';
 import {
   cornersOf,

@@ -1,13 +1,13 @@
 // The home screen's place: what its cards will be about, and looking for newer content.
 import { StyleSheet, View } from 'react-native';
 import { type Card, pullToRefresh } from '@/app/content/cards';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { FlatButton } from '@/app/design/buttons/FlatButton';
+import { ListHeader } from '@/app/lists/ListHeader';
+import { UuidListView } from '@/app/lists/TemplateListView';
 import type { ContainerProps } from '@/app/navigation/containerProps';
-import { ListHeader } from '@/app/navigation/ListHeader';
-import { MissingNotice } from '@/app/navigation/MissingPart';
 import { Templates } from '@/app/navigation/names';
-import { UuidListView } from '@/app/navigation/TemplateListView';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { MissingNotice } from '@/app/navigation/PlaceholderScreen';
 import { getPullToRefreshError, isPullingToRefresh } from '@/app/tenant/contentDb';
 
 const rowOf = (card: Card) => ({

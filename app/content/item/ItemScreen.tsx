@@ -2,7 +2,7 @@
 import { useEffect, useState } from 'react';
 import { ItemType } from '@/app/media/kinds';
 import type { ItemContainerProps } from '@/app/navigation/containerProps';
-import { MissingPart } from '@/app/navigation/MissingPart';
+import { MissingPart } from '@/app/navigation/PlaceholderScreen';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import type { ItemProperty } from '@/app/storage/content/rows';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { NotesUserData } from '@/app/storage/userData/NotesUserData';
-import { Text, TextInput } from '@/platform/text';
+import { Text, TextInput } from '@/platform/ui/text';
 
 const notes = new NotesUserData();
 

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { Colors } from '@/app/design/tokens/colors';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   text: string;

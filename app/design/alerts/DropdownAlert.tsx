@@ -1,6 +1,8 @@
 // The strip that springs down over the screen, tells one thing and leaves after five seconds.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { DROPDOWN_ALERT_TYPE, type DropDownAlertType } from '@/app/core/store/global';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { Icon } from '@/app/design/icons/Icon';
 import type { Theme } from '@/app/design/theme/theme';
@@ -8,12 +10,10 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { isIPhoneX } from '@/app/design/tokens/notch';
-import { featureFlags } from '@/app/shell/flags';
-import { DROPDOWN_ALERT_TYPE, type DropDownAlertType } from '@/app/shell/global';
 import { DeviceUtil } from '@/platform/device';
-import { SpringIn } from '@/platform/springIn';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { SpringIn } from '@/platform/ui/animation/springIn';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   isVisible: boolean;

@@ -3,16 +3,16 @@ import { configureStore, type Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 import { Provider } from 'react-redux';
-import { settings } from '@/app/design/church/settingsSlice';
-import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
-import { themeReducer } from '@/app/design/theme/themeSlice';
 import {
   closeDropDownAlert,
   DROPDOWN_ALERT_TYPE,
   getIsDropDownVisible,
   global,
   openDropDownAlert,
-} from '@/app/shell/global';
+} from '@/app/core/store/global';
+import { settings } from '@/app/design/church/settingsSlice';
+import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
+import { themeReducer } from '@/app/design/theme/themeSlice';
 import { DropdownAlertContainer } from './DropdownAlertContainer';
 
 const createStore = () => {

@@ -1,14 +1,14 @@
-import { getAppPrimaryBackgroundColor, getAppPrimaryColor } from '@/app/design/theme/themeSlice';
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import {
   closeDropDownAlert,
   getDropDownType,
   getDropDownWithHeader,
   getDropdownMessage,
   getIsDropDownVisible,
-} from '@/app/shell/global';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
-import { useSafeArea } from '@/platform/safeArea';
+} from '@/app/core/store/global';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { getAppPrimaryBackgroundColor, getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { useSafeArea } from '@/platform/ui/safeArea';
 import { DropdownAlert } from './DropdownAlert';
 
 const getBackground = featureFlags.DARK_MODE() ? getAppPrimaryBackgroundColor : getAppPrimaryColor;

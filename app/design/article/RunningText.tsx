@@ -1,6 +1,6 @@
 import { createElement, type ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 interface Props {
   runs: ReactNode[];

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
-import { CachedPicture } from '@/platform/picture';
+import { CachedPicture } from '@/platform/ui/picture';
 import { Avatar } from './Avatar';
 
 test.each([

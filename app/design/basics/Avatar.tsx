@@ -1,14 +1,14 @@
 // A person's round picture, or a silhouette in the church's colour.
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { areColorsSimilar } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
-import { featureFlags } from '@/app/shell/flags';
 import { DeviceUtil } from '@/platform/device';
-import { CachedPicture } from '@/platform/picture';
+import { CachedPicture } from '@/platform/ui/picture';
 import { CountBadge } from './CountBadge';
 
 interface Props {

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Images } from '@/app/images/images';
-import { featureFlags } from '@/app/shell/flags';
-import { CachedPicture } from '@/platform/picture';
+import { CachedPicture } from '@/platform/ui/picture';
 
 interface Props {
   color?: string;

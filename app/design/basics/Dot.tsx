@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { roleOr } from './roleOr';
 
 interface Props {

@@ -5,8 +5,8 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { touchSlop } from './accessibility';
 import { roleOr } from './roleOr';
 

@@ -1,12 +1,12 @@
 // The filled button for what a screen is there to do.
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { Indicator } from './Indicator';
 
 interface Props {

@@ -1,16 +1,16 @@
 // The way back in a screen's header: an arrow that returns, or a cross that closes a modal.
 import { useState } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { nameMirror } from '@/app/core/store/nameMirror';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
-import { supportedFeatures } from '@/app/shell/capabilities';
-import { nameMirror } from '@/app/shell/nameMirror';
 import { DeviceUtil } from '@/platform/device';
-import { TouchableOpacity } from '@/platform/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { throttleNavigate } from './throttleNavigate';
 
 export const BackButtonType = nameMirror('BACK', 'CLOSE');

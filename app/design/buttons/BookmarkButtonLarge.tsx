@@ -3,7 +3,7 @@ import { StyleSheet, type View } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { TouchableOpacity } from '@/platform/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { BookmarkCueContext } from './BookmarkCueContext';
 
 export const bookmarkButtonLargeIconSize = 28;

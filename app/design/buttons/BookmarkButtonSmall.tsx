@@ -5,8 +5,8 @@ import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   isBookmarked?: boolean;

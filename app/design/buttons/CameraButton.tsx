@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { Colors } from '@/app/design/tokens/colors';
-import { TouchableOpacity } from '@/platform/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   onPress?: () => void;

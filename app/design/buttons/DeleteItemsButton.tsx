@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { TouchableOpacity } from '@/platform/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   tintColor?: string;

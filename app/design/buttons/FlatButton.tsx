@@ -2,8 +2,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { Indicator } from './Indicator';
 
 interface Props {

@@ -1,11 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { fakeAppState } from '@/platform/appState/index.fake';
-import type { LottieProps } from '@/platform/lottie/types';
+import type { LottieProps } from '@/platform/ui/lottie/types';
 import { MediaButton } from './MediaButton';
 
 const mockPlay = jest.fn();
 
-jest.mock('@/platform/lottie', () => ({
+jest.mock('@/platform/ui/lottie', () => ({
   Lottie({ ref }: LottieProps) {
     jest.requireActual('react').useImperativeHandle(ref, () => ({ play: mockPlay }));
     return null;

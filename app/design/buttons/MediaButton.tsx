@@ -1,10 +1,10 @@
 // Lies over the picture of an item and plays its audio, its video or either.
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
-import { featureFlags } from '@/app/shell/flags';
-import { TouchableOpacity } from '@/platform/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { Indicator } from './Indicator';
 import { mediaColors } from './mediaColors';
 import { MediaStatus } from './mediaStatus';

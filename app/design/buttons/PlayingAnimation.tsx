@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { appState } from '@/platform/appState';
 import type { AppStateName } from '@/platform/appState/types';
-import { Lottie } from '@/platform/lottie';
-import type { LottiePlayer } from '@/platform/lottie/types';
+import { Lottie } from '@/platform/ui/lottie';
+import type { LottiePlayer } from '@/platform/ui/lottie/types';
 import { nowPlayingBars } from './nowPlayingBars';
 
 /** Bars that dance while an item's audio plays. */

@@ -5,9 +5,9 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Images } from '@/app/images/images';
-import { CachedPicture } from '@/platform/picture';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { CachedPicture } from '@/platform/ui/picture';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   onPress?: () => void;

@@ -1,5 +1,5 @@
+import { featureFlags } from '@/app/core/config/flags';
 import { Colors } from '@/app/design/tokens/colors';
-import { featureFlags } from '@/app/shell/flags';
 
 /** A media button is dark on light, or light on dark in an app that doesn't know yet what was watched. */
 export const mediaColors = featureFlags.VIDEO_SMART_PLAYBACK()

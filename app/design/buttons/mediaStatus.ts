@@ -1,4 +1,4 @@
-import { nameMirror } from '@/app/shell/nameMirror';
+import { nameMirror } from '@/app/core/store/nameMirror';
 
 /** What an item's audio or video is doing. */
 export const MediaStatus = nameMirror('INITIAL', 'LOADING', 'READY', 'PLAYING', 'PAUSED', 'ERROR');

@@ -1,7 +1,7 @@
 // Four bars that rise and fall around the middle of a square, as an animation without an end.
 
 import { getRGBFromHex } from '@/app/design/tokens/colorMath';
-import type { Animation } from '@/platform/lottie/types';
+import type { Animation } from '@/platform/ui/lottie/types';
 import { mediaColors } from './mediaColors';
 
 const side = 24;

@@ -1,8 +1,8 @@
 // Colours and titles of the navigation bars and tabs.
 
+import { featureFlags } from '@/app/core/config/flags';
 import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
-import { featureFlags } from '@/app/shell/flags';
 import { getColorSetting } from './colors';
 import { getSetting, type Settings } from './settings';
 

@@ -1,8 +1,8 @@
 // The colours that a church has chosen. One that can't be read as a colour counts as switched off.
 
+import { supportedFeatures } from '@/app/core/config/capabilities';
 import { getReadableForegroundColor, readColor } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
-import { supportedFeatures } from '@/app/shell/capabilities';
 import { getSetting, type Settings, warnOfFaultyRow } from './settings';
 
 export function getColorSetting(settings: Settings, key: string): string | undefined {

@@ -1,9 +1,9 @@
 // The settings of the church that is shown, and what testers lay over them.
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
-import { settingsActionTypes } from '@/app/shell/actionTypes';
-import { isProductionBuild } from '@/app/shell/environment';
-import type { RootState } from '@/app/shell/state';
+import { isProductionBuild } from '@/app/core/config/environment';
+import { settingsActionTypes } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
 import { getTitleBarFontColor } from './colors';
 import {
   type ContentSetting,
@@ -20,7 +20,7 @@ export interface SettingsState {
   overrides: ReadonlyMap<string, SettingOverride>;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     settings: SettingsState;
   }

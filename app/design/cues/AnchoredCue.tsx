@@ -1,6 +1,6 @@
 import { StyleSheet, type View } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { Popover } from '@/platform/popover';
+import { Popover } from '@/platform/ui/popover';
 import { Cue, type CuePosition, type CueProps, cueColor, cueStyles } from './Cue';
 
 interface Props extends Omit<CueProps, 'displayPointer'> {

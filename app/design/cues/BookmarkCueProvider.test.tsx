@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useContext, useState } from 'react';
 import { View } from 'react-native';
 import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { BookmarkCueProvider } from './BookmarkCueProvider';
 import { CueContext } from './CueContext';
 

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
-import { TouchableOpacity } from '@/platform/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 /** The side of the control on which the balloon stands. */
 export const CuePositions = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;

@@ -2,7 +2,7 @@
 
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { cueStyles as styles } from './Cue';
 
 const bold = getFontStyleForWeight(Fonts.weight.bold);

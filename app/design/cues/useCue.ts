@@ -1,8 +1,8 @@
 // When a cue is there: shown on demand, gone after ten seconds or when its screen asks.
 import { useContext, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { useTimeout } from '@/lib/hooks/useTimeout';
 import { CueContext } from './CueContext';
-import { useTimeout } from './useTimeout';
 
 const shownFor = 10_000;
 

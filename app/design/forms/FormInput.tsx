@@ -2,15 +2,15 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
-import { useMount } from '@/app/design/lists/useMount';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
+import { useMount } from '@/lib/hooks/useMount';
 import { DeviceUtil } from '@/platform/device';
-import { TextInput } from '@/platform/text';
-import type { TextField } from '@/platform/text/types';
+import { TextInput } from '@/platform/ui/text';
+import type { TextField } from '@/platform/ui/text/types';
 import { getExtraProps, type KeyboardProps, KeyboardType, ReturnKeyType } from './keyboard';
 
 type PassedOn =

@@ -1,6 +1,7 @@
 // A row of a form: its header, its fields, and below them what is wrong with their values.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { Dot } from '@/app/design/basics/Dot';
 import { roleOr } from '@/app/design/basics/roleOr';
@@ -11,9 +12,8 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { type RowFieldsProps, useRowFields } from './rowFields';
 
 interface Props extends RowFieldsProps {

@@ -6,7 +6,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { FormInput } from './FormInput';
 import { KeyboardType } from './keyboard';
 

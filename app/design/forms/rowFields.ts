@@ -1,6 +1,6 @@
 // What a form's row does to the fields inside it: it listens in their place and hands them its error.
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
-import type { TextField } from '@/platform/text/types';
+import type { TextField } from '@/platform/ui/text/types';
 import { FormInput, type FormInputProps } from './FormInput';
 
 /** A text field, or one that reports a choice through `onChange`. */

@@ -1,6 +1,6 @@
 import { Component, type ComponentType } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { supportedFeatures } from '@/app/shell/capabilities';
+import { supportedFeatures } from '@/app/core/config/capabilities';
 import { DeviceUtil } from '@/platform/device';
 import { charMap, charMapHex, defaultSize } from './assetGlyphs';
 import { Character } from './Character';

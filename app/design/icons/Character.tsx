@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { type IconFont, useIsFontReady } from './iconFonts';
 
 interface Props {

@@ -1,13 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import type { DrawingProps } from '@/platform/drawing/types';
-import { fakeFonts } from '@/platform/fonts/index.fake';
+import { createLate, type Late } from '@/app/core/lazy/lazyValue';
 import { fakeNetwork } from '@/platform/network/index.fake';
+import type { DrawingProps } from '@/platform/ui/drawing/types';
+import { fakeFonts } from '@/platform/ui/fonts/index.fake';
 import { AssetFontIcon, AssetIcon } from './AssetIcon';
 import { FontIcon } from './FontIcon';
 import { charMap, charMapHex } from './glyphs';
 import { OutlineIcon } from './Icon';
-import { createLate, type Late } from './late';
 import { outlineIn } from './outlines';
 import { SvgIcon } from './SvgIcon';
 import { streamlineOutlines } from './streamlineOutlines';

@@ -1,5 +1,5 @@
 import { type ComponentType, useContext } from 'react';
-import { supportedFeatures } from '@/app/shell/capabilities';
+import { supportedFeatures } from '@/app/core/config/capabilities';
 import { FontIcon, type IconProps } from './FontIcon';
 import { defaultSize, type IconFamily, uiFontFamily } from './glyphs';
 import { familyOf, glyphNameOf } from './iconNames';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { Drawing } from '@/platform/drawing';
+import { Drawing } from '@/platform/ui/drawing';
 
 interface Props {
   /** SVG path data. Without any the icon keeps its square. */

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { Drawing } from '@/platform/drawing';
+import { Drawing } from '@/platform/ui/drawing';
 import { svgIcons } from './svgIcons';
 
 interface Props {

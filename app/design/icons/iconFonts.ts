@@ -1,6 +1,7 @@
 // The icon fonts as files. A font counts only once it is there: until then its letters would show.
-import { fonts } from '@/platform/fonts';
-import { createLate, type Late } from './late';
+
+import { createLate, type Late } from '@/app/core/lazy/lazyValue';
+import { fonts } from '@/platform/ui/fonts';
 
 const files = {
   'streamline-outline': require('./fonts/streamline-outline.ttf'),

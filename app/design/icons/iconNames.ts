@@ -1,5 +1,5 @@
 // From what a caller or the church's content names to a glyph of the icon fonts.
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { alternateFontFamily, fontFamily, type IconFamily, uiFontFamily } from './glyphs';
 import { IconType } from './iconType';
 

@@ -1,7 +1,7 @@
 // The outlines of all font icons, by family and `charMapHex` key.
-import { supportedFeatures } from '@/app/shell/capabilities';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { createLate } from '@/app/core/lazy/lazyValue';
 import { charMapHex, type IconFamily, uiFontFamily } from './glyphs';
-import { createLate } from './late';
 import uiOutlines from './tables/ui-icons.json';
 
 type PathTable = Record<string, string | undefined>;

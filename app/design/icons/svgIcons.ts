@@ -1,5 +1,5 @@
 // Vector icons that callers tint and size freely. Only marks in their own colours name a fill on their shapes.
-import type { Shape } from '@/platform/drawing/types';
+import type { Shape } from '@/platform/ui/drawing/types';
 
 interface SvgIconDrawing {
   svg: Extract<Shape, { type: 'group' | 'path' }>;

@@ -1,8 +1,8 @@
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { getDateBoxDate, getTimeframeObject, spanOf, type Timeframe } from './timeframe';
 
 interface Props {

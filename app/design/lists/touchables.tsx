@@ -1,6 +1,6 @@
 // Things to press inside a list: a finger that only starts to scroll leaves no flash on them.
-import { TouchableHighlight as PlainHighlight, TouchableOpacity as PlainOpacity } from '@/platform/touch';
-import type { TouchableHighlightComponent, TouchableOpacityComponent } from '@/platform/touch/types';
+import { TouchableHighlight as PlainHighlight, TouchableOpacity as PlainOpacity } from '@/platform/ui/touch';
+import type { TouchableHighlightComponent, TouchableOpacityComponent } from '@/platform/ui/touch/types';
 
 const delayPressIn = 50;
 

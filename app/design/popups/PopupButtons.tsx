@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { Indicator } from '@/app/design/buttons/Indicator';
 import type { Theme } from '@/app/design/theme/theme';
@@ -6,9 +7,8 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
-import { Text } from '@/platform/text';
-import { TouchableHighlight } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableHighlight } from '@/platform/ui/touch';
 import type { PopupButton } from './popupMessage';
 
 interface Props {

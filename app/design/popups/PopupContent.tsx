@@ -1,5 +1,6 @@
 // The panel of a popup. Where the window is too low for it, the text scrolls and the buttons stay in reach.
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { CircleMask } from '@/app/design/basics/CircleMask';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
@@ -9,8 +10,7 @@ import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { PopupButtons } from './PopupButtons';
 import { PopupText } from './PopupText';
 import type { PopupButton, PopupMessage } from './popupMessage';

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { useKeptFocus } from '@/platform/focus';
-import { useSafeArea } from '@/platform/safeArea';
+import { useKeptFocus } from '@/platform/ui/focus';
+import { useSafeArea } from '@/platform/ui/safeArea';
 
 /** Dims the whole window and holds a popup in its middle, and the keyboard's focus with it. */
 export function PopupLayer({ style, ...view }: ViewProps) {

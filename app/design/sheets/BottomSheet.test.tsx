@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { BottomSheet } from './BottomSheet';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
-import { CachedPicture } from '@/platform/picture';
+import { CachedPicture } from '@/platform/ui/picture';
 import { PressArea } from './PressArea';
 
 interface Props {

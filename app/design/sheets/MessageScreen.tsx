@@ -7,7 +7,7 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 interface Props {
   icon: string;

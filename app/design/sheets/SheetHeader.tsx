@@ -5,8 +5,8 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Text } from '@/platform/text';
-import { TouchableOpacity } from '@/platform/touch';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   title: string;

@@ -6,7 +6,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
-import { useKeptFocus } from '@/platform/focus';
+import { useKeptFocus } from '@/platform/ui/focus';
 import { PressArea } from './PressArea';
 import { SheetHeader } from './SheetHeader';
 import { useSlide } from './useSlide';

@@ -8,7 +8,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Shadows } from '@/app/design/tokens/shadows';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { PressArea } from './PressArea';
 
 interface Props {

@@ -1,7 +1,7 @@
 // Brings a sheet up and down. `isOpen` may change at any moment: what it says when a slide ends is what counts.
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
-import { motion } from '@/platform/motion';
+import { motion } from '@/platform/ui/animation/motion';
 import { STANDARD_CURVE } from './standardCurve';
 
 const openBackdrop = 0.8;

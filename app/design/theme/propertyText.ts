@@ -1,9 +1,9 @@
 // The text of an item's properties.
 
+import { featureFlags } from '@/app/core/config/flags';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { featureFlags } from '@/app/shell/flags';
 import type { Theme } from './theme';
 
 export const propertyTextStyles = ({ themeColors }: Theme) => ({

@@ -1,10 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import type { RootState } from '@/app/core/store/state';
+import { setDarkModeSetting, setOsColorScheme } from '@/app/core/store/themeActions';
 import { churchLooks } from '@/app/design/church/looks';
 import { settings, settingsInit } from '@/app/design/church/settingsSlice';
 import { blendColor, contrastOf } from '@/app/design/tokens/colorMath';
-import { supportedFeatures } from '@/app/shell/capabilities';
-import type { RootState } from '@/app/shell/state';
-import { setDarkModeSetting, setOsColorScheme } from '@/app/shell/themeActions';
 import { defaultTheme, getDarkTheme } from './theme';
 import { getTheme, getUnThemedNavigationSettings, isDarkMode, themeReducer } from './themeSlice';
 
@@ -43,8 +43,8 @@ test('a phone that is too old for dark mode stays light', () => {
 async function loadTheme(isRefreshed: boolean) {
   let loaded: typeof getTheme | undefined;
   await jest.isolateModulesAsync(async () => {
-    await (await import('@/app/shell/devSettings')).loadDevSettings();
-    const { featureFlags } = await import('@/app/shell/flags');
+    await (await import('@/app/core/config/devSettings')).loadDevSettings();
+    const { featureFlags } = await import('@/app/core/config/flags');
     jest.spyOn(featureFlags, 'APP_UI_REFRESH').mockReturnValue(isRefreshed);
     loaded = (await import('./themeSlice')).getTheme;
   });

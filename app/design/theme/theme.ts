@@ -1,11 +1,11 @@
 // The colours that screens draw with, by what they are for, in light and in dark.
 
+import { featureFlags } from '@/app/core/config/flags';
 import { initialNavigationSettings, type NavigationSettings } from '@/app/design/church/bars';
 import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
 import { Settings } from '@/app/design/church/settings';
 import { contrastOf, getReadableForegroundColor } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
-import { featureFlags } from '@/app/shell/flags';
 
 export interface ThemeColors {
   text: Record<

@@ -1,6 +1,15 @@
 // Whether the app is dark, and the theme that follows from it and from the church's colours.
 import { createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { featureFlags } from '@/app/core/config/flags';
+import type { RootState } from '@/app/core/store/state';
+import {
+  SET_DARK_MODE_SETTING,
+  SET_OS_COLOR_SCHEME,
+  type setDarkModeSetting,
+  type setOsColorScheme,
+} from '@/app/core/store/themeActions';
 import {
   initialNavigationSettings,
   makeNavigationSettings,
@@ -8,15 +17,6 @@ import {
 } from '@/app/design/church/bars';
 import { getPrimaryColor } from '@/app/design/church/colors';
 import { getIsDarkModeEnabled, getSettings } from '@/app/design/church/settingsSlice';
-import { supportedFeatures } from '@/app/shell/capabilities';
-import { featureFlags } from '@/app/shell/flags';
-import type { RootState } from '@/app/shell/state';
-import {
-  SET_DARK_MODE_SETTING,
-  SET_OS_COLOR_SCHEME,
-  type setDarkModeSetting,
-  type setOsColorScheme,
-} from '@/app/shell/themeActions';
 import { getDarkTheme, getDefaultTheme } from './theme';
 
 export interface ThemeState {
@@ -25,7 +25,7 @@ export interface ThemeState {
   osColorScheme: ReturnType<typeof setOsColorScheme>['osColorScheme'];
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     theme: ThemeState;
   }

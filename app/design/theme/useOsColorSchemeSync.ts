@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { setOsColorScheme } from '@/app/core/store/themeActions';
 import { getIsDarkModeEnabled } from '@/app/design/church/settingsSlice';
-import { supportedFeatures } from '@/app/shell/capabilities';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
-import { setOsColorScheme } from '@/app/shell/themeActions';
 import { useColorScheme } from '@/platform/appearance';
 
 /** Tells the store whether the phone is dark, as long as phone and church allow the app to be. */

@@ -1,6 +1,6 @@
 // Sizes that the whole app lays out by, in points. Read once: what must follow the window reads it while drawing.
 import { Dimensions } from 'react-native';
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 const { width } = Dimensions.get('window');

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { DeviceUtil } from '@/platform/device';
 import { Colors } from './colors';
 

@@ -1,6 +1,12 @@
 // Reads and saves the push categories, for the settings and the profile.
 import { all, call, put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
-import { loadMessagesFromUserData } from '@/app/messages/messages';
+import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
+import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
+import { runThunk } from '@/app/core/routines/runThunk';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { loadMessagesFromUserData } from '@/app/messages/inbox/messages';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { PushCategoryDao } from '@/app/storage/content/PushCategoryDao';
 import {
   applyPushCategoryChangeRoutine,
   closePushCategoryModal,
@@ -9,13 +15,7 @@ import {
   save,
   savePushCategories,
   savePushCategoriesRoutine,
-} from '@/app/messages/pushCategories';
-import { getIdentityKey } from '@/app/services/identity/auth';
-import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
-import { runThunk } from '@/app/shell/runThunk';
-import { sendAnalytics } from '@/app/shell/sendAnalytics';
-import { watchRoutine } from '@/app/shell/watchRoutine';
-import { PushCategoryDao } from '@/app/storage/content/PushCategoryDao';
+} from './pushCategories';
 
 export function* pushCategoriesSaga(): SagaGenerator<void> {
   yield* all([

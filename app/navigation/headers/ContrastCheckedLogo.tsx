@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
-import { CachedPicture } from '@/platform/picture';
 import { runtime } from '@/platform/runtime';
+import { CachedPicture } from '@/platform/ui/picture';
 import { useRefetchOnError } from './useRefetchOnError';
 
 interface Props {

@@ -6,8 +6,8 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { DeviceUtil } from '@/platform/device';
-import { CachedPicture } from '@/platform/picture';
-import { Text } from '@/platform/text';
+import { CachedPicture } from '@/platform/ui/picture';
+import { Text } from '@/platform/ui/text';
 import { ContrastCheckedLogo } from './ContrastCheckedLogo';
 
 interface LogoProps {

@@ -1,12 +1,12 @@
 // What a church offers beside a container's name: searching in it, narrowing it down, or a map of it.
 import { StyleSheet } from 'react-native';
+import { useAppDispatch } from '@/app/core/store/hooks';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { AssetIcon } from '@/app/design/icons/AssetIcon';
 import type { ScreenNavigation } from '@/app/navigation/containerProps';
 import { openContainer } from '@/app/navigation/openContent';
 import { toggle } from '@/app/navigation/search';
-import { useAppDispatch } from '@/app/shell/hooks';
-import { TouchableOpacity } from '@/platform/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { useThrottled } from './useThrottled';
 
 const labels: Record<string, string> = { search: 'Search', filter: 'Filter', map: 'Map' };

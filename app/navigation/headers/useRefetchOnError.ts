@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { getNetworkStatus } from '@/app/shell/global';
-import { useAppSelector } from '@/app/shell/hooks';
+import { getNetworkStatus } from '@/app/core/store/global';
+import { useAppSelector } from '@/app/core/store/hooks';
 
 /** Calls back each time the phone comes back online. Until the first report it isn't offline. */
 function useRefetchWhenOnline(callback: () => void): void {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
-import { useLasting } from '@/app/navigation/useLasting';
+import { useLasting } from '@/lib/hooks/useStableCallback';
 
 /** Two fast presses open one screen, also when the header is drawn anew between them. */
 export function useThrottled<Arguments extends unknown[]>(open: (...args: Arguments) => void) {

@@ -1,7 +1,8 @@
 // Takes the user's answer to the terms.
+
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { acceptTermsRoutine } from '@/app/services/identity/authActions';
 import type { TandCAcceptanceOutcome } from '@/app/services/identity/names';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession, stepEvent } from './step';
 

@@ -1,9 +1,9 @@
 // Gets an anonymous identity for the phone.
 import { type SagaGenerator, select } from 'typed-redux-saga';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { getRefreshToken } from '@/app/services/identity/auth';
 import { anonSignInRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { createIdentityService, handleWhile } from './step';
 import { userContextSaga } from './userContext';
 

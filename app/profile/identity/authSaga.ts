@@ -1,6 +1,6 @@
 // All that happens to the phone's identity.
 import { all, type SagaGenerator } from 'typed-redux-saga';
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { watchAcceptTerms } from './acceptTerms';
 import { watchAnonSignIn } from './anonSignIn';
 import { watchChangeNumber } from './changeNumber';

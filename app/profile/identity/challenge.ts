@@ -1,7 +1,10 @@
 // Acts on a reply of the identity service: keeps the new identity, or leads the user to the next step.
 import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { openWelcomeModal } from '@/app/navigation/modal';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
+import { DROPDOWN_ALERT_TYPE, openDropDownAlert } from '@/app/core/store/global';
 import { navigationService } from '@/app/navigation/navigationService';
+import { openWelcomeModal } from '@/app/profile/modal';
 import { isAnonymous, saveProfile } from '@/app/profile/profile';
 import { ChallengeResponseError } from '@/app/services/errors';
 import { getAnonSignInError, getIdentityKey } from '@/app/services/identity/auth';
@@ -10,9 +13,6 @@ import { AuthChallengeErrorMessages } from '@/app/services/identity/authTexts';
 import { readClaims } from '@/app/services/identity/claims';
 import { AuthAction, AuthStatus, ChallengeErrorCodes } from '@/app/services/identity/names';
 import type { ChallengeOutcome, ChallengeResponse, Tokens } from '@/app/services/identity/types';
-import { Analytics } from '@/app/shell/analytics';
-import { DROPDOWN_ALERT_TYPE, openDropDownAlert } from '@/app/shell/global';
-import { sendAnalytics } from '@/app/shell/sendAnalytics';
 import { AuthRouteMapping, signInSteps } from './routes';
 
 export function getNextChallengeRoute(availableActions: string[] = []): string {

@@ -1,7 +1,8 @@
 // Corrects the mobile number in the middle of a sign-in.
+
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { changeNumberRoutine } from '@/app/services/identity/authActions';
 import type { MobileNumber } from '@/app/services/identity/types';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession } from './step';
 

@@ -1,7 +1,7 @@
 // Tells the identity service which church the identity uses.
 import { call, type SagaGenerator } from 'typed-redux-saga';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { checkInRoutine } from '@/app/services/identity/authActions';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { ensureFreshAccessTokenSaga } from './freshToken';
 import { createIdentityService } from './step';
 

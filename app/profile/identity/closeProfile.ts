@@ -1,15 +1,15 @@
 // Deletes the user's profile, and then signs him out.
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
 import { getNavigationRoutes } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { closeProfileRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
-import { dropDownAlertTexts, openDropDownAlert } from '@/app/shell/global';
-import { sendAnalytics } from '@/app/shell/sendAnalytics';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
-import { forgetIdentity, prepareGoodbye } from './goodbye';
+import { forgetIdentity, prepareGoodbye } from './endSession';
 import { createIdentityService } from './step';
 
 function* closeProfileSaga(): SagaGenerator<ChallengeOutcome | undefined> {

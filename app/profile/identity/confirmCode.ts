@@ -1,6 +1,7 @@
 // Proves that the mobile number is the user's.
+
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { confirmCodeRoutine } from '@/app/services/identity/authActions';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession, stepEvent } from './step';
 

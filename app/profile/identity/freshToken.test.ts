@@ -1,9 +1,9 @@
 // Plays how tokens are exchanged on the demo's identity service, and what becomes of late answers.
 
+import { getDropdownMessage } from '@/app/core/store/global';
 import { getUserName, isSignedIn } from '@/app/profile/profile';
 import { getAccessToken, getRefreshToken, isUserLoggedIn } from '@/app/services/identity/auth';
 import * as AuthActions from '@/app/services/identity/authActions';
-import { getDropdownMessage } from '@/app/shell/global';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { getAsked, goOffline, hold, type IdentityPhone, pass, signInAs, startPhone } from './identityPhone';
 

@@ -2,6 +2,9 @@
 // a token whose life is half over is exchanged.
 import { DateTime } from 'luxon';
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
+import { featureFlags } from '@/app/core/config/flags';
+import { createRoutineWaiter } from '@/app/core/routines/routineWaiter';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import {
   getAccessToken,
   getClaims,
@@ -15,9 +18,6 @@ import {
   type RefreshOutcome,
   refreshCredentialsRoutine,
 } from '@/app/services/identity/authActions';
-import { featureFlags } from '@/app/shell/flags';
-import { createRoutineWaiter } from '@/app/shell/routineWaiter';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { createIdentityService, handleWhile } from './step';
 
 export function* isCurrentTokenExpiringSoonSaga(): SagaGenerator<boolean> {

@@ -1,5 +1,6 @@
 // Plays how people sign in on the demo's identity service.
 
+import { getDropdownMessage } from '@/app/core/store/global';
 import { getUserName, isSignedIn } from '@/app/profile/profile';
 import {
   getConfirmCodeErrorMessage,
@@ -9,7 +10,6 @@ import {
   isUserLoggedIn,
 } from '@/app/services/identity/auth';
 import * as AuthActions from '@/app/services/identity/authActions';
-import { getDropdownMessage } from '@/app/shell/global';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakePosition } from '@/platform/position/index.fake';

@@ -1,16 +1,16 @@
 // A phone whose identity the demo's identity service keeps: from the store on one side to the service on the other.
 
+import { global } from '@/app/core/store/global';
+import { thunkServices } from '@/app/core/store/services';
+import type { AppStore } from '@/app/core/store/state';
 import { designFeature } from '@/app/design/feature';
-import { modalReducer } from '@/app/navigation/modal';
 import { navigationReducer } from '@/app/navigation/navigation';
 import { type NavigationTree, navigationService } from '@/app/navigation/navigationService';
 import { profileFeature } from '@/app/profile/feature';
+import { modalReducer } from '@/app/profile/modal';
 import { servicesFeature } from '@/app/services/feature';
 import * as AuthActions from '@/app/services/identity/authActions';
-import { global } from '@/app/shell/global';
-import { thunkServices } from '@/app/shell/services';
 import { createAppStore } from '@/app/shell/start/store';
-import type { AppStore } from '@/app/shell/state';
 import { tenantFeature } from '@/app/tenant/feature';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';

@@ -1,8 +1,8 @@
 // Sends another code. The next one can be asked for a while later, or at once when this one has failed.
 import { all, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { clearDisabledResendCode, resendCodeRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession, stepEvent } from './step';
 

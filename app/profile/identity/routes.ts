@@ -1,5 +1,5 @@
 // The names of the screens that a sign-in leads through.
-import { nameMirror } from '@/app/shell/nameMirror';
+import { nameMirror } from '@/app/core/store/nameMirror';
 
 /** Where a sign-in can stand. */
 export const AuthRoutes = nameMirror(

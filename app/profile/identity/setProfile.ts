@@ -1,9 +1,9 @@
 // Registers a new user, who accepts the terms by that.
 import { put } from 'typed-redux-saga';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { markUserAsNew, setProfileRoutine } from '@/app/services/identity/authActions';
 import { TandCAcceptanceOutcome } from '@/app/services/identity/names';
 import type { ProfileDetails } from '@/app/services/identity/types';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession, stepEvent } from './step';
 

@@ -1,7 +1,8 @@
 // Begins a sign-in: the service sends a code to the mobile number.
+
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { signInRoutine } from '@/app/services/identity/authActions';
 import type { MobileNumber } from '@/app/services/identity/types';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { handleChallengeResponse } from './challenge';
 import { askInSession, stepEvent } from './step';
 

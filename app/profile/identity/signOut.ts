@@ -1,12 +1,12 @@
 // Signs the user out: first on the phone, whatever the service says, then at the service.
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { signOutRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
-import { dropDownAlertTexts, openDropDownAlert } from '@/app/shell/global';
-import { sendAnalytics } from '@/app/shell/sendAnalytics';
-import { watchRoutine } from '@/app/shell/watchRoutine';
-import { forgetIdentity, type Goodbye, prepareGoodbye } from './goodbye';
+import { forgetIdentity, type Goodbye, prepareGoodbye } from './endSession';
 import { createIdentityService, handleWhile } from './step';
 
 function* anonSignOut({ showToast } = { showToast: true }): SagaGenerator<ChallengeOutcome | undefined> {

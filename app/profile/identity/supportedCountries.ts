@@ -1,7 +1,7 @@
 // Loads the countries whose mobile numbers the identity service takes.
 import { call } from 'typed-redux-saga';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { loadSupportedCountriesRoutine } from '@/app/services/identity/authActions';
-import { watchRoutine } from '@/app/shell/watchRoutine';
 import { createIdentityService } from './step';
 
 function* supportedCountriesSaga() {

@@ -1,15 +1,15 @@
 // Gathers from where a request to the identity service comes.
 import type { Action } from '@reduxjs/toolkit';
 import { all, call, type SagaGenerator, select } from 'typed-redux-saga';
+import { waitForDataInStoreWithAction, waitForDataInStoreWithRoutine } from '@/app/core/routines/waitForData';
+import { geolocationActionTypes } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
 import { isAnonymous } from '@/app/profile/profile';
 import { emptyDeviceInfo, gatherDeviceInfoRoutine, getDeviceInfo } from '@/app/services/device/deviceInfo';
 import { getCoords, getCurrentPosition } from '@/app/services/device/geolocation';
 import { guessTimeZone } from '@/app/services/device/timeZone';
 import { getIdentityKey, isUserLoggedIn } from '@/app/services/identity/auth';
 import type { UserContext } from '@/app/services/identity/types';
-import { geolocationActionTypes } from '@/app/shell/actionTypes';
-import type { RootState } from '@/app/shell/state';
-import { waitForDataInStoreWithAction, waitForDataInStoreWithRoutine } from '@/app/shell/waitForData';
 import { getActiveTenantUuid, getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';

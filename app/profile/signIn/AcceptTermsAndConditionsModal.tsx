@@ -1,12 +1,13 @@
 // Asks a member to accept terms that have changed.
+
+import type { ModalProps } from '@/app/core/lazy/lazyModal';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { AcceptTermsAndConditionsPopup } from '@/app/design/popups/AcceptTermsAndConditionsPopup';
-import type { ModalProps } from '@/app/design/popups/lazyModal';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getAcceptTermsLoading } from '@/app/services/identity/auth';
 import { acceptTerms, signOut } from '@/app/services/identity/authActions';
 import { TandCAcceptanceOutcome } from '@/app/services/identity/names';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 
 export function AcceptTermsAndConditionsModal({ navigation }: ModalProps) {
   const dispatch = useAppDispatch();

@@ -1,18 +1,18 @@
 // The first step of the sign-in: the number that gets the security code.
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { DropdownField } from '@/app/design/forms/DropdownField';
 import { FormInput } from '@/app/design/forms/FormInput';
 import { InputRow } from '@/app/design/forms/InputRow';
 import { KeyboardType } from '@/app/design/forms/keyboard';
 import { PickerSelect } from '@/app/design/lists/PickerSelect';
-import { useMount } from '@/app/design/lists/useMount';
 import { SlidingSheet } from '@/app/design/sheets/SlidingSheet';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { getSignInLoading, getSignInUserError, getSupportedCountries } from '@/app/services/identity/auth';
 import { loadSupportedCountries, signIn } from '@/app/services/identity/authActions';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
+import { useMount } from '@/lib/hooks/useMount';
 import { SignInPage } from './SignInPage';
 
 export function MobileNumberScreen() {

@@ -1,5 +1,6 @@
 // The last step of the sign-in for somebody new: who he is.
 import { useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { FormInput } from '@/app/design/forms/FormInput';
 import { InputRow } from '@/app/design/forms/InputRow';
 import { KeyboardType } from '@/app/design/forms/keyboard';
@@ -7,7 +8,6 @@ import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { getSetProfileErrorMessage, getSetProfileLoading } from '@/app/services/identity/auth';
 import { setProfile } from '@/app/services/identity/authActions';
 import { ValidationErrorMessages } from '@/app/services/identity/authTexts';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 import { SignInPage } from './SignInPage';
 
 const fields = [

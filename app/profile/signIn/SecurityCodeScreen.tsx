@@ -1,5 +1,6 @@
 // The second step of the sign-in: the code from the text message.
 import { useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { LinkText } from '@/app/design/article/LinkText';
 import { SecurityCodeInput } from '@/app/design/forms/SecurityCodeInput';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
@@ -10,8 +11,7 @@ import {
   getSignInNumber,
 } from '@/app/services/identity/auth';
 import { confirmCode, resendCode } from '@/app/services/identity/authActions';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { SignInPage } from './SignInPage';
 
 const digits = 6;

@@ -1,17 +1,17 @@
 // The page on which each step of the sign-in stands: its title, its fields, and the button that goes on.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '@/app/core/store/hooks';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
-import { useMount } from '@/app/design/lists/useMount';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { clearAuthChallengeError } from '@/app/services/identity/authActions';
-import { useAppDispatch } from '@/app/shell/hooks';
-import { Text } from '@/platform/text';
+import { useMount } from '@/lib/hooks/useMount';
+import { Text } from '@/platform/ui/text';
 
 interface Props {
   title: string;

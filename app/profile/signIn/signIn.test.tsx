@@ -7,7 +7,7 @@ import { navigationService } from '@/app/navigation/navigationService';
 import { profileFeature } from '@/app/profile/feature';
 import { getLastCode, type IdentityPhone, pass, startPhone } from '@/app/profile/identity/identityPhone';
 import { getUserName } from '@/app/profile/profile';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 const Stack = createStackNavigator();
 const Church = () => <Text>Church</Text>;

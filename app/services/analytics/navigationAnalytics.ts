@@ -1,7 +1,7 @@
 // Turns what is opened in the app into the events that count views.
-import { Analytics, type AnalyticsEvent } from '@/app/shell/analytics';
-import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
-import { featureFlags } from '@/app/shell/flags';
+import { Analytics, type AnalyticsEvent } from '@/app/core/analytics/analytics';
+import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
+import { featureFlags } from '@/app/core/config/flags';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { ItemDao } from '@/app/storage/content/ItemDao';
 import type { ContainerChild } from '@/app/storage/content/rows';

@@ -1,8 +1,8 @@
 // What the app learns about the phone it runs on, and where that is.
 
+import { featureFlags } from '@/app/core/config/flags';
+import { thunkServices } from '@/app/core/store/services';
 import { servicesFeature } from '@/app/services/feature';
-import { featureFlags } from '@/app/shell/flags';
-import { thunkServices } from '@/app/shell/services';
 import { createAppStore } from '@/app/shell/start/store';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';

@@ -1,8 +1,8 @@
 // Facts about the phone that each sign-in names.
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/shell/routine';
-import type { RootState } from '@/app/shell/state';
-import { watchRoutine } from '@/app/shell/watchRoutine';
+import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/core/routines/routine';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import type { RootState } from '@/app/core/store/state';
 import { DeviceUtil, deviceFacts } from '@/platform/device';
 
 /** Empty texts until they are gathered. */
@@ -20,7 +20,7 @@ interface DeviceInfoState extends RoutineState {
   deviceInfo: DeviceInfo;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     deviceInfo: DeviceInfoState;
   }

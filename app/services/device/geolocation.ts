@@ -1,7 +1,7 @@
 // The last known position of the phone. It outlives a restart.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { geolocationActionTypes } from '@/app/shell/actionTypes';
-import type { RootState, Thunk } from '@/app/shell/state';
+import { geolocationActionTypes } from '@/app/core/store/actionTypes';
+import type { RootState, Thunk } from '@/app/core/store/state';
 import type { Coords, Position } from '@/platform/position/types';
 import { locationService } from './locationService';
 
@@ -11,7 +11,7 @@ interface GeolocationState {
   dateUpdate: number | null;
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     geolocation: GeolocationState;
   }

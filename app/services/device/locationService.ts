@@ -1,6 +1,6 @@
 // Where the phone is, for whoever may know. It never asks for the permission.
 
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { position } from '@/platform/position';
 import type { LocationPermission, Position, PositionOptions } from '@/platform/position/types';
 

@@ -1,10 +1,10 @@
 // Plays requests to the identity service against the whole store, and reads what screens would read.
 import { DateTime } from 'luxon';
+import { thunkServices } from '@/app/core/store/services';
 import { ApiError } from '@/app/services/errors';
 import { servicesFeature } from '@/app/services/feature';
-import { thunkServices } from '@/app/shell/services';
 import { createAppStore } from '@/app/shell/start/store';
-import { ChainedError } from '@/platform/errors/chainedError';
+import { ChainedError } from '@/lib/errors/chainedError';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSecrets } from '@/platform/secrets/index.fake';
 import * as auth from './auth';

@@ -1,8 +1,8 @@
 // What the app knows about its identity at the identity service, and how each request to it goes.
 import { combineReducers, createReducer, type Reducer } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
-import { createRoutineReducer, type RoutineState } from '@/app/shell/routine';
-import type { RootState } from '@/app/shell/state';
+import { createRoutineReducer, type RoutineState } from '@/app/core/routines/routine';
+import type { RootState } from '@/app/core/store/state';
 import * as AuthActions from './authActions';
 import {
   createFailureStateMapper,
@@ -59,7 +59,7 @@ export interface AuthState {
   supportedCountries: RoutineState & { data: Record<string, SupportedCountry> | null };
 }
 
-declare module '@/app/shell/state' {
+declare module '@/app/core/store/state' {
   interface RootState {
     auth: AuthState;
   }

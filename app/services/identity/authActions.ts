@@ -1,9 +1,9 @@
 // What can be asked of the identity service, and what is noted about the identity of this phone.
 import { createAction } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
-import { nameMirror } from '@/app/shell/nameMirror';
-import { createRoutine } from '@/app/shell/routine';
-import { dispatchSagaThunk, type SagaThunkAction } from '@/app/shell/sagaThunk';
+import { createRoutine } from '@/app/core/routines/routine';
+import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
+import { nameMirror } from '@/app/core/store/nameMirror';
 import type { TandCAcceptanceOutcome } from './names';
 import type { ChallengeOutcome, Credentials, MobileNumber, ProfileDetails, SupportedCountry } from './types';
 

@@ -1,9 +1,9 @@
 // What the state keeps of a failed request: only what the user can be told.
 
+import { nameMirror } from '@/app/core/store/nameMirror';
 import { ApiError } from '@/app/services/errors';
 import { is4xx, is5xx } from '@/app/services/statusCode';
-import { nameMirror } from '@/app/shell/nameMirror';
-import { getErrorInfo } from '@/platform/errors/chainedError';
+import { getErrorInfo } from '@/lib/errors/chainedError';
 import type { MobileNumberUserErrors } from './authTexts';
 
 /** Why the service rejects a mobile number. */

@@ -1,7 +1,7 @@
 // Turns what the identity service sends into the app's records, and back.
 import { DateTime } from 'luxon';
+import type { Month } from '@/app/core/months';
 import { ApiError } from '@/app/services/errors';
-import type { Month } from '@/app/shell/months';
 import type { HttpReply } from '@/platform/http/types';
 import { type IdentityStatus, IdentityStatuses } from './names';
 import type { ChallengeResponse, Profile, ProfileImage, SupportedCountry, UserContext } from './types';

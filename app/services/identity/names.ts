@@ -1,5 +1,5 @@
 // The words of the identity service's replies and requests.
-import { nameMirror } from '@/app/shell/nameMirror';
+import { nameMirror } from '@/app/core/store/nameMirror';
 
 /** How a step went. */
 export const AuthStatus = nameMirror(

@@ -1,6 +1,6 @@
 // What the identity service and the app tell each other about who uses this phone.
 import type { DateTime } from 'luxon';
-import type { Month } from '@/app/shell/months';
+import type { Month } from '@/app/core/months';
 import type { IdentityStatus } from './names';
 
 /** Secrets: they never go into a log, a report or an event. */

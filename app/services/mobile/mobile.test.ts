@@ -1,7 +1,7 @@
+import { featureFlags } from '@/app/core/config/flags';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
-import { featureFlags } from '@/app/shell/flags';
+import { getErrorInfo } from '@/lib/errors/chainedError';
 import { fakeCrash } from '@/platform/crash/index.fake';
-import { getErrorInfo } from '@/platform/errors/chainedError';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import type { World } from '@/server/world';

@@ -1,11 +1,11 @@
 // Finds and loads churches.
 
+import { featureFlags } from '@/app/core/config/flags';
 import { ApiService } from '@/app/services/ApiService';
 import { ApiError } from '@/app/services/errors';
-import { featureFlags } from '@/app/shell/flags';
 import type { Tenant } from '@/app/tenant/record';
+import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
-import { ChainedError } from '@/platform/errors/chainedError';
 import type { HttpReply } from '@/platform/http/types';
 import { type ChurchRecord, mapToTenant } from './churchRecord';
 

@@ -1,10 +1,10 @@
 // Around the whole app: reports what nobody else has caught, and shows the error screen when the app can't go on.
 import { Component, type ReactNode } from 'react';
-import { isCATBuild, isProductionBuild } from '@/app/shell/environment';
-import { initDeviceUuid } from '@/app/shell/initDeviceUuid';
-import { initRaygun } from '@/app/shell/initRaygun';
+import { isCATBuild, isProductionBuild } from '@/app/core/config/environment';
+import { initRaygun } from '@/app/core/errors/initRaygun';
+import { initDeviceUuid } from '@/app/core/initDeviceUuid';
+import { getErrorInfo } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
-import { getErrorInfo } from '@/platform/errors/chainedError';
 import { runtime } from '@/platform/runtime';
 import { Shell } from '@/platform/shell';
 import { ErrorScreen, type FailureFacts } from './ErrorScreen';

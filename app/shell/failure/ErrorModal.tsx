@@ -1,12 +1,12 @@
 // Lies over the app when something that the user has asked for failed.
 import { useEffect } from 'react';
+import { getFailureTexts } from '@/app/core/errors/failureTexts';
+import type { ErrorModalParams } from '@/app/core/store/feature';
+import { getNetworkStatus } from '@/app/core/store/global';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { ErrorPopup } from '@/app/design/popups/ErrorPopup';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { clearModalParams, getModalParams } from '@/app/navigation/navigation';
-import { getFailureTexts } from '@/app/shell/failureTexts';
-import type { ErrorModalParams } from '@/app/shell/feature';
-import { getNetworkStatus } from '@/app/shell/global';
-import { useAppDispatch, useAppSelector } from '@/app/shell/hooks';
 
 export function ErrorModal({ navigation }: { navigation: { goBack(): void } }) {
   const dispatch = useAppDispatch();

@@ -9,7 +9,7 @@ import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { setStatusBar } from '@/platform/appearance';
 import { launchScreen } from '@/platform/launchScreen';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 
 export interface FailureFacts {
   deviceUuid?: string | null;

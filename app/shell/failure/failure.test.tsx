@@ -2,17 +2,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
+import { global, networkStatusChange } from '@/app/core/store/global';
+import { thunkServices } from '@/app/core/store/services';
 import { designFeature } from '@/app/design/feature';
 import { navigationFeature } from '@/app/navigation/feature';
 import { showModalRoute } from '@/app/navigation/navigation';
-import { global, networkStatusChange } from '@/app/shell/global';
-import { thunkServices } from '@/app/shell/services';
 import { createAppStore } from '@/app/shell/start/store';
+import { ChainedError } from '@/lib/errors/chainedError';
 import { fakeCrash } from '@/platform/crash/index.fake';
-import { ChainedError } from '@/platform/errors/chainedError';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeRuntime } from '@/platform/runtime/index.fake';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ErrorModal } from './ErrorModal';
 

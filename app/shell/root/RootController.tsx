@@ -1,13 +1,13 @@
 // Stands between the phone and the app: passes on what the phone reports, starts the church, and shows it.
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { appLaunched, setCapturingScreenshot, setNoExternalLinks } from '@/app/core/store/global';
+import { useAppSelector, useAppStore } from '@/app/core/store/hooks';
 import { isSettingsInitialised } from '@/app/design/church/settingsSlice';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
-import { AppNavigationContainer } from '@/app/navigation/AppNavigationContainer';
-import { appLaunched, setCapturingScreenshot, setNoExternalLinks } from '@/app/shell/global';
-import { useAppSelector, useAppStore } from '@/app/shell/hooks';
+import { initApp } from '@/app/lifecycle/start/start';
+import { AppNavigationContainer } from '@/app/shell/navigators/AppNavigationContainer';
 import { TenantLoadStatus } from '@/app/tenant/names';
-import { initApp } from '@/app/tenant/start';
 import { getTenantLoadStatus } from '@/app/tenant/tenant';
 import { links } from '@/platform/links';
 import { initAppBadges } from './badges';

@@ -1,8 +1,8 @@
 // The number of unread messages: on the app's icon, and inside the app for churches with profiles.
 
+import type { Thunk } from '@/app/core/store/state';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
-import { setBadgeCount } from '@/app/messages/messages';
-import type { Thunk } from '@/app/shell/state';
+import { setBadgeCount } from '@/app/messages/inbox/messages';
 import { Badge } from '@/platform/badge';
 
 export const updateInAppBadgeCount = (): Thunk<Promise<void>> => async (dispatch, getState) => {

@@ -1,17 +1,17 @@
 // What the phone tells the app while it runs, and what the app does about it.
 
+import { Analytics } from '@/app/core/analytics/analytics';
+import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
+import { appResumed, networkStatusChange } from '@/app/core/store/global';
+import type { AppStore, Thunk } from '@/app/core/store/state';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
+import { reloadApp } from '@/app/lifecycle/start/start';
+import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { audioControlStop } from '@/app/media/audioPlayer';
-import { fetchSingleMessage, openMessage, openNotificationLink } from '@/app/messages/openMessage';
+import { fetchSingleMessage, openMessage, openNotificationLink } from '@/app/messages/inbox/openMessage';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { anonSignIn } from '@/app/services/identity/authActions';
-import { Analytics } from '@/app/shell/analytics';
-import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
-import { appResumed, networkStatusChange } from '@/app/shell/global';
-import type { AppStore, Thunk } from '@/app/shell/state';
-import { attemptSwitchTenant } from '@/app/tenant/changeChurch';
 import { TenantLoadStatus } from '@/app/tenant/names';
-import { reloadApp } from '@/app/tenant/start';
 import { getTenantLoadStatus } from '@/app/tenant/tenant';
 import { appState } from '@/platform/appState';
 import { back } from '@/platform/back';

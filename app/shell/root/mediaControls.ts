@@ -1,5 +1,6 @@
 // What the controls of the lock screen do to the player.
 
+import type { AppDispatch } from '@/app/core/store/state';
 import {
   audioControlCloseNotification,
   audioControlPause,
@@ -8,7 +9,6 @@ import {
   audioControlSkipForward,
   audioControlUpdatePlaybackPosition,
 } from '@/app/media/audioPlayer';
-import type { AppDispatch } from '@/app/shell/state';
 import { mediaControls } from '@/platform/mediaControls';
 
 export function wireUpMusicControlEvents(dispatch: AppDispatch): (() => void)[] {

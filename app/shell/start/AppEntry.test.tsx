@@ -11,7 +11,7 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { onlyTab } from '@/platform/onlyTab';
 import { fakeOrientation } from '@/platform/orientation/index.fake';
 import { fakeShell } from '@/platform/shell/index.fake';
-import { Text } from '@/platform/text';
+import { Text } from '@/platform/ui/text';
 import { fakeUserDefaults } from '@/platform/userDefaults/index.fake';
 import { publishedFile } from '@/server/content/demoChurches';
 import { AppEntry } from './AppEntry';

@@ -5,7 +5,7 @@ import { loadRoot } from './loadRoot';
 import { PromiseGate } from './PromiseGate';
 import { prepareStart } from './prepareStart';
 import { RootLoader } from './RootLoader';
-import { Loading, OpenElsewhere } from './StartFaces';
+import { Loading, OpenElsewhere } from './StartupStates';
 
 export function AppEntry(props: LaunchProps) {
   const [isOpenElsewhere, setIsOpenElsewhere] = useState(false);

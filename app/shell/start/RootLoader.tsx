@@ -1,9 +1,9 @@
 // Loads the app's own code, which is most of it, once the start has made the way free.
 import { type ComponentType, useEffect, useState } from 'react';
-import { initRaygun } from '@/app/shell/initRaygun';
+import { initRaygun } from '@/app/core/errors/initRaygun';
 import { crash } from '@/platform/crash';
 import type { LaunchProps } from '@/platform/launch/types';
-import { Loading, NotLoaded } from './StartFaces';
+import { Loading, NotLoaded } from './StartupStates';
 
 interface Props extends LaunchProps {
   load(): Promise<{ default: ComponentType<LaunchProps> }>;

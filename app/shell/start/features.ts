@@ -1,5 +1,7 @@
 // All features of the app. A new one is added here, and nowhere else.
 import { contentFeature } from '@/app/content/feature';
+import type { Feature } from '@/app/core/store/feature';
+import { global } from '@/app/core/store/global';
 import { designFeature } from '@/app/design/feature';
 import { givingFeature } from '@/app/giving/feature';
 import { mediaFeature } from '@/app/media/feature';
@@ -8,10 +10,8 @@ import { navigationFeature } from '@/app/navigation/feature';
 import { profileFeature } from '@/app/profile/feature';
 import { servicesFeature } from '@/app/services/feature';
 import { settingsFeature } from '@/app/settings/feature';
+import { telemetryFeature } from '@/app/shell/errors/feature';
 import { failureFeature } from '@/app/shell/failure/feature';
-import type { Feature } from '@/app/shell/feature';
-import { global } from '@/app/shell/global';
-import { telemetryFeature } from '@/app/shell/telemetry/feature';
 import { tenantFeature } from '@/app/tenant/feature';
 
 const reported: Feature[] = [

@@ -1,6 +1,6 @@
 // What must be done before the app's own code is loaded.
 
-import { loadDevSettings } from '@/app/shell/devSettings';
+import { loadDevSettings } from '@/app/core/config/devSettings';
 import { setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { onlyTab } from '@/platform/onlyTab';

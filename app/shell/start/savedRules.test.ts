@@ -1,8 +1,8 @@
 // Plays starts of the app on what earlier starts have left on the phone.
 import type { Reducer } from '@reduxjs/toolkit';
 import { DateTime } from 'luxon';
-import type { Feature } from '@/app/shell/feature';
-import { thunkServices } from '@/app/shell/services';
+import type { Feature } from '@/app/core/store/feature';
+import { thunkServices } from '@/app/core/store/services';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSecrets } from '@/platform/secrets/index.fake';

@@ -1,6 +1,6 @@
 // How the app's state lies in the store of the phone.
 
-import type { Feature } from '@/app/shell/feature';
+import type { Feature } from '@/app/core/store/feature';
 import type { SavedStateOptions } from '@/platform/savedState/types';
 import { migrations } from './migrations';
 

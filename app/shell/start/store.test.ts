@@ -1,12 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, take, takeEvery } from 'typed-redux-saga';
+import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
+import type { Feature, Workflow } from '@/app/core/store/feature';
+import { getNetworkStatus, global, networkStatusChange } from '@/app/core/store/global';
+import { thunkServices } from '@/app/core/store/services';
+import type { Thunk } from '@/app/core/store/state';
 import { mediaFeature } from '@/app/media/feature';
 import * as GoogleCastActions from '@/app/media/googleCast';
-import type { Feature, Workflow } from '@/app/shell/feature';
-import { getNetworkStatus, global, networkStatusChange } from '@/app/shell/global';
-import { dispatchSagaThunk, type SagaThunkAction } from '@/app/shell/sagaThunk';
-import { thunkServices } from '@/app/shell/services';
-import type { Thunk } from '@/app/shell/state';
 import { fakeCast } from '@/platform/cast/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { createAppStore } from './store';

@@ -1,14 +1,14 @@
 // Makes the store out of what the features bring.
 import { combineReducers, configureStore, type Reducer } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import type { Feature } from '@/app/shell/feature';
-import type { Services } from '@/app/shell/services';
-import type { AppStore, RootState } from '@/app/shell/state';
+import type { Feature } from '@/app/core/store/feature';
+import type { Services } from '@/app/core/store/services';
+import type { AppStore, RootState } from '@/app/core/store/state';
 import { savedState } from '@/platform/savedState';
 import type { SavedState } from '@/platform/savedState/types';
+import { startWorkflows } from './sagas';
 import { createSagaThunkMiddleware } from './sagaThunkMiddleware';
 import { savedRules } from './savedRules';
-import { startWorkflows } from './workflows';
 
 /** The workflows are listening when it returns; what was saved is still to be restored. */
 export function createAppStore(

@@ -1,4 +1,4 @@
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { church as meadow } from '@/server/churches/meadow/church';
 import { idOf } from '@/server/content/addresses';
 import { contentFile } from '@/server/content/contentFile';

@@ -1,4 +1,4 @@
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { type Item, readableRows } from './rows';
 

@@ -1,6 +1,6 @@
 // Everything but the tree and the dates, on the file that Lighthouse has published.
 
-import { featureFlags } from '@/app/shell/flags';
+import { featureFlags } from '@/app/core/config/flags';
 import { idOf } from '@/server/content/addresses';
 import { publishedFile } from '@/server/content/demoChurches';
 import { CampusDao } from './CampusDao';

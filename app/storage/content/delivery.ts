@@ -6,16 +6,16 @@
 //   4. Before the next statement it is checked again and put in the place of "platform.sqlite".
 //   5. DB_VERSION names it, and only then TEMP_DB goes. TEMP_DB without its file means that this was left to do.
 
-import { Analytics } from '@/app/shell/analytics';
-import { AnalyticsEventNames } from '@/app/shell/analyticsEvents';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import type { CurrentDbInfo } from '@/app/tenant/record';
+import { serializePromise } from '@/lib/async/serializePromise';
 import { DeviceUtil } from '@/platform/device';
 import { FileSystem } from '@/platform/files';
 import type { Transfer } from '@/platform/files/types';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { runtime } from '@/platform/runtime';
-import { serializePromise } from '@/platform/serializePromise';
 import { sqlite } from '@/platform/sqlite';
 import { UserDefaults } from '@/platform/userDefaults';
 import { validateTempDatabase } from './validateTempDatabase';

@@ -1,11 +1,12 @@
 // One of the app's databases. Its statements never reject: a failure is reported, and gives no value.
+
+import { sharePromise } from '@/lib/async/sharePromise';
+import { ChainedError } from '@/lib/errors/chainedError';
+import { convertError } from '@/lib/errors/convertError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
-import { ChainedError } from '@/platform/errors/chainedError';
-import { convertError } from '@/platform/errors/convertError';
 import { sqlite } from '@/platform/sqlite';
 import type { BatchEntry, Row, SqliteFile, Value } from '@/platform/sqlite/types';
 import { beforeContentOpens } from './beforeContentOpens';
-import { sharePromise } from './sharePromise';
 import { tableSchemaCache } from './tableSchemaCache';
 
 /** True when rows were changed, otherwise the rows that were found; nothing after a failure. */

@@ -1,0 +1,25 @@
+// In a browser, what several late screens share is loaded at the start. This keeps their pictures out of it.
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import { createLate } from '@/app/core/lazy/lazyValue';
+
+interface Props {
+  appPrimaryColor: string;
+  size: number;
+}
+
+/** An illustration that is fetched when it is first shown, and keeps its square until then. */
+export function lateIllustration(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+): ComponentType<Props> {
+  const { useValue } = createLate('an illustration', load);
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each picture, when its screen's code loads
+  return function LateIllustration(props) {
+    const Illustration = useValue()?.default;
+    return Illustration ? (
+      <Illustration {...props} />
+    ) : (
+      <View style={{ width: props.size, height: props.size }} />
+    );
+  };
+}

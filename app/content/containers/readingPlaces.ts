@@ -1,0 +1,39 @@
+// Where the reader stands in long lists, so that these stand there again when the screens are built anew.
+
+import type { RootState } from '@/app/core/store/state';
+import { getTreeKey } from '@/app/shell/navigators/root/tree';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
+
+export interface ReadingPlace {
+  /** The uuid of the first row in sight. */
+  row: string;
+  /** How many rows the list had. */
+  length: number;
+}
+
+const places = new Map<string, ReadingPlace & { treeKey: string }>();
+
+/** What the lists show depends on these. */
+let view = '';
+
+function placesIn(state: RootState) {
+  const now = JSON.stringify([getActiveTenantUuid(state), getSelectedCampusUuid(state), state.filter]);
+  if (now !== view) places.clear();
+  view = now;
+  return places;
+}
+
+export const noteReadingPlace = (state: RootState, container: string, place: ReadingPlace) =>
+  placesIn(state).set(container, { ...place, treeKey: getTreeKey(state) });
+
+/** Of a list that stood among the screens before these. */
+export function getFormerPlace(state: RootState, container: string): ReadingPlace | undefined {
+  const place = placesIn(state).get(container);
+  return place?.treeKey === getTreeKey(state) ? undefined : place;
+}
+
+/** The reader has left the list, unless all screens go. */
+export function dropReadingPlace(state: RootState, container: string): void {
+  if (placesIn(state).get(container)?.treeKey === getTreeKey(state)) places.delete(container);
+}

@@ -1,0 +1,20 @@
+// The way to the church finder, whose script few starts need.
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { lazyModal, type ModalProps } from '@/app/core/lazy/lazyModal';
+import { useAppDispatch } from '@/app/core/store/hooks';
+import { cancelAppendingTenant } from './findChurch';
+
+const Finder = lazyModal(async () => (await import('./Onboarding')).Onboarding);
+
+/** Every way back gives up the adding of a church, also one that is taken before the script has come. */
+export function OnboardingModal(props: ModalProps) {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  // Not when the screens are built anew, since then a church has been found.
+  useEffect(
+    () => navigation.addListener('beforeRemove', () => void dispatch(cancelAppendingTenant())),
+    [dispatch, navigation],
+  );
+  return <Finder {...props} />;
+}

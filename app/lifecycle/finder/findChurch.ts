@@ -1,0 +1,187 @@
+// Finds a church by its keyword or its name, and adds a further one. What is found can be connected to.
+
+import type { Thunk } from '@/app/core/store/state';
+import { manageCampus } from '@/app/lifecycle/campus/campusActions';
+import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
+import { foundChurch, isLookingForChurch, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
+import { oneChange } from '@/app/lifecycle/switching/churchChangeLock';
+import { TenantService } from '@/app/services/mobile/tenants';
+import type { Campus } from '@/app/storage/content/rows';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import type { Tenant } from '@/app/tenant/record';
+import {
+  type Coordinates,
+  clearTenant,
+  getIsSwitchingTenant,
+  getIsValidatingKeyword,
+  hideSearchScreen,
+  searchTenantFailure,
+  searchTenantRequest,
+  searchTenantSuccess,
+  selectTenantSearchResult,
+  setSearchQuery,
+  setupTenantSelection,
+  showSearchScreen,
+  validateKeywordFailure,
+  validateKeywordRequest,
+  validateKeywordSuccess,
+} from '@/app/tenant/tenant';
+import { ChainedError } from '@/lib/errors/chainedError';
+import {
+  getIsSearchInProgress,
+  getTenantSearchCoordinates,
+  getTenantSearchQuery,
+  getTenantSearchResults,
+  minSearchLetters,
+} from './search';
+
+/** A search starts when the user has typed nothing for so long. */
+const pauseInTyping = 400;
+let pause: ReturnType<typeof setTimeout> | undefined;
+
+/** Only the newest check and the newest search count: an answer to another one comes too late. */
+let newestCheck = {};
+let newestSearch = {};
+
+function endSearches(): void {
+  clearTimeout(pause);
+  newestSearch = {};
+}
+
+/** The user has gone on without waiting for an answer: none counts any more, and no spinner waits for one. */
+export const stopLooking = (): Thunk<void> => (dispatch, getState) => {
+  endSearches();
+  newestCheck = {};
+  const givenUp = { message: 'Given up' };
+  if (getIsValidatingKeyword(getState())) dispatch(validateKeywordFailure(givenUp));
+  if (getIsSearchInProgress(getState())) dispatch(searchTenantFailure(givenUp));
+};
+
+/** The user reads the reason, so it is never in the engine's own words. */
+function reasonOf(error: unknown): string {
+  if (error instanceof ChainedError) return error.message;
+  // Something has answered, but not the church's server.
+  return error instanceof SyntaxError ? '' : 'No internet connection';
+}
+
+export const enterKeyword =
+  (keyword: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const check = {};
+    newestCheck = check;
+    const isWanted = () => check === newestCheck && isLookingForChurch(getState());
+    dispatch(validateKeywordRequest());
+    const start = Date.now();
+    try {
+      const church = await new TenantService().validateKeyword(keyword);
+      if (!isWanted()) return;
+      dispatch(unselectCampus());
+      dispatch(foundChurch(church, validateKeywordSuccess(church)));
+      dispatch(stopLooking());
+      onboardingAnalytics.keywordSucceeded(church.tenantId, keyword, Date.now() - start);
+    } catch (error) {
+      if (!isWanted()) return;
+      dispatch(validateKeywordFailure(new Error(reasonOf(error))));
+      onboardingAnalytics.keywordFailed(keyword);
+    }
+  };
+
+/** Takes each text while it is typed. */
+export const searchTenant =
+  (text: string): Thunk<void> =>
+  (dispatch, getState) => {
+    const previous = getTenantSearchQuery(getState()).trim();
+    const query = text.trim();
+    dispatch(setSearchQuery(text));
+    if (query === previous) return;
+    endSearches();
+    const coordinates = getTenantSearchCoordinates(getState());
+    pause = setTimeout(() => dispatch(runTenantSearch(query, coordinates)), pauseInTyping);
+  };
+
+const runTenantSearch =
+  (query: string, coordinates: Coordinates | null): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const search = newestSearch;
+    const isWanted = () => search === newestSearch && isLookingForChurch(getState());
+    dispatch(searchTenantRequest());
+    if (query.length < minSearchLetters) {
+      dispatch(searchTenantSuccess([]));
+      return;
+    }
+    const start = Date.now();
+    try {
+      const churches = await new TenantService().searchTenant(query, coordinates);
+      if (!isWanted()) return;
+      dispatch(unselectCampus());
+      dispatch(searchTenantSuccess(churches));
+      onboardingAnalytics.searchQueryEntered(query, Date.now() - start, coordinates, churches.length);
+    } catch (error) {
+      if (isWanted()) dispatch(searchTenantFailure(new Error(reasonOf(error))));
+    }
+  };
+
+/** Searches for the same text once more. */
+export const repeatSearch = (): Thunk<void> => (dispatch, getState) => {
+  const text = getTenantSearchQuery(getState());
+  dispatch(setSearchQuery(''));
+  dispatch(searchTenant(text));
+};
+
+export const clearSearchQuery = (): Thunk<void> => dispatch => {
+  endSearches();
+  dispatch(setSearchQuery(''));
+  dispatch(searchTenantSuccess([]));
+};
+
+export const startSearchScreen = (): Thunk<void> => dispatch => {
+  dispatch(showSearchScreen());
+  onboardingAnalytics.showSearchScreen();
+};
+
+export const cancelSearchScreen = (): Thunk<void> => dispatch => {
+  endSearches();
+  dispatch(hideSearchScreen());
+  onboardingAnalytics.hideSearchScreen();
+};
+
+export const selectTenantFromSearchResult =
+  (church: Tenant): Thunk<void> =>
+  (dispatch, getState) => {
+    dispatch(stopLooking());
+    if (!dispatch(foundChurch(church, selectTenantSearchResult(church)))) return;
+    const position = getTenantSearchResults(getState()).findIndex(
+      ({ tenantId }) => tenantId === church.tenantId,
+    );
+    onboardingAnalytics.searchResultSelected(church.tenantId, getTenantSearchQuery(getState()), position);
+  };
+
+/** The finder comes over the church that is shown. */
+export const startAppendingTenant = (): Thunk<void> => dispatch => {
+  dispatch(stopLooking());
+  dispatch(setupTenantSelection());
+  onboardingAnalytics.appendingTenantStarted();
+};
+
+/** Brings back the church that was shown before. Does nothing when none is being added, or when one connects. */
+export const cancelAppendingTenant = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  await oneChange(async () => {
+    if (!getIsSwitchingTenant(getState())) return false;
+    dispatch(stopLooking());
+    const church = await dispatch(storedChurch());
+    if (church) await dispatch(showChurch(church, false));
+    else dispatch(clearTenant());
+    onboardingAnalytics.appendingTenantCancelled();
+    return true;
+  });
+};
+
+/** For the church that was found. Without a campus, the choice is forgotten. */
+export const selectCampus =
+  (campus: Campus | null): Thunk<void> =>
+  (dispatch, getState) => {
+    if (campus) dispatch(manageCampus(campus.uuid));
+    else if (getSelectedCampusUuid(getState())) dispatch(manageCampus(null));
+  };
+
+const unselectCampus = () => selectCampus(null);

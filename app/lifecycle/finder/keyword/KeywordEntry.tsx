@@ -1,0 +1,181 @@
+// Asks for the keyword of the user's church, or leads to the search by name.
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { Covered } from '@/app/design/basics/Covered';
+import { Colors } from '@/app/design/tokens/colors';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Images } from '@/app/images/images';
+import { ConfirmCloseButton } from '@/app/lifecycle/finder/ConfirmCloseButton';
+import { cardStyle } from '@/app/lifecycle/finder/cardStyle';
+import { OnboardingBottomButton } from '@/app/lifecycle/finder/OnboardingBottomButton';
+import { OnboardingTitle } from '@/app/lifecycle/finder/OnboardingTitle';
+import { FingerprintStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
+import { keyboard } from '@/platform/keyboard';
+import { motion } from '@/platform/ui/animation/motion';
+import { CachedPicture } from '@/platform/ui/picture';
+import { Text } from '@/platform/ui/text';
+import type { TextField } from '@/platform/ui/text/types';
+import { isUnknownKeyword } from './isUnknownKeyword';
+import { KeywordInput } from './KeywordInput';
+import { LoadingButton } from './LoadingButton';
+
+export interface KeywordEntryProps {
+  fingerprintStatus: FingerprintStatus;
+  /** Another church is being added. */
+  isSwitchingTenant?: boolean;
+  isValidatingKeyword: boolean;
+  /** Of the last check. */
+  keywordValidationError?: { message: string } | null;
+  isSearchScreenVisible: boolean;
+  enterKeyword(keyword: string): void;
+  startSearchScreen(): void;
+  cancelSearchScreen(): void;
+  selectTenantFromSearchResult(church: Tenant): void;
+  cancelAppendingTenant(): void;
+  navigateToConfirmScreen(field: TextField | null): void;
+  navigateBack(): void;
+  onAlert(message: string): void;
+  renderSearchScreen(onDismiss: () => void, onSelectResult: (church: Tenant) => void): ReactNode;
+}
+
+const panelFade = 250;
+const unexpectedError = 'An unexpected error occurred when validating keyword.';
+
+/** Below this height the card keeps to what is needed to enter a keyword. */
+const leastHeight = 390;
+
+export function KeywordEntry({
+  fingerprintStatus,
+  isSwitchingTenant = false,
+  isValidatingKeyword,
+  keywordValidationError,
+  isSearchScreenVisible,
+  renderSearchScreen,
+  ...act
+}: KeywordEntryProps) {
+  const [keyword, setKeyword] = useState('');
+  const [showKeywordError, setShowKeywordError] = useState(false);
+  const [isLow, setIsLow] = useState(false);
+  const [panelOpacity] = useState(() => new Animated.Value(isSearchScreenVisible ? 1 : 0));
+  const field = useRef<TextField>(null);
+
+  const isMatched = fingerprintStatus === FingerprintStatus.MATCHED;
+  const isOverConfirmScreen = isMatched && !isSwitchingTenant;
+
+  const moveOn = () => {
+    if (isOverConfirmScreen) act.navigateBack();
+    else act.navigateToConfirmScreen(field.current);
+  };
+
+  const askAgain = () => {
+    setShowKeywordError(true);
+    if (!isSearchScreenVisible) field.current?.focus();
+  };
+
+  const takeOutcome = useEffectEvent(() => {
+    if (!keywordValidationError) moveOn();
+    else if (isUnknownKeyword(keywordValidationError.message)) askAgain();
+    else act.onAlert(keywordValidationError.message || unexpectedError);
+  });
+  const wasValidating = useRef(isValidatingKeyword);
+  useEffect(() => {
+    if (wasValidating.current && !isValidatingKeyword) takeOutcome();
+    wasValidating.current = isValidatingKeyword;
+  }, [isValidatingKeyword]);
+
+  const type = (text: string) => {
+    setKeyword(text);
+    setShowKeywordError(false);
+  };
+  const submit = () => {
+    if (!keyword || isValidatingKeyword) return;
+    keyboard.dismiss();
+    act.enterKeyword(keyword.trim());
+  };
+
+  const fadePanel = (toValue: number) =>
+    Animated.timing(panelOpacity, { toValue, duration: panelFade, ...motion }).start();
+  const search = () => {
+    act.startSearchScreen();
+    fadePanel(1);
+  };
+  const dismissSearch = () => {
+    act.cancelSearchScreen();
+    fadePanel(0);
+  };
+  const selectResult = (church: Tenant) => {
+    act.selectTenantFromSearchResult(church);
+    moveOn();
+  };
+
+  return (
+    <View style={cardStyle}>
+      <Covered isCovered={isSearchScreenVisible} style={flexStyles.flex1}>
+        <ScrollView
+          contentContainerStyle={flexStyles.flexGrow1}
+          keyboardShouldPersistTaps="handled"
+          onLayout={({ nativeEvent: { layout } }) => setIsLow(layout.height < leastHeight)}
+        >
+          <OnboardingTitle
+            title={isOverConfirmScreen ? 'Connect to another church' : 'Connect to your church'}
+            height={isLow ? 64 : 116}
+          />
+          {!isLow && <CachedPicture source={Images.keywordLogo} style={styles.logo} />}
+          <KeywordInput
+            setReference={field}
+            value={keyword}
+            onChangeText={type}
+            onSubmit={submit}
+            showKeywordError={showKeywordError}
+            onKeywordClear={() => type('')}
+          />
+          <View accessibilityLiveRegion="polite" style={styles.error}>
+            {showKeywordError && (
+              <Text role="alert" style={styles.errorText}>
+                We can't find that keyword. Please check your spelling.
+              </Text>
+            )}
+          </View>
+          <LoadingButton
+            title="Continue"
+            onPress={submit}
+            disabled={!keyword || isValidatingKeyword}
+            loading={isValidatingKeyword}
+          />
+          <View style={flexStyles.flex1} />
+          <Text style={styles.hint}>
+            If you don't know your church's keyword, don't worry. You can find your church by name instead.
+          </Text>
+          <ConfirmCloseButton
+            hidden={!isMatched && !isSwitchingTenant}
+            navigation={{ goBack: act.navigateBack }}
+            onPress={isSwitchingTenant ? act.cancelAppendingTenant : undefined}
+          />
+        </ScrollView>
+        <OnboardingBottomButton title="Find my church by name" onPress={search} />
+      </Covered>
+      {isSearchScreenVisible && (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: panelOpacity }]}>
+          {renderSearchScreen(dismissSearch, selectResult)}
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { width: 200, height: 77, alignSelf: 'center', marginBottom: 30 },
+  error: { minHeight: 20, marginHorizontal: 20, paddingTop: 4 },
+  errorText: { fontSize: Fonts.size.smallest, color: Colors.RED_DARK_300 },
+  hint: {
+    ...getFontStyleForWeight(Fonts.weight.regular),
+    marginHorizontal: 20,
+    marginBottom: 20,
+    fontSize: Fonts.size.smaller,
+    lineHeight: 19,
+    color: Colors.GREY_DARK_200,
+  },
+});

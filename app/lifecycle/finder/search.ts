@@ -1,0 +1,29 @@
+// What the search for a church shows. One or two letters find nothing yet, so they show nothing.
+import { createSelector } from 'reselect';
+import type { RootState } from '@/app/core/store/state';
+import { getTenant } from '@/app/tenant/tenant';
+
+export const minSearchLetters = 3;
+
+export const getIsSearchScreenVisible = (state: RootState) => getTenant(state).isSearchScreenVisible;
+export const getTenantSearchQuery = (state: RootState) => getTenant(state).searchQuery;
+export const getTenantSearchCoordinates = (state: RootState) => getTenant(state).searchCoordinates;
+export const getTenantSearchError = (state: RootState) => getTenant(state).searchError;
+export const getTenantSearchResults = (state: RootState) => getTenant(state).searchResults;
+export const getIsSearchInProgress = (state: RootState) => getTenant(state).isSearchInProgress;
+
+const getLetters = (state: RootState) => getTenantSearchQuery(state).trim().length;
+
+export const getTenantSearchListItems = createSelector(getTenantSearchResults, tenants =>
+  tenants.map(tenant => ({ key: tenant.tenantId, tenant })),
+);
+
+export const getShowEmptySearchView = (state: RootState) => getLetters(state) === 0;
+
+export const getShowSearchLoadingSpinner = (state: RootState) =>
+  getLetters(state) >= minSearchLetters && getIsSearchInProgress(state);
+
+export const getShowNoSearchResults = (state: RootState) =>
+  getLetters(state) >= minSearchLetters &&
+  !getIsSearchInProgress(state) &&
+  getTenantSearchResults(state).length === 0;

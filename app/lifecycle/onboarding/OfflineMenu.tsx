@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { DownloadProgressBar } from '@/app/lifecycle/updates/DownloadProgress';
+import { TENANT_API_TIMEOUT_MS } from '@/app/tenant/names';
+import { useInterval } from '@/lib/hooks/useInterval';
+import { CachedPicture } from '@/platform/ui/picture';
+import { Text } from '@/platform/ui/text';
+
+interface Props {
+  /** Blue without it. */
+  color?: string;
+  logoUrl?: string;
+  tenantFetchingTimedOut: boolean;
+  retryTenantFetch(): void;
+  navigation: { navigate(screen: string): void };
+}
+
+/** Waits for the church's server with the user, and says how to go on without it. */
+export function OfflineMenu({ logoUrl, tenantFetchingTimedOut, ...props }: Props) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {!!logoUrl && <CachedPicture source={{ uri: logoUrl }} resizeMode="contain" style={styles.logo} />}
+      {tenantFetchingTimedOut ? <WaysOn {...props} /> : <Connecting color={props.color} />}
+    </ScrollView>
+  );
+}
+
+const tick = 10;
+
+function Connecting({ color }: Pick<Props, 'color'>) {
+  const styles = useThemedStyles(createStyles);
+  const { primary } = useTheme().themeColors;
+  const [progress, setProgress] = useState(0);
+  useInterval(
+    () => setProgress(before => roundToThousandths(before + tick / TENANT_API_TIMEOUT_MS)),
+    tick,
+    true,
+  );
+  return (
+    <View style={styles.block} testID="tenantLoading">
+      <Text style={styles.text}>Connecting...</Text>
+      <DownloadProgressBar
+        progress={progress}
+        color={roleOr(primary.default, color || Colors.BLUE)}
+        style={styles.bar}
+      />
+    </View>
+  );
+}
+
+const roundToThousandths = (value: number) => Math.round(value * 1000) / 1000;
+
+function WaysOn({ color, retryTenantFetch, navigation }: Omit<Props, 'logoUrl' | 'tenantFetchingTimedOut'>) {
+  const styles = useThemedStyles(createStyles);
+  const { background, primary } = useTheme().themeColors;
+  const accent = roleOr(primary.default, color || Colors.BLUE);
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.block}>
+      <Text role="heading" aria-level={1} style={styles.title}>
+        Hmm... no internet connection.
+      </Text>
+      <Text style={styles.text}>
+        To get access to the latest version of the app please try connecting again.
+      </Text>
+      <ActionButton
+        fullWidth
+        label="TRY AGAIN"
+        backgroundColor={featureFlags.DARK_MODE() ? undefined : accent}
+        onPress={retryTenantFetch}
+      />
+      <ActionButton
+        fullWidth
+        label="CONTINUE OFFLINE"
+        backgroundColor={roleOr(background.card, Colors.WHITE)}
+        borderColor={accent}
+        textColor={accent}
+        onPress={() => navigation.navigate('Campus')}
+      />
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    content: { flexGrow: 1, justifyContent: 'center', padding: 30 },
+    logo: { height: 110, marginBottom: 40 },
+    block: { alignSelf: 'stretch' },
+    title: {
+      ...getFontStyleForWeight(Fonts.weight.medium),
+      marginBottom: 10,
+      textAlign: 'center',
+      fontSize: Fonts.size.large,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    text: {
+      textAlign: 'center',
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    },
+    bar: { height: 6, marginTop: 16 },
+  });

@@ -1,0 +1,30 @@
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { fetchStandaloneTenantWithTimeout } from '@/app/lifecycle/start/singleChurch';
+import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
+import {
+  getTenantFetchingTimedOut,
+  getTenantIsFetching,
+  getTenantLoadedFromDB,
+  getTenantLogoUrl,
+} from '@/app/tenant/tenant';
+import { OfflineMenu } from './OfflineMenu';
+
+export function OfflineMenuContainer({ navigation }: { navigation: ScreenNavigation }) {
+  const dispatch = useAppDispatch();
+  const hasTimedOut = useAppSelector(getTenantFetchingTimedOut);
+  const isFetching = useAppSelector(getTenantIsFetching);
+  const isFromContent = useAppSelector(getTenantLoadedFromDB);
+  // Nothing lies behind "Connecting...".
+  useFocusedBackHandler(() => !hasTimedOut);
+  return (
+    <OfflineMenu
+      color={useAppSelector(getAppPrimaryColor)}
+      logoUrl={useAppSelector(getTenantLogoUrl)}
+      tenantFetchingTimedOut={hasTimedOut || (!isFetching && isFromContent)}
+      retryTenantFetch={() => void dispatch(fetchStandaloneTenantWithTimeout())}
+      navigation={navigation}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { Banner } from '@/app/design/alerts/Banner';
+import { topBannerStyles } from '@/app/design/alerts/topBannerStyles';
+import { useTimeout } from '@/lib/hooks/useTimeout';
+
+interface Props {
+  /** The user has seen it, or has had the time to. */
+  promptedOnlineOnboarding(): void;
+  navigationService: { navigate(route: string): void };
+}
+
+const shownFor = 10_000;
+
+/** Offers the choice of push categories to someone who came to the church without a connection. */
+export function OnboardingPrompt({ promptedOnlineOnboarding, navigationService }: Props) {
+  useTimeout(promptedOnlineOnboarding, shownFor, true);
+  return (
+    <Banner
+      text="You're back online. Tap to set your notifications."
+      containerStyle={topBannerStyles.touchableContainer}
+      onPress={() => {
+        promptedOnlineOnboarding();
+        navigationService.navigate('PushCategoriesScreen');
+      }}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+// Asks which church has led the user to install the app, so that he needn't look for it.
+
+import type { Thunk } from '@/app/core/store/state';
+import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
+import { foundChurch } from '@/app/lifecycle/switching/church';
+import { TenantService } from '@/app/services/mobile/tenants';
+import { ActivationSource, FingerprintStatus } from '@/app/tenant/names';
+import {
+  fingerprintFailed,
+  fingerprintStarted,
+  fingerprintSucceeded,
+  getFingerprintStatus,
+} from '@/app/tenant/tenant';
+import { delay } from '@/lib/async/delay';
+import { getTenantFromApi } from './getTenantFromApi';
+
+/** Android's service needs a moment until it knows. */
+const androidWait = 800;
+
+/** Counts only as long as nothing else has led to a church. Never rejects. */
+export const attemptFingerprint =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, getState, { Fingerprint, platform }) => {
+    const isWanted = () => getFingerprintStatus(getState()) === FingerprintStatus.IN_PROGRESS;
+    dispatch(fingerprintStarted());
+    const start = Date.now();
+    try {
+      const { tenantId, fingerprintId, type, reason } = await Fingerprint.validate();
+      if (platform.os === 'android') await delay(androidWait);
+      const duration = Date.now() - start;
+      const church = tenantId ? await getTenantFromApi(tenantId) : undefined;
+      if (!isWanted()) return;
+      if (church) {
+        const source = type ?? ActivationSource.FINGERPRINT;
+        dispatch(foundChurch(church, fingerprintSucceeded(church), source));
+        onboardingAnalytics.fingerprintSucceeded(church.tenantId, source, duration);
+      } else {
+        dispatch(fingerprintFailed());
+        onboardingAnalytics.fingerprintFailed(type, reason);
+      }
+      if (fingerprintId && type) void new TenantService().completeFingerprint(fingerprintId, type);
+    } catch (error) {
+      console.warn('The installation could not be traced', error);
+      if (isWanted()) dispatch(fingerprintFailed());
+      onboardingAnalytics.fingerprintFailed();
+    }
+  };

@@ -1,0 +1,31 @@
+// Reads what the church has set for its app, when the church is loaded.
+
+import { Analytics } from '@/app/core/analytics/analytics';
+import type { Thunk } from '@/app/core/store/state';
+import { type ContentSetting, getSetting, Settings } from '@/app/design/church/settings';
+import { settingsInit } from '@/app/design/church/settingsSlice';
+import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
+
+/** Without an identity key, events keep the one they have. */
+export function initializeAnalyticsFromSettings(
+  rows: ContentSetting[],
+  identityKey = Analytics.getSavedConfig()?.identity_key,
+): void {
+  const settings = new Settings(new Map(rows.map(row => [row.id, row])));
+  onboardingAnalytics.init(
+    getSetting(settings, 'aws.app.id', ''),
+    getSetting(settings, 'app.application.uuid', ''),
+    identityKey,
+  );
+}
+
+/** Settings that can't be read count as none: those of another church must not stay. */
+export const initSettings = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const owner = getActiveTenantUuid(getState());
+  const rows = (await new SettingsDao().getAll()) ?? [];
+  if (owner !== getActiveTenantUuid(getState())) return;
+  initializeAnalyticsFromSettings(rows);
+  dispatch(settingsInit(rows));
+};

@@ -1,0 +1,99 @@
+// Makes the app that of the church that is shown: its settings and tabs, and then all that may come later. Another
+// church may take its place at any moment, so each step asks first whether it is still wanted.
+
+import { initFilters } from '@/app/content/containers/filter';
+import { featureFlags } from '@/app/core/config/flags';
+import { attempt } from '@/app/core/errors/attempt';
+import type { Thunk } from '@/app/core/store/state';
+import { getSetting } from '@/app/design/church/settings';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import { retrieveOldCampus } from '@/app/lifecycle/campus/campusActions';
+import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
+import { isShown } from '@/app/lifecycle/switching/church';
+import { initPushRegistration } from '@/app/messages/push/registration';
+import { getIdentityKey, isUserLoggedIn } from '@/app/services/identity/auth';
+import { anonSignIn, checkIn } from '@/app/services/identity/authActions';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
+import { getActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
+import { Storage } from '@/platform/keyValue/keys';
+import { initKeepAwake, initStatusBar } from './deviceSettings';
+import { initSettings } from './initSettings';
+import { initRoots } from './loadTabs';
+
+/** By what they do, in their order. */
+type Steps = Record<string, () => Thunk<unknown>>;
+
+/** True when the church is still shown after the last step. */
+const takeSteps =
+  ({ tenantId }: Tenant, steps: Steps): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    for (const [what, step] of Object.entries(steps)) {
+      if (!isShown(getState(), tenantId)) return false;
+      await attempt(what, () => dispatch(step()));
+    }
+    return isShown(getState(), tenantId);
+  };
+
+/** On an iPhone the church brings its icon. */
+const initIcon =
+  ({ tenantId, defaultAppIconId }: Tenant): Thunk<Promise<void>> =>
+  async (_, getState, { platform, storage, IconSwitch }) => {
+    if (platform.os !== 'ios' || (await storage.getItem(Storage.IS_ICON_SET)) === 'on') return;
+    await IconSwitch.setAppIcon(defaultAppIconId || null);
+    if (isShown(getState(), tenantId)) await storage.setItem(Storage.IS_ICON_SET, 'on');
+  };
+
+export const initTenantAnalytics = (): Thunk<void> => (_, getState) => {
+  const church = getActiveTenant(getState());
+  if (!church) return;
+  const applicationUuid = getSetting(getSettings(getState()), 'app.application.uuid', '');
+  onboardingAnalytics.init(church.awsMaAppId, applicationUuid, getIdentityKey(getState()));
+};
+
+export const initTenantBeforeLoad = (church: Tenant): Thunk<Promise<boolean>> =>
+  takeSteps(church, {
+    "Moving an old version's campus": () => retrieveOldCampus(church),
+    'Reading the settings': initSettings,
+    'Making the tabs': initRoots,
+    ...(!featureFlags.DARK_MODE() && { 'Setting the status bar': initStatusBar }),
+    "Changing the app's icon": () => initIcon(church),
+  });
+
+/** Its tabs can be used from here on. */
+export const openTenant =
+  (church: Tenant): Thunk<Promise<boolean>> =>
+  async dispatch => {
+    const isWanted = await dispatch(initTenantBeforeLoad(church));
+    if (isWanted) dispatch(setTenantLoadStatus(TenantLoadStatus.LOADED));
+    return isWanted;
+  };
+
+export const initTenantAfterLoad = (church: Tenant): Thunk<Promise<boolean>> =>
+  takeSteps(church, {
+    'Starting the analytics': initTenantAnalytics,
+    'Reading the filters': initFilters,
+    'Keeping the screen on': initKeepAwake,
+    'Registering for pushes': initPushRegistration,
+    'Signing in': () => identify(church),
+  });
+
+const identify =
+  ({ tenantId }: Tenant): Thunk<void> =>
+  (dispatch, getState) => {
+    dispatch(isUserLoggedIn(getState()) ? checkIn({ tenantId }) : anonSignIn());
+  };
+
+/** True when the church is still shown at the end. */
+export const initTenant =
+  (church: Tenant): Thunk<Promise<boolean>> =>
+  async dispatch =>
+    (await dispatch(openTenant(church))) && (await dispatch(initTenantAfterLoad(church)));
+
+/** Reads again what the church's content and the user have set; the tabs stay as they are. */
+export const reloadTenant = (): Thunk<Promise<void>> => async dispatch => {
+  await dispatch(initSettings());
+  await dispatch(initFilters());
+  await dispatch(initKeepAwake());
+  if (!featureFlags.DARK_MODE()) dispatch(initStatusBar());
+};

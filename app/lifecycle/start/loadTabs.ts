@@ -1,0 +1,82 @@
+// Makes the tabs and the home cards anew from the church's content, and keeps the user's place among them.
+
+import { updateCardEvent, updateCardItemProperties } from '@/app/content/cardActions';
+import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/cards';
+import type { AppDispatch, RootState, Thunk } from '@/app/core/store/state';
+import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
+import { audioContentDatabaseReloaded } from '@/app/media/audioPlayer';
+import { buildContentPath } from '@/app/navigation/contentPath';
+import { MORE_TAB_ROUTE } from '@/app/navigation/names';
+import { getActiveTabDeepRoute, getActiveTabRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { error, init, request } from '@/app/navigation/roots';
+import { CardsDao } from '@/app/storage/content/CardsDao';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
+import { ChainedError } from '@/lib/errors/chainedError';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+
+/** Of several runs only the last may change anything. */
+let lastRun = 0;
+
+/** Whose content is shown. */
+const ownerOf = (state: RootState) => `${getActiveTenantUuid(state)}/${getSelectedCampusUuid(state)}`;
+
+/** What is to count from the moment when its tabs are there, so that no others are drawn in between. */
+interface Choice {
+  /** The campus to read for, if the choice is another one. */
+  campus?: string;
+  /** Left undone when other tabs are wanted meanwhile. */
+  make(): void;
+}
+
+/** Never rejects: a failure is told by the `roots` slice, and the tabs stay as they are. */
+export const initRoots =
+  (choice?: Choice): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    lastRun += 1;
+    const run = lastRun;
+    const owner = ownerOf(getState());
+    const isWanted = () => run === lastRun && owner === ownerOf(getState());
+    const campus = choice?.campus ?? getSelectedCampusUuid(getState());
+
+    // A place that was given up stays so, even if the old screens still report it meanwhile.
+    const isPlaceKept = !choice?.campus && getActiveTabRoute(getState()) !== '';
+    dispatch(request());
+    try {
+      const roots = await new ContainerChildrenDao().getRoots(campus);
+      const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
+      const tab = isPlaceKept ? getActiveTabRoute(getState()) : '';
+      const deepRoute = isPlaceKept ? getActiveTabDeepRoute(getState()) : '';
+      const path = await findWayBack(tab, deepRoute, campus);
+      if (!isWanted()) return;
+
+      choice?.make();
+      dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
+      dispatch(updateCards(convertArrayCardToObject(cards)));
+      dispatch(audioContentDatabaseReloaded());
+      for (const card of cards) completeCard(dispatch, card);
+    } catch (failure) {
+      if (!isWanted()) return;
+      choice?.make();
+      dispatch(error(failure));
+    }
+  };
+
+/** An entry can be reached in several ways, and searches and filters leap over containers: the user's own way counts. */
+async function findWayBack(tab: string, deepRoute: string, campus: string) {
+  const open = navigationService.getOpenContainers(tab).filter(uuid => uuid !== MORE_TAB_ROUTE);
+  const path = await buildContentPath({ uuid: deepRoute, campus, through: open });
+  const wasOpen = path.filter(({ uuid }) => open.includes(uuid));
+  const isSameWay = wasOpen[0] === path[0] && wasOpen.length === new Set(open).size;
+  return isSameWay ? wasOpen : path;
+}
+
+/** Nobody waits for it: a card without its details is a card. */
+function completeCard(dispatch: AppDispatch, { uuid, preferredCardType }: Card) {
+  const complete = preferredCardType === 'timeframe' ? updateCardEvent : updateCardItemProperties;
+  dispatch(complete(uuid)).catch(cause =>
+    sendManualRaygun(new ChainedError(cause, "The details of a home card can't be read")),
+  );
+}

@@ -1,0 +1,14 @@
+// Without tabs the app is of no use, so each return to it is another chance for them.
+
+import type { AppStore } from '@/app/core/store/state';
+import { getRoutes } from '@/app/navigation/navigation';
+import { getHaveRootsFailed } from '@/app/navigation/roots';
+import { appState } from '@/platform/appState';
+import { initRoots } from './loadTabs';
+
+export function retryRoots({ dispatch, getState }: AppStore): void {
+  appState.subscribe(state => {
+    const hasNone = getRoutes(getState()).length === 0 && getHaveRootsFailed(getState());
+    if (state === 'active' && hasNone) dispatch(initRoots());
+  });
+}

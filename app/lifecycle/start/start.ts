@@ -1,0 +1,136 @@
+// What happens from the launch of the app until it shows a church, or the way to one; and when the user returns.
+// No step may keep the next one from running.
+
+import { featureFlags } from '@/app/core/config/flags';
+import { attempt } from '@/app/core/errors/attempt';
+import { initRaygun } from '@/app/core/errors/initRaygun';
+import { initDeviceUuid } from '@/app/core/initDeviceUuid';
+import { addYoutubeApikey, setIsMultiTenant } from '@/app/core/store/global';
+import type { Thunk } from '@/app/core/store/state';
+import { manageCampus } from '@/app/lifecycle/campus/campusActions';
+import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
+import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
+import { isShown, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
+import { openMessageIfNeeded } from '@/app/messages/inbox/openMessage';
+import { setCroppingInProgress } from '@/app/profile/profile';
+import { gatherDeviceInfoRoutine } from '@/app/services/device/deviceInfo';
+import { getCurrentPosition } from '@/app/services/device/geolocation';
+import { loadSupportedCountries } from '@/app/services/identity/authActions';
+import { CampusService } from '@/app/services/mobile/campuses';
+import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
+import { userDataName } from '@/app/storage/userData/UserDataDatabase';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { FingerprintStatus, TenantLoadStatus } from '@/app/tenant/names';
+import type { Tenant } from '@/app/tenant/record';
+import {
+  getActiveTenant,
+  getFingerprintStatus,
+  setActivatedTenants,
+  setActiveTenant,
+  setMatchedTenant,
+  setTenantLoadStatus,
+} from '@/app/tenant/tenant';
+import { FileSystem } from '@/platform/files';
+import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { Shell } from '@/platform/shell';
+import { attemptFingerprint } from './attribution';
+import { updateTenantAndRunChecks } from './fetchChurch';
+import { initTenant, initTenantAnalytics } from './loadChurch';
+import { fetchOwnChurch, getTenantFromDb, loadStandaloneTenant } from './singleChurch';
+import { readChurches } from './storedRecords';
+
+/** Runs once for each launch, and never rejects. */
+export const initApp =
+  (youtubeApikey: string, initialUrl: string | null = null): Thunk<Promise<void>> =>
+  async dispatch => {
+    if (!featureFlags.ERROR_BOUNDARY()) await attempt('Naming the phone', initDeviceUuid);
+    await attempt('Starting the crash reports', initRaygun);
+    await attempt("Updating the user's database", initUserData);
+    dispatch(loadSupportedCountries());
+    dispatch(gatherDeviceInfoRoutine.trigger());
+    dispatch(getCurrentPosition());
+    dispatch(addYoutubeApikey(youtubeApikey));
+    const isMultiTenant = Shell.isMultiTenant ?? true;
+    dispatch(setIsMultiTenant(isMultiTenant));
+    await dispatch(isMultiTenant ? startWithManyChurches(initialUrl) : startWithOneChurch());
+  };
+
+const startWithManyChurches =
+  (initialUrl: string | null): Thunk<Promise<void>> =>
+  async dispatch => {
+    const church = await dispatch(storedChurch());
+    if (!church) {
+      await dispatch(loadActivatedTenants());
+      await dispatch(initOnboarding(initialUrl));
+      return;
+    }
+    await dispatch(showChurch(church, false));
+    dispatch(initTenantAnalytics());
+    if (church.campuses.length === 0) dispatch(manageCampus(null));
+    await dispatch(loadActivatedTenants());
+    void dispatch(attemptSwitchTenant(initialUrl));
+    if (!(await dispatch(initTenant(church)))) return;
+    const isCurrent = await attempt('Fetching the church', () =>
+      dispatch(updateTenantAndRunChecks(church.tenantId)),
+    );
+    if (isCurrent !== false) await attempt('Opening the message', () => dispatch(openMessageIfNeeded()));
+  };
+
+const startWithOneChurch = (): Thunk<Promise<void>> => async dispatch => {
+  await attempt('Installing the content', installShippedContent);
+  const shipped = await getTenantFromDb();
+  await dispatch(showChurch(shipped, false));
+  const stored = await dispatch(storedChurch());
+  if (stored) await dispatch(showChurch(stored, false));
+  // Content that can't be read names no church to ask for.
+  const church = stored ?? (shipped.tenantId ? await dispatch(fetchOwnChurch()) : shipped);
+  dispatch(initTenantAnalytics());
+  await dispatch(loadActivatedTenants());
+  await dispatch(loadStandaloneTenant(church, !stored));
+  await attempt('Opening the message', () => dispatch(openMessageIfNeeded()));
+};
+
+/** One that fails is tried again at the next start. */
+async function installShippedContent(): Promise<void> {
+  if (await getItemFromStorage(Storage.APP_HAS_INITIALIZED)) return;
+  await FileSystem.installShippedDatabase('platform');
+  await setItemInStorage(Storage.APP_HAS_INITIALIZED, 'true');
+}
+
+/** Without a church the user has to find one, unless a link or the installation itself names it. */
+export const initOnboarding =
+  (url: string | null): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // An earlier start may have been ended halfway to a church.
+    dispatch(setActiveTenant(null));
+    dispatch(setMatchedTenant(null));
+    dispatch(setTenantLoadStatus(TenantLoadStatus.NOT_LOADED));
+    const hasLeftOne = await getItemFromStorage(Storage.HAS_DEACTIVATED_TENANT);
+    onboardingAnalytics.onboardingStarted(Boolean(hasLeftOne));
+    await dispatch(attemptSwitchTenant(url));
+    if (getFingerprintStatus(getState()) !== FingerprintStatus.MATCHED) void dispatch(attemptFingerprint());
+  };
+
+/** Brings the church up to date when the user returns. Rejects when its server gives no answer. */
+export const reloadApp = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(setCroppingInProgress(false));
+  const church = await dispatch(storedChurch());
+  if (!church || !(await dispatch(updateTenantAndRunChecks(church.tenantId)))) return;
+  await dispatch(loadActivatedTenants());
+  if (!isShown(getState(), church.tenantId)) return;
+  await new CampusService().attemptCampusRegistration(getSelectedCampusUuid(getState()));
+};
+
+/** The list of churches shows the active one as it is now. */
+export const loadActivatedTenants = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const churches = readChurches(await getItemFromStorage(Storage.ACTIVATED_TENANTS));
+  const active: Tenant | null = getActiveTenant(getState());
+  dispatch(
+    setActivatedTenants(
+      churches.map(church => (church.tenantId === active?.tenantId ? { ...church, ...active } : church)),
+    ),
+  );
+};
+
+export const initUserData = () => new MigrationRunner(userDataName()).migrate();

@@ -1,0 +1,32 @@
+// Reads the churches that an earlier start has stored. What can't be read counts as none, with a report.
+
+import type { Tenant } from '@/app/tenant/record';
+import { ChainedError } from '@/lib/errors/chainedError';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { isPlainRecord } from '@/platform/savedState/records';
+
+function read<Value>(text: string | null, check: (value: unknown) => Value): Value | null {
+  if (text === null) return null;
+  try {
+    return check(JSON.parse(text));
+  } catch (error) {
+    sendManualRaygun(new ChainedError(error, "A stored church can't be read"));
+    return null;
+  }
+}
+
+function asChurch(value: unknown): Tenant {
+  if (!isPlainRecord(value) || typeof value.tenantId !== 'string' || !value.tenantId) {
+    throw new Error('It is no church');
+  }
+  // Earlier versions of the app have stored less.
+  return { campuses: [], pushCategories: [], organization: {}, ...value } as unknown as Tenant;
+}
+
+export const readChurch = (text: string | null) => read(text, asChurch);
+
+export const readChurches = (text: string | null) =>
+  read(text, value => {
+    if (!Array.isArray(value)) throw new Error('It is no list');
+    return value.map(asChurch);
+  }) ?? [];

@@ -1,0 +1,44 @@
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import type { RootState } from '@/app/core/store/state';
+import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { getOpenMessageUuid } from '@/app/messages/inbox/messages';
+import {
+  getActiveTabDeepRouteMessageId,
+  getIsDeepLinkInProgress,
+  getIsOnSplashScreen,
+  getIsOnTabs,
+} from '@/app/navigation/navigation';
+import {
+  getDbDownloadError,
+  getIsDbApplyPending,
+  getIsDbDownloading,
+  isPullingToRefresh,
+} from '@/app/tenant/contentDb';
+import { getTenantCurrentDbInfo } from '@/app/tenant/tenant';
+import { DownloadBar as Bar } from './DownloadBar';
+import { applyNewDb } from './newContent';
+
+const isHidden = (state: RootState) =>
+  Boolean(getOpenMessageUuid(state)) ||
+  Boolean(getActiveTabDeepRouteMessageId(state)) ||
+  isPullingToRefresh(state) ||
+  !getIsOnTabs(state);
+
+/** Tells above the tabs of new content. It lies over all screens. */
+export function DownloadBar() {
+  const dispatch = useAppDispatch();
+  return (
+    <Bar
+      isHidden={useAppSelector(isHidden)}
+      isPullingToRefresh={useAppSelector(isPullingToRefresh)}
+      isDbDownloading={useAppSelector(getIsDbDownloading)}
+      isDbApplyPending={useAppSelector(getIsDbApplyPending)}
+      dbDownloadError={useAppSelector(getDbDownloadError)}
+      primaryColor={useAppSelector(getAppPrimaryColor)}
+      tenantCurrentDbInfo={useAppSelector(getTenantCurrentDbInfo)}
+      deepLinkInProgress={useAppSelector(getIsDeepLinkInProgress)}
+      isOnSplashScreen={useAppSelector(getIsOnSplashScreen)}
+      applyNewDb={() => void dispatch(applyNewDb())}
+    />
+  );
+}

@@ -1,0 +1,192 @@
+/** @jest-environment node */
+// A church publishes new content, and the app looks for it, fetches it and shows it.
+
+import { contentFeature } from '@/app/content/feature';
+import { global } from '@/app/core/store/global';
+import { thunkServices } from '@/app/core/store/services';
+import { designFeature } from '@/app/design/feature';
+import { mediaFeature } from '@/app/media/feature';
+import { navigationFeature } from '@/app/navigation/feature';
+import { profileFeature } from '@/app/profile/feature';
+import { servicesFeature } from '@/app/services/feature';
+import { createAppStore } from '@/app/shell/start/store';
+import { startWithContent } from '@/app/storage/content/content.fake';
+import { delivery } from '@/app/storage/content/delivery';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
+import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
+import { setIsPullingToRefresh } from '@/app/tenant/contentDb';
+import { tenantFeature } from '@/app/tenant/feature';
+import { setActiveTenant } from '@/app/tenant/tenant';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeFileSystem } from '@/platform/files/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { publishedFile } from '@/server/content/demoChurches';
+import { type RunningServer, startServer } from '@/server/startServer';
+import { applyNewDb, checkContentDbVersion, downloadContentDb } from './newContent';
+
+const keyword = 'meadow';
+
+let server: RunningServer;
+let store: ReturnType<typeof start>;
+
+beforeAll(async () => {
+  server = await startServer({ port: 0 });
+});
+afterAll(() => server.stop());
+
+function start() {
+  const slices = { global };
+  const workflows = undefined;
+  const features = [
+    designFeature,
+    servicesFeature,
+    profileFeature,
+    tenantFeature,
+    navigationFeature,
+    contentFeature,
+  ];
+  const appStore = createAppStore(
+    [{ slices }, mediaFeature, ...features.map(feature => ({ ...feature, workflows }))],
+    thunkServices,
+  );
+  return {
+    ...appStore,
+    publish(dbVersion: string) {
+      const currentDbInfo = {
+        dbVersion,
+        dbUrl: `${server.url}/content/${keyword}/${dbVersion}`,
+        dbSize: 1000,
+        dbSizeCompressed: 0,
+      };
+      appStore.dispatch(setActiveTenant({ tenantId: keyword, campuses: [], currentDbInfo } as never));
+    },
+    content: () => appStore.getState().contentDb,
+    shown: () => {
+      const { settings, navigation } = appStore.getState();
+      return {
+        version: settings.current.getRaw('app.db_version.packaged')?.val,
+        tabs: navigation.routes.map(({ container }) => container.name),
+      };
+    },
+  };
+}
+
+const events = () =>
+  fakeAnalytics.events
+    .filter(({ event }) => event.startsWith('DB'))
+    .map(({ event, metrics }) => [event, metrics]);
+const settled = () => new Promise(resolve => setTimeout(resolve, 20));
+
+beforeEach(async () => {
+  for (const level of ['log', 'error'] as const) jest.spyOn(console, level).mockImplementation();
+  startWithContent(publishedFile(keyword, '1', { now: server.world.now, origin: '' })!);
+  fakeKeyValue.reset();
+  fakeKeyValue.entries.set('ACTIVE_TENANT', JSON.stringify({ tenantId: keyword }));
+  await delivery.forget();
+  await delivery.adoptShipped();
+  setBeforeContentOpens(delivery.swapIfStaged);
+  fakeAnalytics.events.length = 0;
+  store = start();
+  store.publish('1');
+  await store.dispatch(applyNewDb());
+});
+afterEach(() => setBeforeContentOpens(undefined));
+
+test('new content is fetched, waits for a press and is then shown', async () => {
+  const before = store.shown();
+  store.publish('2');
+  await store.dispatch(checkContentDbVersion());
+  expect(store.content()).toMatchObject({ isApplyPending: true, isDownloading: false, downloadError: null });
+  expect(store.shown()).toEqual(before);
+
+  // It isn't fetched twice.
+  await store.dispatch(checkContentDbVersion());
+  await store.dispatch(applyNewDb());
+  expect(store.content()).toMatchObject({ isApplyPending: false, updatedAt: expect.anything() });
+  expect(store.shown()).toEqual({ version: '2', tabs: before.tabs.toSpliced(1, 0, 'Summer') });
+  await settled();
+  expect(events()).toEqual([
+    ['DBDownloadStarted', undefined],
+    ['DBDownloadSucceeded', expect.objectContaining({ ContentLength: 1000 })],
+    ['DBApplied', undefined],
+  ]);
+});
+
+test('who pulls the home screen down sees it at once', async () => {
+  store.publish('2');
+  store.dispatch(setIsPullingToRefresh(true));
+  await store.dispatch(checkContentDbVersion());
+  while (store.content().isPullingToRefresh) await settled();
+  expect(store.shown().version).toBe('2');
+});
+
+test('a broken file changes nothing, and ends the pull', async () => {
+  const before = store.shown();
+  store.publish('3');
+  store.dispatch(setIsPullingToRefresh(true));
+  expect(await store.dispatch(downloadContentDb())).toBe(false);
+  expect(store.content()).toMatchObject({
+    isApplyPending: false,
+    isDownloading: false,
+    isPullingToRefresh: false,
+    downloadError: 'Unexpected error',
+  });
+  await store.dispatch(applyNewDb());
+  expect(store.shown()).toEqual(before);
+});
+
+test.each<[string, () => void]>([
+  ['content that is current', () => {}],
+  ['a church that has published none', () => store.publish('')],
+  ['a church that is still being set up', () => void delivery.forget().then(() => store.publish('2'))],
+])('%s ends the pull without a download', async (_, prepare) => {
+  prepare();
+  await settled();
+  store.dispatch(setIsPullingToRefresh(true));
+  await store.dispatch(checkContentDbVersion());
+  expect(store.content()).toMatchObject({ isPullingToRefresh: false, isApplyPending: false });
+  expect(events()).toEqual([]);
+});
+
+test.each<[string, () => void | Promise<void>]>([
+  [
+    'can’t take its place',
+    () => {
+      fakeFileSystem.failing = { move: new Error('The disk is full') };
+    },
+  ],
+  [
+    'can’t be read',
+    async () => {
+      await new SettingsDao().getAll();
+      fakeSqlite.failing = { run: new Error('The disk is broken') };
+    },
+  ],
+])('while new content %s, the old one and the button stay', async (_, fail) => {
+  const before = store.shown();
+  store.publish('2');
+  await store.dispatch(checkContentDbVersion());
+  await fail();
+  store.dispatch(setIsPullingToRefresh(true));
+  await store.dispatch(applyNewDb());
+  expect(store.content()).toMatchObject({ isApplyPending: true, isPullingToRefresh: false });
+  expect(store.shown()).toEqual(before);
+
+  fakeFileSystem.failing = {};
+  fakeSqlite.failing = {};
+  await store.dispatch(applyNewDb());
+  expect(store.content().isApplyPending).toBe(false);
+  expect(store.shown().version).toBe('2');
+});
+
+test('of two downloads the later one ends the progress', async () => {
+  store.publish('3');
+  const first = store.dispatch(downloadContentDb());
+  store.publish('2');
+  const second = store.dispatch(downloadContentDb());
+  expect(await first).toBe(false);
+  expect(store.content()).toMatchObject({ isDownloading: true, downloadError: null });
+  expect(await second).toBe(true);
+  expect(store.content()).toMatchObject({ isDownloading: false, isApplyPending: true });
+});

@@ -1,0 +1,143 @@
+// Looks whether the church has published newer content, fetches it, and has the whole app show it.
+import { DateTime } from 'luxon';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
+import type { RootState, Thunk } from '@/app/core/store/state';
+import { settingsInit } from '@/app/design/church/settingsSlice';
+import { initializeAnalyticsFromSettings } from '@/app/lifecycle/start/initSettings';
+import { initRoots } from '@/app/lifecycle/start/loadTabs';
+import { getIsDeepLinkInProgress, getIsOnSplashScreen } from '@/app/navigation/navigation';
+import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { delivery } from '@/app/storage/content/delivery';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
+import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
+import { setCampuses } from '@/app/tenant/campus';
+import {
+  appRefreshed,
+  dbDownloadFailed,
+  dbDownloadStarted,
+  dbDownloadSucceeded,
+  getIsDbApplyPending,
+  getIsDbDownloading,
+  isPullingToRefresh,
+  newDbApplied,
+  setIsPullingToRefreshAndError,
+  setUpdatedAt,
+} from '@/app/tenant/contentDb';
+import { TenantLoadStatus } from '@/app/tenant/names';
+import {
+  getActiveTenant,
+  getActiveTenantUuid,
+  getTenantCurrentDbInfo,
+  getTenantLoadStatus,
+} from '@/app/tenant/tenant';
+import { ChainedError } from '@/lib/errors/chainedError';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import type { Transfer } from '@/platform/files/types';
+
+const endPull = () => setIsPullingToRefreshAndError(false, null);
+
+/** The user waits for new content, so that it needn't wait for him. */
+const isAwaited = (state: RootState) =>
+  isPullingToRefresh(state) || (getIsDeepLinkInProgress(state) && getIsOnSplashScreen(state));
+
+/** A church without a stored version is still being set up, and whoever does that fetches its first content. */
+export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (getIsDbDownloading(getState())) return;
+  const published = getTenantCurrentDbInfo(getState())?.dbVersion;
+  if (!published) {
+    dispatch(endPull());
+    return;
+  }
+  try {
+    const { active, staged } = await delivery.versions(getActiveTenantUuid(getState()));
+    if (active && active !== published && staged !== published) {
+      await dispatch(downloadContentDb());
+    } else if (!getIsDbApplyPending(getState())) {
+      dispatch(endPull());
+      dispatch(setUpdatedAt(DateTime.now()));
+    } else if (isAwaited(getState())) {
+      await dispatch(applyNewDb());
+    }
+  } catch (error) {
+    dispatch(endPull());
+    throw error;
+  }
+};
+
+/** Of several downloads the last one ends the progress that is shown. */
+let lastShown = 0;
+
+/** Gives whether the content is there; it takes its place before the next statement. */
+export const downloadContentDb =
+  (showProgress = true): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const info = getTenantCurrentDbInfo(getState());
+    if (!info) return false;
+    if (showProgress) {
+      lastShown += 1;
+      dispatch(dbDownloadStarted());
+    }
+    const shown = lastShown;
+    Analytics.saveEvent({ event: AnalyticsEventNames.DBDownloadStarted });
+    try {
+      const { attributes, metrics } = await delivery.fetch(info, getActiveTenantUuid(getState()));
+      const ContentLength = info.dbSizeCompressed || info.dbSize;
+      Analytics.saveEvent({
+        event: AnalyticsEventNames.DBDownloadSucceeded,
+        attributes,
+        metrics: { ...metrics, ContentLength },
+      });
+    } catch (failure) {
+      const { attributes, metrics } = failure as Partial<Transfer>;
+      Analytics.saveEvent({ event: AnalyticsEventNames.DBDownloadFailed, attributes, metrics });
+      if (shown === lastShown) {
+        dispatch(dbDownloadFailed('Unexpected error'));
+        dispatch(endPull());
+      }
+      return false;
+    }
+    if (showProgress && shown === lastShown) {
+      dispatch(dbDownloadSucceeded(getTenantLoadStatus(getState()) !== TenantLoadStatus.LOADING));
+    }
+    if (isAwaited(getState())) dispatch(applyNewDb());
+    return true;
+  };
+
+/** Never rejects. When the new content can't be read, the app goes on showing the old one. */
+export const applyNewDb = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  try {
+    dispatch(updateProfileTabs(getEntitledProfileTabs(getState())));
+    const rows = await dispatch(readNewSettings());
+    if (!rows) {
+      dispatch(endPull());
+      return;
+    }
+    dispatch(newDbApplied());
+    dispatch(settingsInit(rows));
+    dispatch(setUpdatedAt(DateTime.now()));
+    dispatch(endPull());
+    tableSchemaCache.resetSchema();
+    initializeAnalyticsFromSettings(rows, getIdentityKey(getState()));
+    const church = getActiveTenant(getState());
+    if (church) dispatch(setCampuses(church.campuses));
+    await dispatch(initRoots());
+    dispatch(appRefreshed());
+  } catch (error) {
+    dispatch(endPull());
+    sendManualRaygun(new ChainedError(error, "New content can't be applied"));
+  }
+};
+
+/** Nothing, when the old content is still in place, or when another church is shown by now. */
+const readNewSettings =
+  (): Thunk<Promise<Awaited<ReturnType<SettingsDao['getAll']>>>> => async (_, getState) => {
+    const tenantId = getActiveTenantUuid(getState());
+    const before = await delivery.versions(tenantId);
+    delivery.retrySwap();
+    const rows = await new SettingsDao().getAll();
+    const { active } = await delivery.versions(tenantId);
+    const isOld = before.staged !== undefined && active === before.active;
+    return isOld || tenantId !== getActiveTenantUuid(getState()) ? undefined : rows;
+  };

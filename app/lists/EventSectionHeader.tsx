@@ -1,0 +1,43 @@
+import { DateTime } from 'luxon';
+import { StyleSheet, View } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/ui/text';
+
+interface Props {
+  /** Its key is "s" and a time within the month, in Unix seconds; an empty one has no header. */
+  section: { key: string };
+}
+
+/** The month above its events. */
+export function EventSectionHeader({ section: { key } }: Props) {
+  const styles = useThemedStyles(createStyles);
+  if (!key) return null;
+  const month = DateTime.fromSeconds(Number(key.slice(1))).toFormat('LLLL yyyy', { locale: 'en-US' });
+  return (
+    <View style={styles.container}>
+      <Text accessibilityRole="header" style={styles.month}>
+        {month.toUpperCase()}
+      </Text>
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    container: {
+      paddingHorizontal: 20,
+      paddingTop: 30,
+      paddingBottom: 10,
+      backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
+    },
+    month: {
+      ...getFontStyleForWeight(Fonts.weight.bold),
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    },
+  });

@@ -1,0 +1,58 @@
+// What a list shows in place of rows.
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { listSkeletonAnimation } from '@/app/artwork/skeletons/listSkeletonAnimation';
+import { FlatButton } from '@/app/design/buttons/FlatButton';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { useTimeout } from '@/lib/hooks/useTimeout';
+import { Lottie } from '@/platform/ui/lottie';
+import { Text } from '@/platform/ui/text';
+
+/** Most lists are there before anybody would see it. */
+const patience = 200;
+
+export function WaitingFace() {
+  const { isDarkMode } = useTheme();
+  const [isLate, setIsLate] = useState(false);
+  useTimeout(() => setIsLate(true), patience, !isLate);
+  if (!isLate) return null;
+  return <Skeleton isDark={isDarkMode} />;
+}
+
+function Skeleton({ isDark }: { isDark: boolean }) {
+  const [animation] = useState(() => listSkeletonAnimation(isDark));
+  return (
+    <View accessibilityLabel="Loading" accessibilityRole="progressbar" testID="listSkeleton">
+      <Lottie
+        source={animation}
+        autoPlay
+        resizeMode="cover"
+        style={{ aspectRatio: animation.w / animation.h }}
+      />
+    </View>
+  );
+}
+
+export const EmptyFace = ({ message = 'Nothing here yet' }: { message?: string }) => (
+  <View style={styles.face}>
+    <Sentence text={message} />
+  </View>
+);
+
+/** Also stands after the last row when the next ones could not be read. */
+export const FailedFace = ({ onTryAgain }: { onTryAgain: () => void }) => (
+  <View accessibilityLiveRegion="polite" style={styles.face}>
+    <Sentence text="This list couldn't be loaded." />
+    <FlatButton label="Try again" onPress={onTryAgain} />
+  </View>
+);
+
+const Sentence = ({ text }: { text: string }) => (
+  <Text style={[styles.text, { color: useTheme().themeColors.text.secondary }]}>{text}</Text>
+);
+
+const styles = StyleSheet.create({
+  face: { alignItems: 'center', gap: 10, paddingHorizontal: 30, paddingVertical: 40 },
+  text: { fontSize: Fonts.size.normal, textAlign: 'center' },
+});

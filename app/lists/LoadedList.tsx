@@ -1,0 +1,34 @@
+import type { ComponentProps } from 'react';
+import { EmptyFace, FailedFace, WaitingFace } from './ListStates';
+import type { LoadedRows } from './rowsLoader';
+import type { ListRecord } from './TemplateListFrame';
+import { UuidListView } from './TemplateListView';
+
+type Props<Row extends ListRecord> = LoadedRows<Row> &
+  Omit<ComponentProps<typeof UuidListView<Row>>, 'data' | 'empty' | 'footer' | 'onEndReached'> & {
+    load(): void;
+  };
+
+/** A list that comes page by page, with what it shows before, instead of and after its rows. */
+export function LoadedList<Row extends ListRecord>({
+  rows,
+  isLoading,
+  hasFailed,
+  load,
+  ...list
+}: Props<Row>) {
+  const failed = hasFailed ? <FailedFace onTryAgain={load} /> : null;
+  return (
+    <UuidListView
+      {...list}
+      // The list looks for its first row when it is drawn for the first time, so that must have rows.
+      key={rows.length > 0 ? 'rows' : 'none'}
+      data={rows}
+      empty={isLoading ? <WaitingFace /> : (failed ?? <EmptyFace />)}
+      footer={rows.length > 0 ? failed : null}
+      onEndReached={() => {
+        if (!hasFailed) load();
+      }}
+    />
+  );
+}

@@ -1,0 +1,159 @@
+// The one layout behind all rows that are texts with something beside them.
+import { View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
+import { Icon } from '@/app/design/icons/Icon';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { placeholderImages } from '@/app/lists/pictures';
+import { Templates } from '@/app/navigation/names';
+import { Text } from '@/platform/ui/text';
+import { ListRow } from './ListRow';
+import { listRowStyles } from './listRowStyles';
+import { RowEnd } from './RowEnd';
+import { RowPicture } from './RowPicture';
+import type { TemplateProps } from './rowProps';
+import { StatusDot } from './StatusDot';
+
+const isRefreshed = featureFlags.APP_UI_REFRESH();
+const { sm } = Metrics.listItemRowHeight;
+
+export function BaseListItem(row: TemplateProps) {
+  const { route, rowId, rowHeight = sm, showDot, showIcon, thumb, hideRowIndicator } = row;
+  return (
+    <ListRow
+      testID={row.testID}
+      accessibilityLabel={row.accessibilityLabel}
+      onRowPress={() => row.onRowPress?.(route, rowId)}
+      rowHeight={rowHeight}
+      first={row.first}
+      last={row.last}
+      showDot={showDot}
+      isChosen={hideRowIndicator ? Boolean(route?.selected) : undefined}
+      useLegacyStyle
+    >
+      {showDot && <UnreadDot {...row} />}
+      {showIcon && <RowIcon icon={row.icon} />}
+      {thumb && <Thumbnail row={row} rowHeight={rowHeight} />}
+      <RowTexts {...row} />
+      <RowEnd {...row} />
+    </ListRow>
+  );
+}
+
+/** The refreshed frame leaves what is in it at its top. */
+const centred = { alignSelf: 'center' } as const;
+
+function UnreadDot({ settings }: TemplateProps) {
+  const styles = useThemedStyles(listRowStyles);
+  const { primary } = useTheme().themeColors;
+  if (isRefreshed)
+    return <StatusDot size={12} color={Colors.BLUE_DARK_500} containerStyle={[styles.dot, centred]} />;
+  const color =
+    getColorSetting(settings, 'ui.color.indicator') ?? roleOr(primary.default, getPrimaryColor(settings));
+  return (
+    <View style={styles.dotLegacy}>
+      <Icon name="custom-circle" filled size={6} style={{ color }} />
+    </View>
+  );
+}
+
+/** A row without an icon keeps the place free, so that the texts of a list stand in one line. */
+function RowIcon({ icon }: Pick<TemplateProps, 'icon'>) {
+  const styles = useThemedStyles(listRowStyles);
+  const { text } = useTheme().themeColors;
+  return (
+    <View style={[styles.icon, centred]}>
+      {!!icon && (
+        <Icon name={icon} size={24} style={{ color: roleOr(text.secondary, Colors.GREY_DARK_200) }} />
+      )}
+    </View>
+  );
+}
+
+const refreshedWidth = 132;
+const stretched = { alignSelf: 'stretch' } as const;
+
+function Thumbnail({ row, rowHeight }: { row: TemplateProps; rowHeight: number }) {
+  const styles = useThemedStyles(listRowStyles);
+  const { templateName } = row;
+  const isWide = templateName === Templates.THUMB_WIDE;
+  const wide = isRefreshed ? refreshedWidth : Math.round(rowHeight / Metrics.ratio16to9);
+  // Large texts make a row higher, and its picture with it.
+  const size = { width: isWide ? wide : rowHeight, height: rowHeight, flexGrow: 1 };
+  return (
+    <View style={[styles.thumb, stretched]}>
+      <RowPicture
+        row={row}
+        format={isWide ? 'lmw' : 'sqr'}
+        placeholder={placeholderImages.getImageDefaultSourceFromApp(rowHeight, templateName)}
+        style={[size, isRefreshed && roundedAtLeft]}
+      />
+    </View>
+  );
+}
+
+const roundedAtLeft = {
+  borderTopLeftRadius: Metrics.borderRadius,
+  borderBottomLeftRadius: Metrics.borderRadius,
+};
+
+function RowTexts({
+  name,
+  subtitle,
+  caption,
+  secondaryCaption,
+  showSubtitle,
+  showCaption,
+  isMessage,
+  showDot,
+  settings,
+}: TemplateProps) {
+  const styles = useThemedStyles(listRowStyles);
+  const font = getCustomFontStyle(settings);
+  const isUnread = isRefreshed && showDot;
+  const hasSubtitle = Boolean(showSubtitle && subtitle);
+  const isCrowded = isRefreshed ? isMessage : hasSubtitle || Boolean(showCaption && caption);
+  const captions = showCaption ? [caption, secondaryCaption].filter(text => !!text) : [];
+  return (
+    <View style={[styles.text, isMessage && styles.messageText]}>
+      <Text
+        numberOfLines={isCrowded ? 1 : 2}
+        style={[styles.title, font, isUnread && styles.titleWithNotification]}
+      >
+        {name}
+      </Text>
+      {hasSubtitle && (
+        <View style={styles.subtitleContainer}>
+          <Text
+            numberOfLines={1}
+            style={[
+              styles.secondaryText,
+              styles.subtitle,
+              font,
+              isUnread && styles.secondaryTextWithNotification,
+            ]}
+          >
+            {subtitle}
+          </Text>
+        </View>
+      )}
+      {captions.length > 0 && (
+        <View style={styles.captionContainer}>
+          {captions.map(text => (
+            <Text
+              key={text}
+              numberOfLines={1}
+              style={[styles.captionText, styles.caption, isUnread && styles.captionTextWithNotification]}
+            >
+              {text}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import { CachedPicture } from '@/platform/ui/picture';
+import type { CachedPictureProps } from '@/platform/ui/picture/types';
+import { BusyMarker } from './BusyMarker';
+
+/** A picture that keeps the app busy until it is there. */
+export function BusyReportingImage({ onLoadStart, onLoad, onError, ...picture }: CachedPictureProps) {
+  const [marker] = useState(() => new BusyMarker());
+  useEffect(() => () => marker.clearBusy(), [marker]);
+  return (
+    <CachedPicture
+      {...picture}
+      onLoadStart={() => {
+        onLoadStart?.();
+        marker.setBusy();
+      }}
+      onLoad={() => {
+        onLoad?.();
+        marker.clearBusy();
+      }}
+      onError={() => {
+        onError?.();
+        marker.clearBusy();
+      }}
+    />
+  );
+}

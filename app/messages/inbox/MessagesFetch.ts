@@ -1,0 +1,32 @@
+// The messages that the inbox shows.
+
+import { type ContainerFetchResult, wholeList } from '@/app/lists/containerFetch';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import { type InboxMessage, MessageTypes } from '@/app/storage/userData/message';
+import type { Tenant } from '@/app/tenant/record';
+import { getItemFromStorage } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+
+/** Gives nothing when the messages can't be read, or nobody can tell whose they are. */
+export async function MessagesFetch(
+  excludedSegments: readonly string[],
+  campus: string | null | undefined,
+  isMultiTenant = true,
+): Promise<ContainerFetchResult<InboxMessage> | undefined> {
+  try {
+    const church = await getItemFromStorage(Storage.ACTIVE_TENANT);
+    const tenantId = church ? (JSON.parse(church) as Tenant).tenantId : null;
+    const dao = new MessageDao();
+    const messages = await dao.getMessagesByType(
+      MessageTypes.PUSH,
+      excludedSegments,
+      campus,
+      tenantId,
+      isMultiTenant,
+    );
+    return messages && wholeList(messages);
+  } catch (error) {
+    console.warn("The messages can't be read", error);
+    return undefined;
+  }
+}

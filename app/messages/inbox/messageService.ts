@@ -1,0 +1,196 @@
+// Fetches the church's messages and stores them on the phone.
+
+import { featureFlags } from '@/app/core/config/flags';
+import type { AppDispatch } from '@/app/core/store/state';
+import { ApiService } from '@/app/services/ApiService';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import type { ServerMessage } from '@/app/storage/userData/message';
+import type { HttpReply } from '@/platform/http/types';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { runtime } from '@/platform/runtime';
+import {
+  errorMessage,
+  loadMessagesFromUserData,
+  type ReceivedMessage,
+  receiveMessage,
+  receiveMessages,
+  requestMessage,
+} from './messages';
+import { readMessages } from './readMessages';
+
+export type MessageOrder = 'ascending' | 'descending';
+
+/** Asks for the page that follows. */
+export type NextPage = (dispatch: AppDispatch, since: string, limit: number, order: MessageOrder) => unknown;
+
+interface MessagePage {
+  messages?: unknown[];
+  /** Where the next page begins; the last page has none. */
+  last_key?: string | null;
+  /** What the phone has stored no longer holds. */
+  cache_invalid?: boolean;
+}
+
+interface Asked {
+  /** The church whose messages were asked for. */
+  tenantId: string | null;
+  history: number;
+  order: MessageOrder;
+  storeWithChurch: boolean;
+}
+
+interface StoredPage {
+  hasChanged: boolean;
+  next?: { key: string; order: MessageOrder };
+}
+
+const apiVersion = 2;
+
+function warnOfFailure(error: unknown): undefined {
+  console.warn('Error: Could not fetch messages:', error);
+}
+
+/** A church's pages complete its own history alone. This changes first, the stored church a moment later. */
+let presentHistory = 0;
+
+/** For whoever stores another church: its older messages have yet to come. */
+export function forgetHistory(): Promise<void> {
+  presentHistory += 1;
+  return keyValue.removeItem(Storage.HISTORICAL_MESSAGES_FETCHED);
+}
+
+export class MessageService extends ApiService {
+  private readonly stored = new MessageDao();
+
+  /** Resolves when the server has answered. The page is stored later, when nothing moves on the screen. */
+  async fetchAll(
+    dispatch: AppDispatch,
+    since: string,
+    limit: number,
+    order: MessageOrder,
+    continuation?: NextPage,
+    storeWithChurch = true,
+  ): Promise<void> {
+    try {
+      const history = presentHistory;
+      const tenantId = await this.getTenantId();
+      const url = await this.createUrl(
+        this.getLegacyApplicationEndpoint,
+        ['/message/', since],
+        ['/limit/', limit],
+        ['/order/', order],
+      );
+      const reply = await this.get(url, { version: apiVersion });
+      if (reply.status === 200) {
+        const page = this.storePage(reply, { tenantId, history, order, storeWithChurch });
+        void this.goOn(page, dispatch, limit, continuation).catch(warnOfFailure);
+        return;
+      }
+      console.warn('Error message: fetch messages', reply.status);
+    } catch (error) {
+      warnOfFailure(error);
+    }
+    dispatch(receiveMessages());
+  }
+
+  /** From the phone, if it is stored there. */
+  async fetch(
+    dispatch: AppDispatch,
+    uuid: string,
+    storeWithChurch = true,
+  ): Promise<ReceivedMessage | undefined> {
+    try {
+      const [known] = (await this.stored.getMessageOffline(uuid)) ?? [];
+      if (known) {
+        dispatch(receiveMessage(known));
+        return known;
+      }
+      dispatch(requestMessage(uuid));
+      const tenantId = await this.getTenantId();
+      const message = await this.fetchOne(uuid);
+      await this.saveMessages([message], storeWithChurch, tenantId);
+      dispatch(receiveMessage({ ...message, scheduled_at: message.channels?.[0]?.scheduled_at }));
+      if (featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY()) dispatch(loadMessagesFromUserData());
+      return message;
+    } catch (error) {
+      dispatch(errorMessage(uuid, error));
+      console.warn('Error: Could not fetch message', uuid, error);
+      return undefined;
+    }
+  }
+
+  /** Gives true when all of them are stored, else none is. The church is the active one, unless told. */
+  async saveMessages(
+    messages: readonly ServerMessage[],
+    storeWithChurch = true,
+    church?: string | null,
+  ): Promise<true | undefined> {
+    const tenantId = church === undefined ? await this.getTenantId() : church;
+    return tenantId
+      ? this.stored.batchSave(messages, tenantId, storeWithChurch)
+      : this.stored.batchSave(messages);
+  }
+
+  private async fetchOne(uuid: string): Promise<ServerMessage> {
+    const url = await this.createUrl(
+      this.getLegacyApplicationEndpoint,
+      '/message/',
+      encodeURIComponent(uuid),
+    );
+    const reply = await this.get(url, { version: apiVersion });
+    if (reply.status !== 200) throw new Error(`Error: fetch single message: ${reply.status}`);
+    const [message] = readMessages([await reply.json()]);
+    if (!message) throw new Error('Bad response from server');
+    return message;
+  }
+
+  /** Gives nothing when the page no longer counts. */
+  private async storePage(
+    reply: HttpReply,
+    { tenantId, history, order, storeWithChurch }: Asked,
+  ): Promise<StoredPage | undefined> {
+    const { messages, last_key, cache_invalid } = ((await reply.json()) ?? {}) as MessagePage;
+    await runtime.afterInteractions();
+    const isStillWanted = async () => (await this.getTenantId()) === tenantId;
+    if (!(await isStillWanted())) return undefined;
+
+    if (cache_invalid) await this.storage.removeItem(Storage.HISTORICAL_MESSAGES_FETCHED);
+    if (cache_invalid || (order === 'ascending' && messages)) {
+      await this.storage.setItem(Storage.MESSAGE_VALIDATION_DATE, new Date().toISOString());
+    }
+    if (cache_invalid && !(await this.stored.deleteAll()))
+      throw new Error('The old messages are still there');
+    if (!Array.isArray(messages)) return { hasChanged: Boolean(cache_invalid) };
+
+    const readable = readMessages(messages);
+    if (readable.length > 0 && !(await this.saveMessages(readable, storeWithChurch, tenantId))) {
+      throw new Error('A page of messages could not be stored');
+    }
+    const hasChanged = Boolean(cache_invalid) || messages.length > 0;
+    if (!(await isStillWanted())) return { hasChanged };
+    if (last_key) {
+      const isEnd = messages.length === 0 && featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY();
+      const next = { key: last_key, order: cache_invalid ? 'descending' : order } as const;
+      return { hasChanged, next: isEnd ? undefined : next };
+    }
+    if (order === 'descending' && !cache_invalid && history === presentHistory) {
+      await this.storage.setItem(Storage.HISTORICAL_MESSAGES_FETCHED, 'true');
+    }
+    return { hasChanged };
+  }
+
+  private async goOn(
+    storing: Promise<StoredPage | undefined>,
+    dispatch: AppDispatch,
+    limit: number,
+    continuation?: NextPage,
+  ): Promise<void> {
+    const page = await storing.catch(warnOfFailure);
+    dispatch(receiveMessages());
+    if (page?.hasChanged && featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY()) {
+      dispatch(loadMessagesFromUserData());
+    }
+    if (page?.next) await continuation?.(dispatch, page.next.key, limit, page.next.order);
+  }
+}

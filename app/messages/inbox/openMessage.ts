@@ -1,0 +1,79 @@
+// Brings a single message before the user: one that has just arrived, or one whose notification was pressed.
+
+import { featureFlags } from '@/app/core/config/flags';
+import { getIsMultiTenant } from '@/app/core/store/global';
+import type { AppDispatch, Thunk } from '@/app/core/store/state';
+import { showModalRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
+import { Badge } from '@/platform/badge';
+import { GcmRegistration } from '@/platform/push';
+import type { IosPush } from '@/platform/push/types';
+import { MessageService } from './messageService';
+import { getMessageStack, loadMessagesFromUserData, setBadgeCount, setOpenMessage } from './messages';
+import { requestMessages } from './requestMessages';
+
+const messages = new MessageDao();
+
+export const clearBadgeCount = (): Thunk<Promise<void>> => async dispatch => {
+  void Badge.clearBadge();
+  dispatch(setBadgeCount(0));
+};
+
+export function openMessage(dispatch: AppDispatch, uuid: string): void {
+  dispatch(setOpenMessage(uuid));
+  dispatch(showModalRoute('MessageModal'));
+  if (!featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY()) return;
+  void messages.markMessageAsRead(uuid);
+  dispatch(loadMessagesFromUserData());
+}
+
+/** With `shouldAsk` the user is offered to read it, once it is there. */
+export const fetchSingleMessage =
+  (uuid: string, shouldAsk = false): Thunk<Promise<void>> =>
+  async (dispatch, getState, { alert }) => {
+    const known = getMessageStack(getState())[uuid];
+    if (known && 'isFetching' in known && known.isFetching) return;
+    const message = await new MessageService().fetch(dispatch, uuid, getIsMultiTenant(getState()));
+    if (!message || !shouldAsk) return;
+    alert('New Message', [message.title, message.subtitle].filter(Boolean).join(' '), [
+      { text: 'Ignore' },
+      { text: 'View Message', onPress: () => openMessage(dispatch, uuid) },
+    ]);
+  };
+
+/** A notification may lead to content instead of its message. Where the app was, the event tells. */
+export function openNotificationLink(
+  dispatch: AppDispatch,
+  { link, uuid, state }: { link: string; uuid?: string; state: 'Background' | 'Closed' },
+): void {
+  navigationService.navigateViaDeepLink(link);
+  void dispatch(clearBadgeCount());
+  if (!uuid) return;
+  void messages.markMessageAsRead(uuid);
+  navigationAnalytics.sendDeepLinkEvent(uuid, 'Drawer', state);
+}
+
+async function readAndroidLaunch() {
+  const { launchNotification, deep_link } = (await GcmRegistration.getLaunchNotification()) ?? {};
+  return { uuid: launchNotification, link: deep_link };
+}
+
+async function readIosLaunch(iosPush: IosPush) {
+  const { message, data } = (await iosPush.getInitialNotification()) ?? {};
+  return { uuid: typeof message === 'object' ? message.body : undefined, link: data?.deep_link };
+}
+
+/** Leads to what the notification is about that started the app, if one did. */
+export const openMessageIfNeeded =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, _getState, { iosPush, platform }) => {
+    const isAndroid = platform.os === 'android';
+    const { uuid, link } = await (isAndroid ? readAndroidLaunch() : readIosLaunch(iosPush));
+    if (link) openNotificationLink(dispatch, { link, uuid, state: 'Closed' });
+    else if (uuid) {
+      openMessage(dispatch, uuid);
+      if (isAndroid) void dispatch(requestMessages());
+    }
+  };

@@ -1,0 +1,45 @@
+import { global } from '@/app/core/store/global';
+import { thunkServices } from '@/app/core/store/services';
+import { messagesFeature } from '@/app/messages/feature';
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { TenantService } from '@/app/services/mobile/tenants';
+import { createAppStore } from '@/app/shell/start/store';
+import { startWithoutUserData } from '@/app/storage/userData/userData.fake';
+import { tenantFeature } from '@/app/tenant/feature';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { getAreMessagesBeingFetched, getMessages } from './messages';
+import { requestMessages } from './requestMessages';
+
+const { entries } = fakeKeyValue;
+
+afterAll(() => fakeSqlite.restart());
+afterEach(() => jest.restoreAllMocks());
+
+test('the first request fetches all there ever was, the next one what is newer', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  await startWithoutUserData();
+  fakeKeyValue.reset();
+  connectDemoServices();
+  const church = await new TenantService().validateKeyword('lighthouse');
+  entries.set('ACTIVE_TENANT', JSON.stringify(church)).set('DEVICE_UUID', 'phone-1');
+  const store = createAppStore([{ slices: { global } }, tenantFeature, messagesFeature], thunkServices);
+
+  /** The order of each page that was asked for. */
+  async function request() {
+    fakeHttp.asked = [];
+    await store.dispatch(requestMessages());
+    for (let quiet = 0; quiet < 20; quiet++) {
+      if (getAreMessagesBeingFetched(store.getState())) quiet = 0;
+      await new Promise(setImmediate);
+    }
+    return fakeHttp.asked.map(({ url }) => url.split('/').at(-1));
+  }
+
+  expect(await request()).toEqual(['descending', 'descending', 'descending']);
+  expect(getMessages(store.getState())).toHaveLength(45);
+  const newest = getMessages(store.getState())[0]!;
+  expect(await request()).toEqual(['ascending']);
+  expect(decodeURIComponent(fakeHttp.asked[0]!.url)).toContain(new Date(newest.updated_at!).toISOString());
+});

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/ui/text';
+
+interface Props {
+  picture: ReactNode;
+  heading: string;
+  text: string;
+}
+
+/** Stands where the categories would be, while the phone shows no notifications. */
+export function PushNotice({ picture, heading, text }: Props) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.page}>
+      {picture}
+      <Text role="heading" aria-level={2} style={styles.heading}>
+        {heading}
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { text } }: Theme) =>
+  StyleSheet.create({
+    page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
+    heading: {
+      ...getFontStyleForWeight(Fonts.weight.medium),
+      marginTop: 30,
+      textAlign: 'center',
+      fontSize: Fonts.size.larger,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    text: {
+      maxWidth: 300,
+      marginTop: 10,
+      textAlign: 'center',
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    },
+  });

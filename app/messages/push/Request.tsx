@@ -1,0 +1,19 @@
+import { featureFlags } from '@/app/core/config/flags';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { IconType } from '@/app/design/icons/iconType';
+import { PushNotice } from './PushNotice';
+
+/** The owner of the phone hasn't said yet whether it may show notifications. */
+export const Request = () => (
+  <PushNotice
+    picture={
+      featureFlags.DARK_MODE() ? (
+        <CircleMask icon="NotificationBell" iconType={IconType.SVG} size={56} />
+      ) : (
+        <CircleMask circleSize={90} image="notifications" size={56} />
+      )
+    }
+    heading="Notifications"
+    text="Enable notifications so we can send you updates!"
+  />
+);

@@ -1,0 +1,106 @@
+// Makes this phone known to the church's server, so that its pushes arrive, and asks whether they may be shown.
+
+import type { Thunk } from '@/app/core/store/state';
+import { getPushCategoriesOnboarded } from '@/app/lifecycle/onboarding/onboardingDue';
+import {
+  doesAndroidAsk,
+  getPushCategoriesExcluded,
+  PushNotificationStatus,
+  save,
+  setPushNotificationsPermissions,
+} from '@/app/messages/categories/pushCategories';
+import { Permissions } from '@/app/services/device/permissions';
+import { DeviceService } from '@/app/services/mobile/devices';
+import { ChainedError } from '@/lib/errors/chainedError';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { GcmRegistration } from '@/platform/push';
+
+const statusOf = (isGranted: boolean) => (isGranted ? PushNotificationStatus.ON : PushNotificationStatus.OFF);
+
+/** Nobody waits for the server. */
+export const registerDevice =
+  (token: string): Thunk<void> =>
+  (_dispatch, _getState, { platform }) => {
+    void new DeviceService().register({ push_token: token, device_type: platform.os });
+  };
+
+let stopHearingTokens = () => {};
+
+/** An iPhone gets its token in its own time, and each church has to know it. */
+const hearIosTokens =
+  (): Thunk<void> =>
+  (dispatch, _getState, { iosPush }) => {
+    stopHearingTokens();
+    stopHearingTokens = iosPush.onToken(token => dispatch(registerDevice(token)));
+  };
+
+/** The server forgets the phone, and with it the campus and the categories that it was told of. */
+export async function deregisterDevice(): Promise<void> {
+  await new DeviceService().deregister();
+  stopHearingTokens();
+  await Promise.all([
+    keyValue.removeItem(Storage.HAS_REGISTERED_CAMPUS),
+    keyValue.removeItem(Storage.PUSH_CATEGORIES_EXCLUDED),
+  ]);
+}
+
+/** Asks the owner of an iPhone when needed. */
+export const checkIOSPermissions =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, _getState, { iosPush }) => {
+    try {
+      const { alert, sound, badge } = await iosPush.requestPermissions();
+      dispatch(setPushNotificationsPermissions(statusOf(alert && sound && badge)));
+    } catch (error) {
+      sendManualRaygun(new ChainedError(error, 'Failed to request PN permissions'));
+    }
+  };
+
+/** Gives whether the phone has a push service. */
+const registerAndroid = (): Thunk<Promise<boolean>> => async dispatch => {
+  try {
+    await GcmRegistration.initializeFcm(null, null);
+  } catch (error) {
+    console.warn('This phone has no push service', error);
+    return false;
+  }
+  try {
+    const registration = await GcmRegistration.getGcmToken();
+    if (registration?.push_token) dispatch(registerDevice(registration.push_token));
+  } catch (error) {
+    console.warn('The push service gives no token', error);
+  }
+  return true;
+};
+
+/** A failed save would leave the server sending what the user has switched off. */
+const repeatFailedSave =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, getState, { storage }) => {
+    const saved = (await storage.getItem(Storage.PUSH_CATEGORIES_EXCLUDED)) ?? '';
+    const isCurrent = saved === getPushCategoriesExcluded(getState()).join(',');
+    if (!isCurrent && getPushCategoriesOnboarded(getState())) void dispatch(save());
+  };
+
+const checkAndroidPermission =
+  (hasService: boolean): Thunk<Promise<void>> =>
+  async dispatch => {
+    const isGranted = await Permissions.grantPermissions('android.permission.POST_NOTIFICATIONS');
+    dispatch(setPushNotificationsPermissions(statusOf(hasService && isGranted)));
+  };
+
+/** Runs for each church that is loaded. Never rejects, and doesn't wait for what the phone's owner is asked. */
+export const initPushRegistration =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, _getState, { platform }) => {
+    if (platform.os === 'ios') {
+      dispatch(hearIosTokens());
+      void dispatch(checkIOSPermissions());
+    } else {
+      const hasService = await dispatch(registerAndroid());
+      if (doesAndroidAsk(platform)) void dispatch(checkAndroidPermission(hasService));
+    }
+    await dispatch(repeatFailedSave());
+  };

@@ -1,0 +1,78 @@
+// Sees to every action that is marked as an error: the user, the identity and the crash service get to know.
+import type { Action } from '@reduxjs/toolkit';
+import type { DateTime } from 'luxon';
+import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
+import type { Feature } from '@/app/core/store/feature';
+import type { RootState } from '@/app/core/store/state';
+import { showModalRoute } from '@/app/navigation/navigation';
+import {
+  getAccessToken,
+  getClaims,
+  getLastRefreshToken,
+  getRefreshToken,
+} from '@/app/services/identity/auth';
+import { anonSignIn } from '@/app/services/identity/authActions';
+import { is401 } from '@/app/services/statusCode';
+import { getErrorInfo } from '@/lib/errors/chainedError';
+import { crash } from '@/platform/crash';
+import { isStandardAction } from './isStandardAction';
+
+type ErrorModals = NonNullable<Feature['errorModals']>;
+
+interface FailedAction extends Action<string> {
+  /** Why it failed; odd actions say it in `error` instead. */
+  payload?: unknown;
+  error: unknown;
+  meta?: { sagaName?: string };
+}
+
+const isFailed = (action: Action): action is FailedAction => Boolean((action as Partial<FailedAction>).error);
+
+export const createErrorSaga = (errorModals: ErrorModals) =>
+  function* errorSaga(): SagaGenerator<void> {
+    yield* takeEvery(isFailed, action => handleError(action, errorModals));
+  };
+
+function* handleError(action: FailedAction, errorModals: ErrorModals): SagaGenerator<void> {
+  const { type, payload } = action;
+  try {
+    if (Object.hasOwn(errorModals, type)) {
+      yield* put(showModalRoute('ErrorModal', errorModals[type]?.(payload)));
+    }
+    if (payload instanceof Error && is401(payload)) yield* put(anonSignIn());
+    report(action, yield* select(getIdentityFacts));
+  } catch (error) {
+    console.warn(`The failure "${type}" could not be seen to`, error);
+  }
+}
+
+function report(action: FailedAction, identity: object) {
+  const isStandard = isStandardAction(action);
+  const failure = isStandard ? action.payload : action.error;
+  const sagaName = action.meta?.sagaName ?? '';
+  crash.send(new Error(textOf(failure, 'message') || 'No Message'), {
+    customData: {
+      actionType: action.type,
+      sagaName,
+      sagaStack: textOf(action.payload, 'sagaStack'),
+      ...identity,
+      errorInfo: getErrorInfo(failure),
+    },
+    tags: ['REDUX', isStandard ? 'FSA' : 'NOT-FSA', ...(sagaName ? ['SAGA'] : [])],
+  });
+}
+
+const textOf = (value: unknown, member: string): string => String(Object(value)[member] ?? '');
+
+/** Whose app it is, without anything to sign in with. */
+function getIdentityFacts(state: RootState) {
+  const { audience = '', issuer = '', subject = '', issuedAt, expiresAt } = getClaims(state);
+  return {
+    claims: { audience, issuer, subject, issuedAt: timeOf(issuedAt), expiresAt: timeOf(expiresAt) },
+    hasLastRefreshToken: Boolean(getLastRefreshToken(state)),
+    hasAccesssToken: Boolean(getAccessToken(state)), // the reports have always spelt it so
+    hasRefreshToken: Boolean(getRefreshToken(state)),
+  };
+}
+
+const timeOf = (time: DateTime | null): string => (time?.isValid && time.toISO()) || '';

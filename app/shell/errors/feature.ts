@@ -1,0 +1,19 @@
+import { getDevSettings } from '@/app/core/config/devSettings';
+import { featureFlags } from '@/app/core/config/flags';
+import type { Feature } from '@/app/core/store/feature';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { runtime } from '@/platform/runtime';
+import { breadcrumbSaga } from './breadcrumbSaga';
+import { createErrorSaga } from './errorSaga';
+
+/** Reports what the app does and what fails in it, as the features themselves describe their failures. */
+export const telemetryFeature = (features: Feature[]): Feature => ({
+  workflows: [
+    ...(getDevSettings().isSagaBreadcrumbDisabled ? [] : [breadcrumbSaga]),
+    createErrorSaga(Object.assign({}, ...features.map(feature => feature.errorModals))),
+  ],
+  // Otherwise the error screen sees to them.
+  onStart() {
+    if (!featureFlags.ERROR_BOUNDARY()) runtime.onUncaughtError(error => sendManualRaygun(error));
+  },
+});

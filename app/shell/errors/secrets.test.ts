@@ -1,0 +1,70 @@
+// Signs in on a phone that reports its failures, and reads what has arrived at the far side.
+import { DateTime } from 'luxon';
+import { initRaygun } from '@/app/core/errors/initRaygun';
+import { thunkServices } from '@/app/core/store/services';
+import { servicesFeature } from '@/app/services/feature';
+import * as AuthActions from '@/app/services/identity/authActions';
+import { createAppStore } from '@/app/shell/start/store';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { restored } from '@/platform/savedState/restored';
+import { recorderRoutes } from '@/server/recorder';
+import { createWorld } from '@/server/world';
+import { telemetryFeature } from './feature';
+
+jest.mock('@/platform/crash', () => {
+  const { createCrash } = jest.requireActual('@/platform/crash/createCrash');
+  const file = { read: async () => '', write: async () => {} };
+  return { crashApiKey: 'key', crash: createCrash({ address: '/crashes', file }) };
+});
+
+const tokenOf = (subject: string) =>
+  [{ alg: 'HS256', typ: 'JWT' }, { sub: subject, exp: 1_772_625_600 }, { signature: subject }]
+    .map(part => Buffer.from(JSON.stringify(part)).toString('base64url'))
+    .join('.');
+
+const secrets = {
+  mobileNumber: '5550104477',
+  code: '493817',
+  accessToken: tokenOf('first'),
+  freshToken: tokenOf('fresh'),
+  refreshToken: 'refresh-4c1d',
+  usedRefreshToken: 'refresh-used-77ab',
+};
+
+const world = createWorld('demo', new Date());
+const recorder = recorderRoutes(() => world);
+
+beforeAll(() => {
+  jest.spyOn(console, 'error').mockImplementation();
+  fakeHttp.answer = async ({ url, ...request }) => {
+    const reply = await recorder.request(url, request);
+    return { status: reply.status, body: await reply.text() };
+  };
+});
+
+test('no secret leaves the phone', async () => {
+  const { dispatch } = createAppStore([servicesFeature, telemetryFeature([servicesFeature])], thunkServices);
+  const claims = { audience: 'app', issuer: 'identity', subject: 'anna', issuedAt: null, expiresAt: null };
+  const { accessToken, refreshToken, usedRefreshToken, freshToken } = secrets;
+
+  dispatch(restored({ auth: { refreshCredentials: { lastRefreshToken: usedRefreshToken } } }));
+  await initRaygun();
+  dispatch(AuthActions.signIn({ countryCode: 'USA', number: secrets.mobileNumber }));
+  dispatch(AuthActions.confirmCode({ code: secrets.code }));
+  dispatch(AuthActions.saveCredentials({ tokens: { accessToken, refreshToken }, claims }));
+  dispatch(
+    AuthActions.refreshCredentialsRoutine.success({
+      refreshed: true,
+      completedAt: DateTime.now(),
+      refreshToken,
+    }),
+  );
+  dispatch({ type: 'ENSURE_FRESH_ACCESS_TOKEN_SUCCESS', payload: freshToken });
+  dispatch(AuthActions.checkInRoutine.failure(new Error(`Refused: Bearer ${freshToken}`)));
+
+  while (!world.recorder.crashes.length) await new Promise(resolve => setTimeout(resolve, 5));
+  const text = await (await recorder.request('/crashes')).text();
+  for (const step of ['SIGN_IN', 'CONFIRM_CODE', 'SAVE_CREDENTIALS', 'savedState/RESTORED', 'Refused'])
+    expect(text).toContain(step);
+  expect(Object.entries(secrets).filter(([, secret]) => text.includes(secret))).toEqual([]);
+});

@@ -1,0 +1,62 @@
+// All screens of the app, in the church's colours, and what lies over them.
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { useAppSelector } from '@/app/core/store/hooks';
+import { DropdownAlertContainer } from '@/app/design/alerts/DropdownAlertContainer';
+import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
+import { getTheme } from '@/app/design/theme/themeSlice';
+import { useOsColorSchemeSync } from '@/app/design/theme/useOsColorSchemeSync';
+import { AppThemeContext } from '@/app/design/theme/useTheme';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { DownloadBar } from '@/app/lifecycle/updates/DownloadBarContainer';
+import { getIsNavigationLoaded } from '@/app/navigation/navigation';
+import { getHaveRootsFailed } from '@/app/navigation/roots';
+import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
+import { SafeAreaSource } from '@/platform/ui/safeArea';
+import { useDeepLinks } from './links/useDeepLinks';
+import { AppStatusBar } from './root/AppStatusBar';
+import { createRouteFollower } from './root/followRoutes';
+import { LayersAround, LayersOver } from './root/Layers';
+import { ScreenTree } from './root/ScreenTree';
+import { getTreeKey } from './root/tree';
+import { EmptyContainersScreen } from './tabs/EmptyContainersScreen';
+
+export function AppNavigationContainer() {
+  useOsColorSchemeSync();
+  useEffect(loadStreamlineOutlines, []);
+  useDeepLinks();
+  return (
+    <LayersAround place="aroundApp">
+      <AppThemeContext value={useAppSelector(getTheme)}>
+        <SafeAreaSource>
+          <View style={flexStyles.flex1}>
+            {featureFlags.DARK_MODE() && <AppStatusBar />}
+            <Screens />
+            <DownloadBar />
+            <LayersOver place="overApp" />
+            <DropdownAlertContainer />
+          </View>
+        </SafeAreaSource>
+      </AppThemeContext>
+    </LayersAround>
+  );
+}
+
+function Screens() {
+  const [follow] = useState(createRouteFollower);
+  const treeKey = useAppSelector(getTreeKey);
+  const isChurchKnown = useAppSelector(
+    state =>
+      getConsolidatedRequiresOnboarding(state) ||
+      getIsNavigationLoaded(state) ||
+      getTenantIsFetchingOrTimedOut(state),
+  );
+  const haveRootsFailed = useAppSelector(getHaveRootsFailed);
+  if (isChurchKnown) return <ScreenTree key={treeKey} treeKey={treeKey} follow={follow} />;
+  return haveRootsFailed ? (
+    <EmptyContainersScreen />
+  ) : (
+    <View style={flexStyles.flex1} testID="tenantUnknown" />
+  );
+}

@@ -1,0 +1,26 @@
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { Banner } from '@/app/design/alerts/Banner';
+import { topBannerStyles } from '@/app/design/alerts/topBannerStyles';
+import { Colors } from '@/app/design/tokens/colors';
+import { DeepLinkFetchStatus } from '@/app/navigation/names';
+import {
+  clearDeepLinkError,
+  getDeepLinkRouteErrorMsg,
+  getDeepLinkRouteStatus,
+} from '@/app/navigation/navigation';
+
+/** Tells that a link leads to nothing, until it is pressed or its time is over. */
+export function DeepLinkErrorBanner() {
+  const dispatch = useAppDispatch();
+  const hasFailed = useAppSelector(getDeepLinkRouteStatus) === DeepLinkFetchStatus.ERROR;
+  const message = useAppSelector(getDeepLinkRouteErrorMsg);
+  if (!hasFailed || !message) return null;
+  return (
+    <Banner
+      text={message}
+      backgroundColor={Colors.RED}
+      onPress={() => dispatch(clearDeepLinkError())}
+      containerStyle={topBannerStyles.touchableContainer}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+// Grey pages that stand for an item or a list until it can be shown.
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { itemSkeletonAnimation } from '@/app/artwork/skeletons/itemSkeletonAnimation';
+import { listSkeletonAnimation } from '@/app/artwork/skeletons/listSkeletonAnimation';
+import { featureFlags } from '@/app/core/config/flags';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Lottie } from '@/platform/ui/lottie';
+import type { Animation } from '@/platform/ui/lottie/types';
+
+interface Props {
+  /** Holds the animation at this share of its length. */
+  progress?: number;
+}
+
+export const ItemLoadingSkeleton = (props: Props) => <Skeleton {...props} draw={itemSkeletonAnimation} />;
+
+export const ContainerLoadingSkeleton = (props: Props) => (
+  <Skeleton {...props} draw={listSkeletonAnimation} />
+);
+
+function Skeleton({ draw, progress }: Props & { draw: (isDark: boolean) => Animation }) {
+  const isDark = useTheme().isDarkMode && featureFlags.DARK_MODE();
+  const animation = useMemo(() => draw(isDark), [draw, isDark]);
+  return (
+    <View style={[styles.page, isDark && styles.dark]}>
+      <Lottie
+        source={animation}
+        autoPlay
+        loop
+        progress={progress}
+        resizeMode="cover"
+        style={styles.animation}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', paddingTop: 40, backgroundColor: Colors.WHITE },
+  dark: { backgroundColor: Colors.BLACK },
+  animation: { flex: 1, alignSelf: 'stretch' },
+});

@@ -1,0 +1,167 @@
+// Links that reach the app, from the address on to the screens that they open.
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { initRoots } from '@/app/lifecycle/start/loadTabs';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import {
+  fetchDeepLinkRoutes,
+  getActiveRoute,
+  getActiveTabDeepRoute,
+  getDeepLinkContainerId,
+} from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import type { ContentParams } from '@/app/navigation/openContent';
+import { connectDemoServices } from '@/app/services/demoServices.fake';
+import { itemId, listId, openApp, publish } from '@/app/shell/navigators/openApp';
+import { appRefreshed } from '@/app/tenant/contentDb';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { back } from '@/platform/back/index.fake';
+import { host } from '@/platform/host/index.fake';
+import { fakeLinks } from '@/platform/links/index.fake';
+import { Text } from '@/platform/ui/text';
+import { Addresses } from '@/server/content/addresses';
+import { list, page } from '@/server/content/source';
+
+const pages = (name: string) => [page(`${name} 1`, {}), page(`${name} 2`, {})];
+const tab = (name: string) => list(name, {}, pages(name));
+const sermon = page('Seeds', {});
+const podcast = list('Podcast', { feed: true }, [sermon, page('Rain', {})]);
+const talks = list('Talks', {}, [podcast, list('Old', {}, pages('Old'))]);
+const under = list('Rooms', {}, [list('Attic', {}, pages('Attic'))]);
+const tabs = [talks, tab('About'), tab('Map'), tab('Give'), under];
+
+const Page = ({ name }: ContainerProps) => <Text>{`This is ${name}`}</Text>;
+const own = { containers: { default: Page, item: Page, more: Page }, modals: { ImageModal: Page } };
+
+const containerLink = (name: string) => `app://content/container/${listId(name)}`;
+const itemLink = (container: string, item: string) => `${containerLink(container)}/item/${item}`;
+const feedGuid = encodeURIComponent(new Addresses('meadow', '').feedEntry('Seeds'));
+
+const open = (url: string) => act(async () => host.emit('url', { url }));
+const isShown = (name: string) => screen.queryByText(`This is ${name}`) !== null;
+const text = 'Sorry, that content is not currently available.';
+
+async function start() {
+  const app = openApp(own);
+  await app.loadTabs();
+  await waitFor(() => expect(getActiveRoute(app.getState())).not.toBe(''));
+  return app;
+}
+
+/** The screens that the back key leads through, the one in sight first. */
+async function wayBack() {
+  const names: unknown[] = [];
+  do {
+    const params = navigationService.getCurrentRoute()?.params as Partial<ContentParams> | undefined;
+    names.push(params?.container?.name);
+  } while (await act(async () => back.press()));
+  return names;
+}
+
+beforeEach(() => {
+  connectDemoServices();
+  publish([...tabs, tab('Contact')]);
+});
+
+test('the link that started the app is followed once', async () => {
+  const app = openApp(own);
+  fakeLinks.launchLink = containerLink('Old');
+  await app.loadTabs();
+  await waitFor(() => expect(isShown('Old')).toBe(true));
+  await act(async () => navigationService.popToTop());
+  await app.loadTabs();
+  expect(getDeepLinkContainerId(app.getState())).toBe('');
+  expect(await wayBack()).toEqual(['Talks']);
+});
+
+test.each([
+  ['into the first tab', itemLink('Podcast', itemId('Seeds')), ['Seeds', 'Podcast', 'Talks']],
+  ['to another tab', containerLink('About'), ['About']],
+  ['to an entry of a feed', itemLink('Podcast', feedGuid), ['Seeds', 'Podcast', 'Talks']],
+  ['under More', containerLink('Attic'), ['Attic', 'Rooms', 'More']],
+])('a link %s opens all that is above its target too, from any place', async (_, link, way) => {
+  const app = await start();
+  await open(link);
+  await waitFor(() => expect(isShown(way[0]!)).toBe(true));
+  expect(await wayBack()).toEqual(way);
+
+  // Now each tab has been drawn, and something lies over all of them.
+  await act(async () => navigationService.navigate('SettingsScreen'));
+  await act(async () => navigationService.navigate('ImageModal'));
+  expect(navigationService.getCurrentRoute()?.name).toBe('ImageModal');
+  await open(link);
+  await waitFor(() => expect(getDeepLinkContainerId(app.getState())).toBe(''));
+  expect(await wayBack()).toEqual(way);
+});
+
+test.each([
+  ['no such container', containerLink('Nowhere')],
+  ['an item that is elsewhere', itemLink('Old', itemId('Seeds'))],
+  ['an id that can’t be decoded', itemLink('Old', '%E0%A4%A')],
+  ['a very long id', `app://content/container/${'x'.repeat(10_000)}`],
+])('a link to %s says so for eight seconds, and later links work', async (_, link) => {
+  const app = await start();
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  await open(link);
+  await pass(500);
+  expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
+  expect(screen.queryByText(text)).toBeNull();
+  await pass(1000);
+  expect(screen.getByText(text)).toBeVisible();
+  await pass(7000);
+  expect(screen.getByText(text)).toBeVisible();
+  await pass(1000);
+  expect(screen.queryByText(text)).toBeNull();
+  expect(getDeepLinkContainerId(app.getState())).toBe('');
+
+  await open(link);
+  await pass(1500);
+  fireEvent.press(screen.getByText(text));
+  expect(screen.queryByText(text)).toBeNull();
+  await open(containerLink('About'));
+  await pass(500);
+  expect(isShown('About')).toBe(true);
+  jest.useRealTimers();
+});
+
+test('links tell analytics which campaign they belong to; to the profile and elsewhere there is none', async () => {
+  await start();
+  await open(`${containerLink('Old')}?utm_campaign=Lent+2026&utm_source=mail&utm_medium=web#top`);
+  await open('app://static/ProfileScreen');
+  expect(navigationService.getCurrentRoute()?.name).toBe('ProfileScreen');
+  for (const other of ['app://static/SettingsScreen', 'app://meadow', '', 'app://content/container/']) {
+    await open(other);
+    expect(navigationService.getCurrentRoute()?.name).toBe('ProfileScreen');
+  }
+  const campaigns = fakeAnalytics.events.filter(({ event }) => event === 'DeepLinkCampaign');
+  expect(campaigns.map(({ attributes }) => attributes)).toEqual([
+    expect.objectContaining({
+      UUID: listId('Old'),
+      Path: `content/container/${listId('Old')}`,
+      Type: 'Container',
+      Name: 'Lent 2026',
+      Source: 'mail',
+      State: 'web',
+    }),
+  ]);
+});
+
+test('a link that waits for new content opens among the new tabs, unless its target is in sight', async () => {
+  const app = await start();
+  const wait = (name: string) => app.dispatch(fetchDeepLinkRoutes(listId(name), ''));
+  const refresh = () =>
+    act(async () => {
+      await app.dispatch(initRoots());
+      app.dispatch(appRefreshed());
+    });
+  act(() => void wait('Beach'));
+  publish([list('Summer', {}, [list('Beach', {}, pages('Beach'))]), ...tabs]);
+  await refresh();
+  await waitFor(() => expect(isShown('Beach')).toBe(true));
+  await waitFor(() => expect(getActiveTabDeepRoute(app.getState())).toBe(listId('Beach')));
+
+  act(() => void wait('Beach'));
+  await refresh();
+  expect(getDeepLinkContainerId(app.getState())).toBe(listId('Beach'));
+  expect(await wayBack()).toEqual(['Beach', 'Summer']);
+});

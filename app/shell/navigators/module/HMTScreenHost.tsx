@@ -1,0 +1,35 @@
+// Hands the church-management module's screens what they need of the app around them.
+import type { ComponentType } from 'react';
+import { getDevSettings } from '@/app/core/config/devSettings';
+import { useAppSelector } from '@/app/core/store/hooks';
+import type { ModuleScreenProps, ScreenNavigation } from '@/app/navigation/containerProps';
+import { getNavigationSettings } from '@/app/navigation/navigation';
+import { MissingPart } from '@/app/navigation/PlaceholderScreen';
+import type { ShownContainer } from '@/app/navigation/tabs';
+import { HeaderProfileButtonContainer } from '@/app/shell/navigators/tabs/HeaderProfileButton';
+import { HMTDebugScreen } from './HMTDebugScreen';
+
+interface Props {
+  HMTScreen?: ComponentType<ModuleScreenProps>;
+  container?: ShownContainer;
+  navigation: ScreenNavigation;
+}
+
+export default function HMTScreenHost({ HMTScreen, container, navigation }: Props) {
+  const { navBarTintColor, navBarBackgroundColor } = useAppSelector(getNavigationSettings);
+  const Screen = getDevSettings().isHMTDebugScreenEnabled ? HMTDebugScreen : HMTScreen;
+  if (!Screen) return <MissingPart {...container} />;
+  return (
+    <Screen
+      isBackEnabled={navigation.getState().index > 0}
+      moduleName={container?.name ?? ''}
+      renderProfileButton={() => (
+        <HeaderProfileButtonContainer
+          tintColor={navBarTintColor}
+          backgroundColor={navBarBackgroundColor}
+          navigation={navigation}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import type { NavigationState } from '@react-navigation/native';
+import { getDevSettings } from '@/app/core/config/devSettings';
+import { isProductionBuild } from '@/app/core/config/environment';
+import { getRoutePath } from '@/app/navigation/routePath';
+
+/** Shows a developer who has asked for it each place that the user comes to. */
+export function logNavigationState(state: NavigationState): void {
+  if (isProductionBuild()) return;
+  const { isEnabled, isLoggingNavigation } = getDevSettings().inspector;
+  if (!isEnabled || !isLoggingNavigation) return;
+  const { path } = getRoutePath(state);
+  console.debug('Navigation State', path.map(({ name }) => name).join(' > '), { state, path });
+}

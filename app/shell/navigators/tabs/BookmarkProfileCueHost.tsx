@@ -1,0 +1,30 @@
+// Asks signed-out people who press a bookmark to sign in, and remembers what they wanted to keep.
+import { type ComponentProps, useContext, useEffect } from 'react';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
+import type { BookmarkCueProvider } from '@/app/design/cues/BookmarkCueProvider';
+import { getActiveRoute, getActiveTabDeepRoute } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
+import { ProfileCreationSource } from '@/app/profile/names';
+import { setCreateProfileSource, setProfileCueBookmark } from '@/app/profile/user';
+
+type Draw = Parameters<ComponentProps<typeof BookmarkCueProvider>['render']>[0];
+
+export function BookmarkProfileCueHost({ renderBookmarkProfileCue }: Draw) {
+  const dispatch = useAppDispatch();
+  const { hideCue } = useContext(BookmarkCueContext);
+  const screen = `${useAppSelector(getActiveRoute)}/${useAppSelector(getActiveTabDeepRoute)}`;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cue points at a button of the screen it was shown on
+  useEffect(() => hideCue(), [screen]);
+
+  return renderBookmarkProfileCue({
+    anchor: 'bottom',
+    onPress(bookmark) {
+      dispatch(setProfileCueBookmark(bookmark));
+      dispatch(setCreateProfileSource(ProfileCreationSource.BOOKMARK_PROFILE_CUE));
+      navigationService.navigate('SignInModal');
+      Analytics.saveEvent({ event: 'BookmarkProfileCueClick' });
+    },
+  });
+}

@@ -1,0 +1,99 @@
+// Chooses the screen that shows a container, by the container's type.
+import { type ComponentType, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
+import { getCapturingScreenshot, getNoExternalLinks } from '@/app/core/store/global';
+import { useAppSelector } from '@/app/core/store/hooks';
+import { useRegistered } from '@/app/core/store/registered';
+import { Indicator } from '@/app/design/buttons/Indicator';
+import { getSettings } from '@/app/design/church/settingsSlice';
+import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecatedScreen';
+import type { OpenContainer, ScreenNavigation } from '@/app/navigation/containerProps';
+import {
+  type ContainerType,
+  containerTypes,
+  HMTContainers,
+  HMTPhase2Containers,
+} from '@/app/navigation/names';
+import { MissingPart } from '@/app/navigation/PlaceholderScreen';
+import type { ShownContainer } from '@/app/navigation/tabs';
+import { EmptyContainersScreen } from './EmptyContainersScreen';
+
+const NewFeatureContainer = lazyScreen(() => import('./NewFeatureContainer'));
+const HMTScreenHost = lazyScreen(() => import('@/app/shell/navigators/module/HMTScreenHost'));
+
+const LoadingView = () => (
+  <View style={styles.loading}>
+    <Indicator />
+  </View>
+);
+
+const includes = (types: readonly string[], type: string) => types.includes(type);
+
+const hasSingleItem = ({ child_item_count, child_container_count }: ShownContainer) =>
+  child_item_count === 1 && !child_container_count;
+
+/** The type whose screen shows the container; nothing for types that this version doesn't know. */
+function shownTypeOf(container: ShownContainer): ContainerType | undefined {
+  const { type, uuid } = container;
+  if (hasSingleItem(container)) return 'item';
+  if (type === 'filter' && uuid === 'messages') return 'push_category';
+  const isNew = type === 'hmt_events' || type === 'sync_loading' || !includes(containerTypes, type);
+  return isNew ? undefined : (type as ContainerType);
+}
+
+const isOfModule = (type: ContainerType): type is (typeof HMTContainers)[number] =>
+  includes(HMTContainers, type);
+
+interface Props {
+  container: ShownContainer;
+  open: OpenContainer;
+  navigation: ScreenNavigation;
+  testID?: string;
+}
+
+export const ContainerSwitch = ({ testID, ...props }: Props) => (
+  <View style={StyleSheet.absoluteFill} testID={testID}>
+    <Suspense fallback={<LoadingView />}>
+      <Shown {...props} />
+    </Suspense>
+  </View>
+);
+
+/** What every screen gets. Only an item's looks at the last three. */
+function useScreenProps({ container, open, navigation }: Props) {
+  return {
+    ...container,
+    open,
+    navigation,
+    settings: useAppSelector(getSettings),
+    geolocation: useAppSelector(state => state.geolocation),
+    capturingScreenshot: useAppSelector(getCapturingScreenshot),
+    noExternalLinks: useAppSelector(getNoExternalLinks),
+    isContainerWithSingleChildItem: container.type !== 'item',
+    itemTestID: container.rowTestID ? `${container.rowTestID}-item` : null,
+  };
+}
+
+function Shown(props: Props) {
+  const { containers } = useRegistered();
+  const screenProps = useScreenProps(props);
+  const { container, navigation } = props;
+  const type = shownTypeOf(container);
+  if (!type) return <NewFeatureContainer />;
+  if (type === 'give') return <LoadingView />;
+  if (type === 'favorites') return <FavoritesDeprecatedScreen />;
+  if (isOfModule(type)) {
+    const isOff = includes(HMTPhase2Containers, type) && !featureFlags.HMT_DRAGGABLES_PHASE_2();
+    return isOff ? (
+      <EmptyContainersScreen />
+    ) : (
+      <HMTScreenHost HMTScreen={containers[type]} container={container} navigation={navigation} />
+    );
+  }
+  const Screen = containers[type] as ComponentType<typeof screenProps> | undefined;
+  return Screen ? <Screen {...screenProps} /> : <MissingPart {...container} />;
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,45 @@
+// Points a new user once to the profile button of the first tab.
+import { StyleSheet } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { Cue } from '@/app/design/cues/Cue';
+import { ProfileCueText, ProfileMyGivingCueText } from '@/app/design/cues/cueTexts';
+import { getIsRootTab } from '@/app/navigation/navigation';
+import { getHasSeenCueInCurrentSession, setHasSeenCueInCurrentSession } from '@/app/profile/profile';
+import {
+  getHasSeenProfileCue,
+  getHasSeenProfileFeatureCue,
+  setHasSeenProfileCue,
+  setHasSeenProfileFeatureCue,
+} from '@/app/profile/user';
+import { shouldShowMyGiving } from '@/app/tenant/entitlements';
+import { useTimeout } from '@/lib/hooks/useTimeout';
+import { DeviceUtil } from '@/platform/device';
+import { useSafeArea } from '@/platform/ui/safeArea';
+
+const shownFor = 5000;
+
+export function ProfileCueOverlay() {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeArea();
+  const hasGiving = useAppSelector(shouldShowMyGiving);
+  const isProfileDue = !useAppSelector(getHasSeenProfileCue);
+  const isFeatureDue = !useAppSelector(getHasSeenProfileFeatureCue) && hasGiving;
+  const hasSeenCue = useAppSelector(getHasSeenCueInCurrentSession);
+  const isOnFirstScreen = useAppSelector(getIsRootTab);
+
+  const dismiss = () => {
+    dispatch(setHasSeenCueInCurrentSession());
+    if (isProfileDue) dispatch(setHasSeenProfileCue());
+    else if (isFeatureDue) dispatch(setHasSeenProfileFeatureCue());
+  };
+  useTimeout(dismiss, shownFor, isProfileDue || isFeatureDue);
+
+  if (!isProfileDue || hasSeenCue || !isOnFirstScreen) return null;
+  return (
+    <Cue onPress={dismiss} style={[styles.cue, { top: top + (DeviceUtil.os === 'ios' ? 40 : 50) }]}>
+      {hasGiving ? <ProfileMyGivingCueText /> : <ProfileCueText />}
+    </Cue>
+  );
+}
+
+const styles = StyleSheet.create({ cue: { position: 'absolute', right: 10, maxWidth: 190 } });

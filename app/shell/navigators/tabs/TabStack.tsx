@@ -1,0 +1,101 @@
+// The screens of one tab: its content, and what else can be opened above it.
+
+import { useIsFocused } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import type { ReactNode } from 'react';
+import { featureFlags } from '@/app/core/config/flags';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { useRegistered } from '@/app/core/store/registered';
+import { Covered } from '@/app/design/basics/Covered';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import type { ContainerScreens } from '@/app/navigation/containerProps';
+import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers/headerOptions';
+import { HMTContainers } from '@/app/navigation/names';
+import { getNavigationSettings, hideMiniPlayerTab, showMiniPlayerTab } from '@/app/navigation/navigation';
+import { type ContentParams, getTestIDForTab } from '@/app/navigation/openContent';
+import type { NavigationRoute } from '@/app/navigation/tabs';
+import { LayersOver } from '@/app/shell/navigators/root/Layers';
+import { screenOf } from '@/app/shell/navigators/screenOf';
+import { shouldShowMyList } from '@/app/tenant/entitlements';
+import { makeContainerScreenOptions } from './containerOptions';
+import { TabRoot } from './TabRoot';
+import { tabScreens } from './tabScreens';
+import { tabStackTransition } from './tabStackTransition';
+
+export interface TabParams {
+  index: number;
+  route: NavigationRoute;
+}
+
+const Stack = createStackNavigator();
+
+/** Screens are told apart by this where they are to be opened once. */
+const idOf = ({ params }: { params?: object }) => (params as { openKey?: string } | undefined)?.openKey;
+
+/** The church-management module draws its headers itself. */
+const hasOwnHeader = (type: string, containers: ContainerScreens) =>
+  HMTContainers.some(known => known === type && containers[known]);
+
+export function TabStack({ route: { params } }: { route: { params?: object } }) {
+  const { index, route } = params as TabParams;
+  const dispatch = useAppDispatch();
+  const bars = useAppSelector(getNavigationSettings);
+  const shouldShowBookmark = useAppSelector(shouldShowMyList);
+  const { screens, containers } = useRegistered();
+  const theme = useTheme();
+
+  const hidePlayers = () => dispatch(hideMiniPlayerTab());
+  const showPlayers = () => dispatch(showMiniPlayerTab());
+  const followsPlayers = featureFlags.VIDEO_PLAYER();
+  const card = { cardStyle: { backgroundColor: theme.themeColors.background.default } };
+
+  return (
+    <WhileInFront>
+      <Stack.Navigator
+        screenOptions={combineOptions(
+          makeStackScreenOptions(bars),
+          featureFlags.DARK_MODE() ? card : {},
+          tabStackTransition,
+        )}
+      >
+        <Stack.Screen
+          name={route.routeName}
+          component={TabRoot}
+          getId={idOf}
+          options={combineOptions(makeContainerScreenOptions(index, bars), ({ route: { params } }) => ({
+            headerShown: !hasOwnHeader((params as ContentParams).container.type, containers),
+          }))}
+          listeners={followsPlayers ? { focus: showPlayers, beforeRemove: hidePlayers } : {}}
+          initialParams={{
+            container: route.container,
+            testID: getTestIDForTab(route, index) || undefined,
+            analyticsDisabled: true,
+            shouldShowBookmark,
+          }}
+        />
+        {Object.keys({ ...tabScreens, ...screens }).map(name => {
+          const { options, analyticsName, hasTabBar = false, hidesPlayers } = tabScreens[name] ?? {};
+          return (
+            <Stack.Screen
+              key={name}
+              name={name}
+              getId={idOf}
+              {...screenOf(screens[name], options, { theme, bars })}
+              listeners={followsPlayers && hidesPlayers ? { focus: hidePlayers } : {}}
+              initialParams={{ analyticsName, tabBarVisible: hasTabBar }}
+            />
+          );
+        })}
+      </Stack.Navigator>
+      <LayersOver place="belowStack" />
+    </WhileInFront>
+  );
+}
+
+/** In a browser the other tabs lie behind the selected one, where the keyboard would still reach their rows. */
+const WhileInFront = ({ children }: { children: ReactNode }) => (
+  <Covered isCovered={!useIsFocused()} style={flexStyles.flex1}>
+    {children}
+  </Covered>
+);

@@ -1,0 +1,68 @@
+// The tabs at the bottom of the app, and all that stands around them.
+import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { useAppSelector } from '@/app/core/store/hooks';
+import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
+import { BookmarkCueProvider } from '@/app/design/cues/BookmarkCueProvider';
+import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { getNavigationRoutes, getNavigationSettings, getShownTabRoute } from '@/app/navigation/navigation';
+import { LayersAround, LayersOver } from '@/app/shell/navigators/root/Layers';
+import { launchScreen } from '@/platform/launchScreen';
+import { BookmarkProfileCueHost } from './BookmarkProfileCueHost';
+import { EmptyContainersScreen } from './EmptyContainersScreen';
+import { ProfileCueOverlay } from './ProfileCueOverlay';
+import { createSplashGuardTabNavigator } from './SplashGuardTabNavigator';
+import { TabLevelEffects } from './TabLevelEffects';
+import { type TabParams, TabStack } from './TabStack';
+import { makeTabNavigatorOptions, makeTabScreenOptions } from './tabOptions';
+
+export function TabsScreen() {
+  const isProfileEnabled = useAppSelector(getIsProfileEnabled);
+  useEffect(launchScreen.hide, []);
+  return (
+    <LayersAround place="aroundTabs">
+      <BookmarkCueProvider
+        render={draw => (
+          <View style={flexStyles.flex1} testID="tabNavigator">
+            <TabNavigator />
+            {isProfileEnabled && <ProfileCueOverlay />}
+            <BookmarkProfileCueHost {...draw} />
+            <TabLevelEffects />
+            <LayersOver place="overTabs" />
+          </View>
+        )}
+      />
+    </LayersAround>
+  );
+}
+
+const Tabs = createSplashGuardTabNavigator();
+
+function TabNavigator() {
+  const routes = useAppSelector(getNavigationRoutes);
+  const bars = useAppSelector(getNavigationSettings);
+  const selected = useAppSelector(getShownTabRoute);
+  if (routes.length === 0) return <EmptyContainersScreen />;
+  return (
+    <Tabs.Navigator
+      {...makeTabNavigatorOptions(bars, selected)}
+      tabBar={(bar: BottomTabBarProps) => (
+        <View>
+          <LayersOver place="aboveTabBar" />
+          <BottomTabBar {...bar} />
+        </View>
+      )}
+    >
+      {routes.map((route, index) => (
+        <Tabs.Screen
+          key={route.key}
+          name={route.routeName}
+          component={TabStack}
+          initialParams={{ index, route } satisfies TabParams}
+          options={makeTabScreenOptions(route, index)}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}

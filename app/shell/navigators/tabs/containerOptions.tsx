@@ -1,0 +1,60 @@
+// The header of a screen that shows a container: its name, the way back, and what can be done with it.
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { BackButton, BackButtonType } from '@/app/design/buttons/BackButton';
+import type { NavigationSettings } from '@/app/design/church/bars';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { ContainerHeaderTitle } from '@/app/navigation/headers/HeaderTitle';
+import type { OptionsFor } from '@/app/navigation/headers/headerOptions';
+import { NavActionContainer } from '@/app/navigation/headers/NavActionButton';
+import type { ContentParams } from '@/app/navigation/openContent';
+import { HeaderProfileButtonContainer } from './HeaderProfileButton';
+
+/** Only the first screen of a stack has nowhere to go back to, whatever it shows. */
+const isFirst = ({ navigation, route }: OptionsFor) => navigation.getState().routes[0]?.key === route.key;
+
+export const makeContainerScreenOptions =
+  (tabIndex: number, bars: NavigationSettings) =>
+  (screen: OptionsFor): StackNavigationOptions => {
+    const { navigation, route } = screen;
+    const { container } = route.params as ContentParams;
+    // Filter and map carry the uuid of their list, which may be the tab's.
+    const isRoot = featureFlags.TOP_LEVEL_CONTAINER_NAV_FIX()
+      ? isFirst(screen)
+      : container.uuid === route.name;
+    const { navBarTintColor: tintColor, navBarBackgroundColor: backgroundColor } = bars;
+    return {
+      title: container.name ?? '',
+      headerTitle: () => (
+        <ContainerHeaderTitle routeName={container.name} isHome={isRoot && tabIndex === 0} bars={bars} />
+      ),
+      headerLeft: isRoot
+        ? () => null
+        : () => <BackButton type={BackButtonType.BACK} tintColor={tintColor} navigation={navigation} />,
+      headerRight: () => (
+        <View style={styles.buttons}>
+          {!!container.nav_action && (
+            <NavActionContainer
+              action={container.nav_action}
+              uuid={container.uuid}
+              tintColor={tintColor}
+              navigation={navigation}
+              routeName={route.name}
+            />
+          )}
+          {isRoot && (
+            <HeaderProfileButtonContainer
+              tintColor={tintColor}
+              backgroundColor={backgroundColor}
+              navigation={navigation}
+            />
+          )}
+        </View>
+      ),
+    };
+  };
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', alignItems: 'center', height: Metrics.buttonSize },
+});

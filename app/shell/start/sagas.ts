@@ -1,0 +1,54 @@
+// Starts the workflows of all features and keeps them going.
+import type { SagaMiddleware } from 'redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import type { Feature, Workflow } from '@/app/core/store/feature';
+import type { Services } from '@/app/core/store/services';
+import { crash } from '@/platform/crash';
+
+const maxRestarts = 5;
+
+/** Workflows see an action in the order in which they were started. Those without a place here come last. */
+const startOrder = [
+  'breadcrumbSaga',
+  'givingRootSaga',
+  'authSaga',
+  'deviceInfoSaga',
+  'profileSaga',
+  'errorSaga',
+  'audioPlayerSaga',
+  'profilePromptSaga',
+  'reinstallBundleSaga',
+  'campusUpdateSagas',
+  'bookmarksRootSaga',
+  'pullToRefreshSagas',
+  'applyDatabaseSagas',
+  'messagesSaga',
+  'pushCategoriesSaga',
+  'deepLinkSaga',
+  'audioDownloadsSaga',
+  'websiteSaga',
+];
+
+const placeOf = ({ name }: Workflow) => {
+  const place = startOrder.indexOf(name);
+  return place < 0 ? startOrder.length : place;
+};
+
+export function startWorkflows(run: SagaMiddleware['run'], features: Feature[], services: Services) {
+  const workflows = features.flatMap(feature => feature.workflows ?? []);
+  for (const workflow of workflows.sort((a, b) => placeOf(a) - placeOf(b))) {
+    run(keepGoing, workflow, services);
+  }
+}
+
+/** An error that escapes a workflow ends that one alone, and it starts again. */
+function* keepGoing(workflow: Workflow, services: Services): SagaGenerator<void> {
+  for (let restarts = 0; restarts <= maxRestarts; restarts++) {
+    try {
+      yield* call(workflow, services);
+      return;
+    } catch (error) {
+      crash.send(error, { tags: ['SAGA', 'UNCAUGHT'] });
+    }
+  }
+}

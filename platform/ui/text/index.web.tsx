@@ -1,0 +1,70 @@
+// In a browser the toolkit knows neither the phone's text size nor its typefaces.
+import { createContext, useContext } from 'react';
+import { StyleSheet, type TextProps, TextInput as ToolkitField, Text as ToolkitText } from 'react-native';
+import { phone } from '@/platform/simulated/phone';
+import '@/platform/ui/touch/focusRing';
+import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
+import { shippedFaces } from './shippedFaces';
+import type { GetTextSize, TextComponent, TextInputComponent } from './types';
+
+export const getTextSize: GetTextSize = () => phone.state.textSize;
+
+const showTextSize = () =>
+  document.documentElement.style.setProperty(textSizeProperty, String(getTextSize()));
+showTextSize();
+phone.subscribe(showTextSize);
+
+/** How the text around this one may grow. */
+const Around = createContext<Growth | undefined>(undefined);
+
+/** On a phone a text inside another one has letters, and no room around them. */
+const withoutBox = {
+  marginTop: 0,
+  marginRight: 0,
+  marginBottom: 0,
+  marginLeft: 0,
+  paddingTop: 0,
+  paddingRight: 0,
+  paddingBottom: 0,
+  paddingLeft: 0,
+};
+
+interface KeyPress {
+  key: string;
+  stopPropagation(): void;
+}
+
+/** A browser presses its own links only. */
+const pressedByEnter = (onPress: TextProps['onPress']) =>
+  onPress && {
+    onKeyDown(event: KeyPress) {
+      if (event.key !== 'Enter') return;
+      event.stopPropagation();
+      onPress(event as never);
+    },
+  };
+
+export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultiplier, ...text }) => {
+  const around = useContext(Around);
+  const growth = {
+    allowFontScaling,
+    maxFontSizeMultiplier: maxFontSizeMultiplier ?? around?.maxFontSizeMultiplier,
+  };
+  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, shippedFaces, around !== undefined);
+  return (
+    <Around value={growth}>
+      <ToolkitText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]} />
+    </Around>
+  );
+};
+
+export const TextInput: TextInputComponent = ({
+  style,
+  allowFontScaling,
+  maxFontSizeMultiplier,
+  ...field
+}) => {
+  const growth = { allowFontScaling, maxFontSizeMultiplier };
+  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, shippedFaces);
+  return <ToolkitField {...field} style={[style, own]} />;
+};

@@ -1,0 +1,225 @@
+// The phone that the page plays: its facts, what it tells the app, and the app's starts.
+import type { CastEvents } from '@/platform/cast/types';
+import type { HostEvents } from '@/platform/host/types';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+import { takeTab } from '@/platform/onlyTab/takeTab';
+import { initialState, type PhoneState } from '@/platform/simulated/state';
+import { callAll } from './callAll';
+import { eraseStoredData } from './eraseStoredData';
+import { keep, readKept } from './keptState';
+import { createNews } from './news';
+import { readFlags, writeFlags } from './testersFlags';
+import type { AskedCall, Phone } from './types';
+
+/** What only the page itself needs to know. */
+export interface PageState {
+  /** "elsewhere": another tab has the app. "ending": it may still save. "away": it is between two runs. "closed": it has left by itself. */
+  app: 'elsewhere' | 'away' | 'running' | 'ending' | 'closed';
+  /** Counts the starts of the app. */
+  run: number;
+  flags: Record<string, boolean>;
+  /** Permissions that the app has asked for in this run. */
+  wanted: string[];
+  problem?: string;
+}
+
+export interface PagePhone extends Phone {
+  readonly page: PageState;
+  forgetAsked(): void;
+}
+
+/** A phone lets an app save before it ends. */
+const timeToSave = 150;
+const askedAtMost = 200;
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+export function createPhone(): PagePhone {
+  let chosen: Partial<PhoneState> = {};
+  let state = initialState;
+  let page: PageState = { app: 'away', run: 0, flags: {}, wanted: [] };
+  let asked: AskedCall[] = [];
+
+  const watchers = new Set<() => void>();
+  const changed = () => callAll(watchers);
+  const show = (part: Partial<PageState>) => {
+    page = { ...page, ...part };
+    changed();
+  };
+  const change = (part: Partial<PhoneState>) => {
+    chosen = { ...chosen, ...part };
+    state = { ...state, ...part };
+    keep(chosen);
+    changed();
+  };
+
+  const news = createNews();
+  const tellHost = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) =>
+    news.tell('host', name, payload);
+  const tellCast = <Name extends keyof CastEvents>(name: Name, payload?: CastEvents[Name]) =>
+    news.tell('cast', name, payload);
+
+  const recall = () => {
+    chosen = readKept();
+    state = { ...initialState, ...chosen };
+    tellServer(state.isOnline);
+  };
+  recall();
+  let lastStart = takeTab(() => show({ app: 'elsewhere' })).then(() => {
+    recall(); // the other tab may have changed the phone meanwhile
+    return start();
+  });
+
+  async function start() {
+    show({ flags: await readFlags() });
+    change({ left: { ...state.left, statusBar: undefined } });
+    show({ app: 'running', run: page.run + 1 });
+  }
+
+  async function end() {
+    if (page.app !== 'closed') {
+      show({ app: 'ending', problem: undefined });
+      change({ isInForeground: false });
+      await pause(timeToSave);
+    }
+    show({ app: 'away', wanted: [] });
+    news.forget();
+    await pause(0);
+  }
+
+  /** Ends the app, does the work while it is away, and starts it again. */
+  function restart(
+    work?: () => Promise<void>,
+    { launchLink, launchNotification }: Pick<PhoneState, 'launchLink' | 'launchNotification'> = {},
+  ): Promise<void> {
+    lastStart = lastStart.then(async () => {
+      await end();
+      try {
+        await work?.();
+      } catch (error) {
+        console.error(error);
+        show({ problem: `That didn't work: ${error instanceof Error ? error.message : error}` });
+      }
+      change({ isInForeground: true, isCasting: false, launchLink, launchNotification });
+      await start();
+    });
+    return lastStart;
+  }
+
+  /** Brings the app to the front, then tells it. */
+  function open(tell = () => {}) {
+    if (page.app === 'closed') return void restart().then(tell);
+    change({ isInForeground: true });
+    tell();
+  }
+
+  return {
+    get state() {
+      return state;
+    },
+    get page() {
+      return page;
+    },
+    get asked() {
+      return asked;
+    },
+    forgetAsked() {
+      asked = [];
+      changed();
+    },
+
+    subscribe(watcher) {
+      watchers.add(watcher);
+      return () => watchers.delete(watcher);
+    },
+    listen: news.listen,
+    leave: part => change({ left: { ...state.left, ...part } }),
+    ask(service, call, ...args) {
+      asked = [...asked, { service, call, args: structuredClone(args) }].slice(-askedAtMost);
+      changed();
+      if (state.refused.includes(service)) throw new Error(`The phone refuses ${service}`);
+    },
+
+    requestPermission(name) {
+      show({ wanted: [...new Set([...page.wanted, name])] });
+      return new Promise(resolve => {
+        const answer = () => {
+          const isAllowed = state.permissions[name];
+          if (isAllowed === undefined) return;
+          watchers.delete(answer);
+          resolve(isAllowed);
+        };
+        watchers.add(answer);
+        answer();
+      });
+    },
+
+    set({ flags, ...facts }) {
+      change(facts);
+      if (flags) show({ flags });
+      return restart(async () => {
+        if (flags) await writeFlags(flags);
+        // The app takes the content that came with it only once.
+        if (facts.shippedContent) await keyValue.removeItem(Storage.APP_HAS_INITIALIZED);
+      });
+    },
+    restart: launchLink => restart(undefined, { launchLink }),
+    startBy: launchNotification => restart(undefined, { launchNotification }),
+    exit() {
+      lastStart = lastStart.then(async () => {
+        await end();
+        show({ app: 'closed' });
+      });
+    },
+    erase: () =>
+      restart(async () => {
+        await eraseStoredData();
+        change({ left: initialState.left, permissions: {} });
+      }),
+
+    network(isOnline) {
+      tellServer(isOnline);
+      change({ isOnline });
+    },
+    textSize: factor => change({ textSize: factor }),
+    scheme: scheme => change({ scheme }),
+    back: () => news.tell('back', 'press', undefined),
+    media: (event, seconds) => news.tell('mediaControls', event, seconds),
+    fail: error => news.tell('runtime', error, undefined),
+    background: () => change({ isInForeground: false }),
+    foreground: () => open(),
+    link(url) {
+      if (page.app === 'closed') return void restart(undefined, { launchLink: url });
+      open(() => {
+        tellHost('host_link_opened', { url });
+        tellHost('url', { url });
+      });
+    },
+    push(message) {
+      const { message_uuid: launchNotification, deep_link } = message;
+      if (page.app === 'closed')
+        return void restart(undefined, { launchNotification: { launchNotification, deep_link } });
+      open(() => tellHost('gcm_message_received', message));
+    },
+    pending(uuids) {
+      const pending = [...state.left.pending, ...uuids];
+      change({ left: { ...state.left, pending, badge: state.left.badge + uuids.length } });
+      if (state.knowsPendingMessages) {
+        tellHost('fetch_pending_messages', { pending_messages: pending.join(',') });
+      }
+    },
+    cast(isOn) {
+      change({ isCasting: isOn });
+      tellCast(isOn ? 'sessionStarting' : 'sessionEnding');
+      tellCast(isOn ? 'sessionStarted' : 'sessionEnded', isOn ? undefined : {});
+    },
+    answer: how => change(how),
+  };
+}
+
+/** Offline, the server drops the calls of this browser's app; the page's own still get through. */
+function tellServer(isOnline: boolean): void {
+  // biome-ignore lint/suspicious/noDocumentCookie: the other way to set a cookie is missing over plain http
+  document.cookie = `phone=offline; path=/; samesite=strict${isOnline ? '; max-age=0' : ''}`;
+}

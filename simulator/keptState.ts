@@ -1,0 +1,26 @@
+// What survives a reload of the page: only what somebody has chosen, so that new defaults still arrive.
+import type { PhoneState } from '@/platform/simulated/state';
+
+export const keptKey = 'phonePage';
+
+/** These belong to one run of the app. */
+const fleeting: (keyof PhoneState)[] = ['isInForeground', 'isCasting', 'launchLink', 'launchNotification'];
+
+export function readKept(): Partial<PhoneState> {
+  try {
+    const kept = JSON.parse(localStorage.getItem(keptKey) ?? '{}');
+    for (const name of fleeting) delete kept[name];
+    return kept;
+  } catch (error) {
+    console.warn('The phone starts with its defaults', error);
+    return {};
+  }
+}
+
+export function keep(chosen: Partial<PhoneState>): void {
+  try {
+    localStorage.setItem(keptKey, JSON.stringify(chosen));
+  } catch (error) {
+    console.warn('The phone will not outlive a reload', error);
+  }
+}

@@ -1,0 +1,53 @@
+import { type FormEvent, useState } from 'react';
+import { expo } from '@/app.json';
+import { lighthouseTalks } from '@/simulator/churches';
+import { usePhone } from '@/simulator/usePhone';
+import { Button, Field, Section } from './controls';
+
+export function MessagesSection() {
+  const { phone, state } = usePhone();
+  const [message, setMessage] = useState('message-1');
+  const [link, setLink] = useState(`${expo.scheme}://content/container/${lighthouseTalks}`);
+  const [pending, setPending] = useState('message-2, message-3');
+
+  const background = !state.isInForeground;
+  const message_uuid = message.trim();
+  const uuids = pending.split(',').flatMap(uuid => uuid.trim() || []);
+  const deliver = (event: FormEvent) => {
+    event.preventDefault();
+    phone.pending(uuids);
+  };
+  return (
+    <Section title="Notifications" hint="Lighthouse has sent these. In the foreground the app asks first.">
+      <Field label="Message" value={message} onChange={setMessage} />
+      <Field label="Link in it" value={link} onChange={setLink} />
+      <div className="buttons">
+        <Button isDisabled={!message_uuid} onPress={() => phone.push({ message_uuid, background })}>
+          Tap without link
+        </Button>
+        <Button
+          isDisabled={!message_uuid || !link.trim()}
+          onPress={() => phone.push({ message_uuid, background, deep_link: link.trim() })}
+        >
+          Tap with link
+        </Button>
+        <Button
+          isDisabled={!message_uuid}
+          onPress={() => phone.startBy({ launchNotification: message_uuid })}
+        >
+          Close the app and tap
+        </Button>
+      </div>
+      <form onSubmit={deliver} className="inline">
+        <Field label="Arrived while the app was closed" value={pending} onChange={setPending} />
+        <Button isDisabled={!uuids.length}>Deliver</Button>
+      </form>
+      <Field
+        label="Token for pushes"
+        value={state.pushToken}
+        placeholder="none yet"
+        onChange={pushToken => phone.answer({ pushToken })}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,20 @@
+import { usePhone } from '@/simulator/usePhone';
+import { Section } from './controls';
+
+export function OpenedSection() {
+  const addresses = usePhone()
+    .asked.filter(({ service, call }) => service === 'links' && call === 'open')
+    .map(({ args }) => String(args[0]));
+  return (
+    <Section title="Opened outside" hint={addresses.length > 0 ? 'The newest first.' : 'Nothing yet.'}>
+      <ol className="asked">
+        {addresses
+          .map((address, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same address may be opened again
+            <li key={position}>{address}</li>
+          ))
+          .reverse()}
+      </ol>
+    </Section>
+  );
+}

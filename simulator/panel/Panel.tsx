@@ -1,0 +1,103 @@
+// The host's side of the phone, from what everybody needs to what only testers do.
+// Each section is a file of its own; a new one is added to a chapter here.
+import type { ComponentType } from 'react';
+import { expo } from '@/app.json';
+import { churches } from '@/simulator/churches';
+import { usePhone } from '@/simulator/usePhone';
+import { AskedSection } from './AskedSection';
+import { ChurchesSection } from './ChurchesSection';
+import { FlagsSection } from './FlagsSection';
+import { IdentitySection } from './IdentitySection';
+import { LinksSection } from './LinksSection';
+import { MediaSection } from './MediaSection';
+import { MessagesSection } from './MessagesSection';
+import { NowSection } from './NowSection';
+import { OpenedSection } from './OpenedSection';
+import { OwnerSection } from './OwnerSection';
+import { PhoneSection } from './PhoneSection';
+import { PlaceSection } from './PlaceSection';
+import { PublishSection } from './PublishSection';
+import { ReportsSection } from './ReportsSection';
+import { ServicesSection } from './ServicesSection';
+import { TroubleSection } from './TroubleSection';
+import { VersionsSection } from './VersionsSection';
+
+interface Chapter {
+  id: string;
+  title: string;
+  columns: [left: ComponentType[], right: ComponentType[]];
+}
+
+const chapters: Chapter[] = [
+  { id: 'start', title: 'Start', columns: [[ChurchesSection], [NowSection, OwnerSection]] },
+  { id: 'outside', title: 'From outside', columns: [[LinksSection, MediaSection], [MessagesSection]] },
+  {
+    id: 'device',
+    title: 'The phone',
+    columns: [
+      [PhoneSection, FlagsSection],
+      [ServicesSection, PlaceSection],
+    ],
+  },
+  {
+    id: 'services',
+    title: 'Sign-in and services',
+    columns: [
+      [IdentitySection, TroubleSection],
+      [PublishSection, VersionsSection],
+    ],
+  },
+  { id: 'reports', title: 'Reports', columns: [[ReportsSection], [OpenedSection, AskedSection]] },
+];
+
+export function Panel() {
+  const { page } = usePhone();
+  return (
+    <aside className="panel" aria-label="Host panel">
+      <div className="bar">
+        <nav aria-label="Chapters">
+          {chapters.map(({ id, title }) => (
+            <a key={id} href={`#${id}`}>
+              {title}
+            </a>
+          ))}
+        </nav>
+        <p role="alert" className="problem">
+          {page.problem}
+        </p>
+      </div>
+      {chapters.map(({ id, title, columns: [left, right] }) => (
+        <div key={id} id={id} className="chapter">
+          {id === 'start' ? <Welcome /> : <h2>{title}</h2>}
+          <Column sections={left} />
+          <Column sections={right} />
+        </div>
+      ))}
+    </aside>
+  );
+}
+
+const Welcome = () => (
+  <header>
+    <h1>
+      Type <kbd>{churches[0]!.keyword}</kbd> into the phone
+    </h1>
+    <p>
+      That is the keyword of a church that we made up for {expo.name}. This panel plays all that can happen to
+      a phone; the app’s components are in the{' '}
+      <a href="/catalogue" target="_blank" rel="noreferrer">
+        catalogue
+      </a>
+      .
+    </p>
+  </header>
+);
+
+const Column = ({ sections }: { sections: ComponentType[] }) => (
+  <div>
+    {sections.map((Section, position) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: sections never change their places
+      <Section key={position} />
+    ))}
+  </div>
+);

@@ -1,0 +1,45 @@
+import { locationPermission, type PhoneState } from '@/platform/simulated/state';
+import { usePhone } from '@/simulator/usePhone';
+import { Choice, Pick, Section } from './controls';
+
+const places: Record<string, PhoneState['place']> = {
+  'Your own': undefined,
+  'Lighthouse, Harbour': { latitude: 44.1462, longitude: -64.541 },
+  'Lighthouse, Hillside': { latitude: 44.1538, longitude: -64.5527 },
+  'Far from any church': { latitude: 0, longitude: -30 },
+};
+
+const isAt = (place: PhoneState['place']) => (name: string) =>
+  places[name]?.latitude === place?.latitude && places[name]?.longitude === place?.longitude;
+
+export function PlaceSection() {
+  const { phone, state } = usePhone();
+  const { [locationPermission]: isAllowed, ...others } = state.permissions;
+  const names = Object.keys(places);
+  const current = names.find(isAt(state.place)) ?? 'Elsewhere';
+  return (
+    <Section title="Where it is">
+      <Pick
+        label="Place"
+        value={current}
+        options={[...new Set([...names, current])].map(name => [name, name])}
+        onChange={name => phone.answer({ place: places[name] })}
+      />
+      <Choice
+        label="The app may know"
+        value={isAllowed === undefined ? 'undetermined' : isAllowed}
+        options={[
+          ['undetermined', 'Not asked'],
+          [true, 'Allowed'],
+          [false, 'Refused'],
+        ]}
+        onChange={chosen =>
+          phone.answer({
+            permissions:
+              chosen === 'undetermined' ? others : { ...others, [locationPermission]: chosen === true },
+          })
+        }
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,72 @@
+import type { ColorScheme } from '@/platform/appearance/types';
+import type { HostEvents } from '@/platform/host/types';
+import type { MediaEvent } from '@/platform/mediaControls/types';
+import type { LaunchNotification } from '@/platform/push/types';
+import type { PhoneState } from '@/platform/simulated/state';
+import type { PlayedPhone } from '@/platform/simulated/types';
+
+/** Facts that the app reads once, when it starts. */
+type Facts = Pick<
+  PhoneState,
+  'os' | 'build' | 'capability' | 'isMultiTenant' | 'shippedContent' | 'launchArgs'
+> & {
+  /** The testers' overrides; a production build ignores them. */
+  flags: Record<string, boolean>;
+};
+
+export interface AskedCall {
+  service: string;
+  call: string;
+  args: unknown[];
+}
+
+/** `window.phone`: the panel and the journeys work the phone through it. */
+export interface Phone extends PlayedPhone {
+  /** Restarts the app; resolves when it has been started anew. */
+  set(facts: Partial<Facts>): Promise<void>;
+  /** A link may start it. */
+  restart(link?: string): Promise<void>;
+  /** Closes the app, and starts it by a notification. */
+  startBy(notification: LaunchNotification): Promise<void>;
+  /** Deletes all that the app has stored, as if it were installed anew. */
+  erase(): Promise<void>;
+
+  network(online: boolean): void;
+  /** How much larger than usual its owner wants texts. */
+  textSize(factor: number): void;
+  scheme(scheme: ColorScheme): void;
+  /** Presses the back key. */
+  back(): void;
+  /** Presses a control of the lock screen; `seek` leads to that second. */
+  media(event: MediaEvent, seconds?: number): void;
+  /** Lets the app's script fail: by a rejected promise, or by an error that nobody catches. */
+  fail(error: 'uncaughtError' | 'fatalError'): void;
+  background(): void;
+  foreground(): void;
+  /** Opens a link from outside. */
+  link(url: string): void;
+  /** Opens a notification. */
+  push(message: HostEvents['gcm_message_received']): void;
+  /** Messages that arrived while the app did not run. */
+  pending(uuids: string[]): void;
+  /** Starts or ends a session with a cast receiver. */
+  cast(isOn: boolean): void;
+  /** How the phone's services answer from now on. */
+  answer(
+    how: Partial<
+      Pick<
+        PhoneState,
+        'refused' | 'permissions' | 'place' | 'knowsPendingMessages' | 'attribution' | 'pushToken'
+      >
+    >,
+  ): void;
+
+  /** What the app wanted of its phone, the newest last. */
+  readonly asked: readonly AskedCall[];
+}
+
+declare global {
+  interface Window {
+    phone: Phone;
+  }
+}
