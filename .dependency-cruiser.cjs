@@ -1,94 +1,60 @@
-// Imports run one way: the folders of app/shell → features → what serves them all → the files of app/shell →
-// platform. Types may be imported from anywhere: they leave nothing behind in the running app.
+// Import rules, checked by `npm test`. Type-only imports are exempt: they leave nothing in the running app.
 
-const serving = 'artwork|design|images|services|storage';
-const feature = `^app/(?!shell/|(?:${serving})/)([^/]+)/`;
-const shellFiles = '^app/shell/[^/]+$';
-const shellFolders = '^app/shell/[^/]+/';
+/** A folder may import only from the folders after it. */
+const order = [
+  'app/shell',
+  'app/settings',
+  'app/lifecycle',
+  'app/profile',
+  'app/messages',
+  'app/content',
+  'app/giving',
+  'app/media',
+  'app/legal',
+  'app/lists',
+  'app/navigation',
+  'app/tenant',
+  'app/services',
+  'app/storage',
+  'app/artwork',
+  'app/design',
+  'app/images',
+  'app/core',
+  'hmt',
+  'platform',
+  'lib',
+];
+
+const inside = (...folders) => `^(${folders.join('|')})/`;
+
+/** Tests and their fakes may assemble the whole app. */
 const test = '[.](test|fake)[.]tsx?$';
 
-/** From one of the serving folders only the named paths may be reached inside app/. */
-const mayOnlyReach = (from, ...paths) => ({
-  name: `${from}-reaches-too-far`,
-  severity: 'error',
-  from: { path: `^app/${from}/`, pathNot: test },
-  to: { path: '^(app|catalogue|hmt)/', pathNot: [`^app/${from}/`, shellFiles, ...paths] },
-});
+const forbid = (name, from, to) => ({ name, severity: 'error', from, to });
 
 module.exports = {
   forbidden: [
-    { name: 'ring', severity: 'error', from: {}, to: { circular: true } },
-    {
-      name: 'unresolvable',
-      severity: 'error',
-      from: {},
-      to: { couldNotResolve: true, pathNot: '^(expo|react-native)' },
-    },
-    {
-      name: 'platform-knows-nobody',
-      severity: 'error',
-      from: { path: '^platform/' },
-      to: { path: '^(app|catalogue|hmt|server)/' },
-    },
-    {
-      name: 'the-page-stays-around-the-app',
-      severity: 'error',
-      from: { pathNot: '^platform/phonePage/' },
-      to: { path: '^platform/phonePage/' },
-    },
-    {
-      name: 'shell-files-are-leaves',
-      severity: 'error',
-      from: { path: shellFiles, pathNot: test },
-      to: { path: '^(app|catalogue|hmt)/', pathNot: shellFiles },
-    },
-    {
-      name: 'nobody-imports-the-top',
-      severity: 'error',
-      from: { pathNot: [shellFolders, '^index[.]ts$', '^(catalogue|bench)/', test] },
-      to: { path: shellFolders },
-    },
-    {
-      name: 'inside-of-a-feature-is-its-own',
-      severity: 'error',
-      from: { path: '^app/([^/]+)/', pathNot: [shellFolders, test] },
-      to: { path: `${feature}[^/]+/`, pathNot: '^app/$1/' },
-    },
-    mayOnlyReach('images'),
-    mayOnlyReach('design', '^app/images/'),
-    mayOnlyReach('artwork', '^app/(design|images)/'),
-    mayOnlyReach('storage', '^app/design/church/'),
-    mayOnlyReach('services', '^app/storage/', '^app/design/church/'),
-    {
-      name: 'only-the-start-loads-the-catalogue',
-      severity: 'error',
-      from: { path: '^(app|hmt)/', pathNot: '^app/shell/start/' },
-      to: { path: '^catalogue/' },
-    },
-    {
-      name: 'hmt-is-a-library',
-      severity: 'error',
-      from: { path: '^hmt/' },
-      to: { path: '^(app|catalogue|server)/' },
-    },
-    {
-      name: 'hmt-has-one-door',
-      severity: 'error',
-      from: { path: '^app/' },
-      to: { path: '^hmt/', pathNot: '^hmt/index[.]ts$' },
-    },
-    {
-      name: 'app-and-server-share-no-running-code',
-      severity: 'error',
-      from: { path: '^(app|hmt)/', pathNot: test },
-      to: { path: '^server/' },
-    },
-    {
-      name: 'server-and-app-share-no-running-code',
-      severity: 'error',
-      from: { path: '^server/' },
-      to: { path: '^(app|hmt|platform)/' },
-    },
+    forbid('import-cycle', {}, { circular: true }),
+    forbid('unresolvable', {}, { couldNotResolve: true, pathNot: '^(expo|react-native)' }),
+    ...order
+      .slice(1)
+      .map((folder, index) =>
+        forbid(
+          'upward-import',
+          { path: inside(folder), pathNot: test },
+          { path: inside(...order.slice(0, index + 1)) },
+        ),
+      ),
+    forbid('folder-missing-from-order', {}, { path: '^app/', pathNot: inside(...order) }),
+    forbid('hmt-only-through-index', { path: '^app/' }, { path: '^hmt/', pathNot: '^hmt/index[.]ts$' }),
+    forbid('simulator-stays-outside', { pathNot: '^simulator/' }, { path: '^simulator/' }),
+    forbid(
+      'only-start-up-loads-catalogue',
+      { path: inside(...order), pathNot: '^app/shell/start/' },
+      { path: '^catalogue/' },
+    ),
+    forbid('app-imports-server', { path: inside(...order), pathNot: test }, { path: '^server/' }),
+    forbid('server-imports-app', { path: '^server/' }, { path: inside(...order) }),
   ],
   options: {
     doNotFollow: { path: 'node_modules' },

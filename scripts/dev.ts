@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { metroApp } from '@/server/web/metro';
-import { phonePage } from '@/server/web/simulatorPage';
+import { simulatorPage } from '@/server/web/simulatorPage';
 import { expo, expoEnvironment, root } from './buildWeb';
 import { serveOnFixedPort } from './serve';
 
@@ -38,7 +38,7 @@ async function dev() {
 
   const metroUrl = `http://localhost:${port}`;
   while (!(await answers(`${metroUrl}/status`))) await wait(200);
-  await serveOnFixedPort({ page: phonePage({ envFile, live: true }), ...metroApp(metroUrl) });
+  await serveOnFixedPort({ page: simulatorPage({ envFile, live: true }), ...metroApp(metroUrl) });
 }
 
 dev().catch(error => {

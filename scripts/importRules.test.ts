@@ -7,8 +7,8 @@ const root = join(__dirname, '..');
 let folder: string;
 
 beforeEach(() => {
-  folder = mkdtempSync(join(tmpdir(), 'directions-'));
-  writeFileSync(join(folder, 'tsconfig.json'), '{}');
+  folder = mkdtempSync(join(tmpdir(), 'import-rules-'));
+  writeFileSync(join(folder, 'tsconfig.json'), '{ "compilerOptions": { "paths": { "@/*": ["./*"] } } }');
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
@@ -27,51 +27,30 @@ function refusedIn(files: Record<string, string>) {
   return summary.violations.map((it: { rule: { name: string } }) => it.rule.name);
 }
 
-test.each([
-  ['a ring', 'ring', { 'app/giving/a.ts': "import './b';", 'app/giving/b.ts': "import './a';" }],
-  [
-    'platform that knows the app',
-    'platform-knows-nobody',
-    {
-      'platform/badge/index.ts': "import '../../app/giving/fund';",
-      'app/giving/fund.ts': 'export const fund = 1;',
-    },
-  ],
-  [
-    'another feature’s own folder',
-    'inside-of-a-feature-is-its-own',
-    {
-      'app/giving/fund.ts': "import '../profile/forms/name';",
-      'app/profile/forms/name.ts': 'export const name = 1;',
-    },
-  ],
-  [
-    'the top of the shell',
-    'nobody-imports-the-top',
-    {
-      'app/giving/fund.ts': "import '../shell/start/store';",
-      'app/shell/start/store.ts': 'export const store = 1;',
-    },
-  ],
-  [
-    'design that knows a feature',
-    'design-reaches-too-far',
-    {
-      'app/design/button.ts': "import '../giving/fund';",
-      'app/giving/fund.ts': 'export const fund = 1;',
-    },
-  ],
-])('%s is refused', (_, rule, files) => {
-  expect(refusedIn(files as Record<string, string>)).toContain(rule);
+const importing = (from: string, to: string) => ({
+  [`${from}.ts`]: `import '@/${to}';`,
+  [`${to}.ts`]: 'export const value = 1;',
 });
 
-test('types may come from anywhere, and a feature may use what lies open in another', () => {
+test.each([
+  ['import-cycle', { 'app/giving/a.ts': "import './b';", 'app/giving/b.ts': "import './a';" }],
+  ['upward-import', importing('app/giving/fund', 'app/profile/name')],
+  ['upward-import', importing('app/design/button', 'app/shell/start/store')],
+  ['upward-import', importing('platform/badge/index', 'app/core/flags')],
+  ['upward-import', importing('hmt/core/api', 'app/core/flags')],
+  ['hmt-only-through-index', importing('app/shell/module', 'hmt/core/api')],
+  ['folder-missing-from-order', importing('app/shell/root', 'app/unlisted/screen')],
+  ['server-imports-app', importing('server/routes', 'app/core/flags')],
+])('%s is reported for %j', (rule, files) => {
+  expect(refusedIn(files)).toEqual([rule]);
+});
+
+test('any file of a lower folder may be imported, and types from anywhere', () => {
   const files = {
     'platform/badge/index.ts':
-      "import type { Fund } from '../../app/giving/fund';\nexport const a = (f: Fund) => f;",
-    'app/giving/fund.ts':
-      "import { name } from '../profile/name';\nexport type Fund = string;\nexport const f = name;",
-    'app/profile/name.ts': 'export const name = 1;',
+      "import type { Fund } from '@/app/giving/funds/fund';\nexport const a = (f: Fund) => f;",
+    'app/giving/funds/fund.ts': 'export type Fund = string;\nexport const fund = 1;',
+    'app/profile/name.ts': "import '@/app/giving/funds/fund';",
   };
   expect(refusedIn(files)).toEqual([]);
 });

@@ -1,14 +1,14 @@
 // `npm start`: the app with all its services on one address, as its users get it.
 
 import { builtApp } from '@/server/web/files';
-import { phonePage } from '@/server/web/simulatorPage';
+import { simulatorPage } from '@/server/web/simulatorPage';
 import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { serveOnFixedPort } from './serve';
 
 async function start() {
   await buildWeb();
   await serveOnFixedPort({
-    page: phonePage({ envFile: '.env.production', live: false }),
+    page: simulatorPage({ envFile: '.env.production', live: false }),
     app: builtApp(webBuild, buildCatalogue),
   });
 }

@@ -3,7 +3,7 @@ import type { HostEvents } from '@/platform/host/types';
 import type { MediaEvent } from '@/platform/mediaControls/types';
 import type { LaunchNotification } from '@/platform/push/types';
 import type { PhoneState } from '@/platform/simulated/state';
-import type { PlayedPhone } from '@/platform/simulated/types';
+import type { SimulatedPhone } from '@/platform/simulated/types';
 
 /** Facts that the app reads once, when it starts. */
 type Facts = Pick<
@@ -21,7 +21,7 @@ export interface AskedCall {
 }
 
 /** `window.phone`: the panel and the journeys work the phone through it. */
-export interface Phone extends PlayedPhone {
+export interface Phone extends SimulatedPhone {
   /** Restarts the app; resolves when it has been started anew. */
   set(facts: Partial<Facts>): Promise<void>;
   /** A link may start it. */

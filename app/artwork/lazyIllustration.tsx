@@ -1,7 +1,7 @@
 // In a browser, what several late screens share is loaded at the start. This keeps their pictures out of it.
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
-import { createLate } from '@/app/core/lazy/lazyValue';
+import { lazyValue } from '@/app/core/lazy/lazyValue';
 
 interface Props {
   appPrimaryColor: string;
@@ -9,12 +9,12 @@ interface Props {
 }
 
 /** An illustration that is fetched when it is first shown, and keeps its square until then. */
-export function lateIllustration(
+export function lazyIllustration(
   load: () => Promise<{ default: ComponentType<Props> }>,
 ): ComponentType<Props> {
-  const { useValue } = createLate('an illustration', load);
+  const { useValue } = lazyValue('an illustration', load);
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each picture, when its screen's code loads
-  return function LateIllustration(props) {
+  return function LazyIllustration(props) {
     const Illustration = useValue()?.default;
     return Illustration ? (
       <Illustration {...props} />

@@ -47,7 +47,7 @@ export const updateCard = createAction('dhs/UPDATE_CARD', (uuid: string, newProp
   payload: { uuid, newProperties },
 }));
 
-/** Asks for new content; the workflow that takes it reloads the church. */
+/** Asks for new content; the saga that takes it reloads the church. */
 export const pullToRefresh = createAction('dhs/PULL_TO_REFRESH');
 
 export const dhsReducer = createReducer(dhsInitialState, on =>

@@ -2,6 +2,6 @@ import type { Feature } from '@/app/core/store/feature';
 import { givingLinkRoutine, givingRootSaga } from './givingLink';
 
 export const givingFeature: Feature = {
-  workflows: [givingRootSaga],
+  sagas: [givingRootSaga],
   errorModals: { [givingLinkRoutine.FAILURE]: () => undefined },
 };

@@ -25,7 +25,7 @@ import { getTenantFromApi } from './start/getTenantFromApi';
 export type Church = 'lighthouse' | 'meadow' | 'grace';
 
 /** Who uses the app is of no interest here, so nobody signs in. */
-const features = appFeatures.map(feature => ({ ...feature, workflows: undefined }));
+const features = appFeatures.map(feature => ({ ...feature, sagas: undefined }));
 
 export type ChurchPhone = Awaited<ReturnType<typeof startPhone>>;
 

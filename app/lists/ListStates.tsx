@@ -12,7 +12,7 @@ import { Text } from '@/platform/ui/text';
 /** Most lists are there before anybody would see it. */
 const patience = 200;
 
-export function WaitingFace() {
+export function ListLoadingState() {
   const { isDarkMode } = useTheme();
   const [isLate, setIsLate] = useState(false);
   useTimeout(() => setIsLate(true), patience, !isLate);
@@ -34,14 +34,14 @@ function Skeleton({ isDark }: { isDark: boolean }) {
   );
 }
 
-export const EmptyFace = ({ message = 'Nothing here yet' }: { message?: string }) => (
+export const ListEmptyState = ({ message = 'Nothing here yet' }: { message?: string }) => (
   <View style={styles.face}>
     <Sentence text={message} />
   </View>
 );
 
 /** Also stands after the last row when the next ones could not be read. */
-export const FailedFace = ({ onTryAgain }: { onTryAgain: () => void }) => (
+export const ListErrorState = ({ onTryAgain }: { onTryAgain: () => void }) => (
   <View accessibilityLiveRegion="polite" style={styles.face}>
     <Sentence text="This list couldn't be loaded." />
     <FlatButton label="Try again" onPress={onTryAgain} />

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { EmptyFace, FailedFace, WaitingFace } from './ListStates';
+import { ListEmptyState, ListErrorState, ListLoadingState } from './ListStates';
 import type { LoadedRows } from './rowsLoader';
 import type { ListRecord } from './TemplateListFrame';
 import { UuidListView } from './TemplateListView';
@@ -17,14 +17,14 @@ export function LoadedList<Row extends ListRecord>({
   load,
   ...list
 }: Props<Row>) {
-  const failed = hasFailed ? <FailedFace onTryAgain={load} /> : null;
+  const failed = hasFailed ? <ListErrorState onTryAgain={load} /> : null;
   return (
     <UuidListView
       {...list}
       // The list looks for its first row when it is drawn for the first time, so that must have rows.
       key={rows.length > 0 ? 'rows' : 'none'}
       data={rows}
-      empty={isLoading ? <WaitingFace /> : (failed ?? <EmptyFace />)}
+      empty={isLoading ? <ListLoadingState /> : (failed ?? <ListEmptyState />)}
       footer={rows.length > 0 ? failed : null}
       onEndReached={() => {
         if (!hasFailed) load();

@@ -15,7 +15,7 @@ import type { Settings } from '@/app/design/church/settings';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { getShadow } from '@/app/design/tokens/shadows';
-import { useLasting } from '@/lib/hooks/useStableCallback';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { CachedPicture } from '@/platform/ui/picture';
 import { placeholderImages } from './pictures';
 import { getTemplate } from './rows/getTemplate';
@@ -85,7 +85,7 @@ export function TemplateListFrame<Row extends ListRecord>({
   const styles = useThemedStyles(templateListStyles);
   const { viewWidth, onLayout } = useViewWidth(screenWidth);
   // A new function would draw all rows again.
-  const press = useLasting((row: PressedRow<Row>, rowId: string) => onRowPress?.(row, rowId));
+  const press = useStableCallback((row: PressedRow<Row>, rowId: string) => onRowPress?.(row, rowId));
   const RowTemplate = (rowTemplate ?? getTemplate(template)) as ComponentType<RowProps>;
   const renderItem = (info: RowInfo) => (
     <TemplateRow

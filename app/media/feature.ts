@@ -6,6 +6,6 @@ import { subscribeToCastEvents } from './castEvents';
 export const mediaFeature: Feature = {
   slices: { audio_player: audioPlayerReducer },
   saved: { audio_player: { keep: ['rate'] } },
-  workflows: [audioPlayerSaga],
+  sagas: [audioPlayerSaga],
   onStart: subscribeToCastEvents,
 };

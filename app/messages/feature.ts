@@ -1,4 +1,3 @@
-import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import { getModalNavigationOptions } from '@/app/navigation/headers/headerOptions';
 import { pushCategoryReducer } from './categories/pushCategories';
@@ -17,10 +16,5 @@ export const messagesFeature: Feature = {
       options: look => ({ ...getModalNavigationOptions(look.theme)(look), headerShown: true }),
     },
   },
-  containers: {
-    push_category: lazyScreen(async () => ({
-      default: (await import('@/app/lifecycle/onboarding/PushCategoryContainer')).PushCategoryContainer,
-    })),
-  },
-  workflows: [pushCategoriesSaga, loadMessagesSaga],
+  sagas: [pushCategoriesSaga, loadMessagesSaga],
 };

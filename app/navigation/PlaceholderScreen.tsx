@@ -12,7 +12,7 @@ interface Props {
   name?: string | null;
 }
 
-export function MissingNotice({ icon, name }: Props) {
+export function PlaceholderNotice({ icon, name }: Props) {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.notice}>
@@ -30,11 +30,11 @@ export function MissingNotice({ icon, name }: Props) {
 }
 
 /** A whole screen; `children` is what it can do already. */
-export function MissingPart({ icon, name, children }: Props & { children?: ReactNode }) {
+export function Placeholder({ icon, name, children }: Props & { children?: ReactNode }) {
   const styles = useThemedStyles(createStyles);
   return (
     <ScrollView automaticallyAdjustKeyboardInsets style={styles.screen} contentContainerStyle={styles.page}>
-      <MissingNotice icon={icon} name={name} />
+      <PlaceholderNotice icon={icon} name={name} />
       {children}
     </ScrollView>
   );
@@ -44,8 +44,8 @@ export function MissingPart({ icon, name, children }: Props & { children?: React
 const readable = (routeName: string) =>
   routeName.replace(/(Screen|Modal|Container)+$/, '').replace(/([a-z])([A-Z])/g, '$1 $2');
 
-export const MissingScreen = ({ route }: { route: { name: string } }) => (
-  <MissingPart name={readable(route.name)} />
+export const PlaceholderScreen = ({ route }: { route: { name: string } }) => (
+  <Placeholder name={readable(route.name)} />
 );
 
 const discSize = 76;

@@ -82,3 +82,10 @@ export const containerTypes = [
   'sync_loading',
 ] as const;
 export type ContainerType = (typeof containerTypes)[number];
+
+export const ProfileTab = {
+  NOTIFICATIONS: 'NOTIFICATIONS',
+  MY_LIST: 'MY_LIST',
+  MY_GIVING: 'MY_GIVING',
+} as const;
+export type ProfileTab = (typeof ProfileTab)[keyof typeof ProfileTab];

@@ -1,10 +1,10 @@
 // Opening content inside a tab. Its screens all carry the tab's route name, and differ in their container.
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
-import { ProfileTab } from '@/app/profile/names';
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
 import { keyboard } from '@/platform/keyboard';
 import type { ScreenNavigation } from './containerProps';
+import { ProfileTab } from './names';
 import type { NavigationRoute, ShownContainer } from './tabs';
 
 export interface ContentParams {

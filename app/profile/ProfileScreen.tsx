@@ -1,6 +1,7 @@
 // Who is signed in, and the ways in and out.
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { FlatButton } from '@/app/design/buttons/FlatButton';
@@ -15,7 +16,7 @@ import { checkIn, signOut } from '@/app/services/identity/authActions';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
 import { Text } from '@/platform/ui/text';
 import { SIGN_IN_MODAL } from './identity/routes';
-import { getUserName, isSignedIn } from './profile';
+import { getUserName } from './profile';
 
 export function ProfileScreen() {
   const dispatch = useAppDispatch();

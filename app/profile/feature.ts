@@ -1,14 +1,14 @@
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 import type { Feature } from '@/app/core/store/feature';
-import { watchProfileOfNewMember } from '@/app/lifecycle/onboarding/endOnboarding';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
+import { modalReducer } from './modal';
 import { ProfileScreen } from './ProfileScreen';
 import { profileReducer } from './profile';
 import { userReducer } from './user';
 
 export const profileFeature: Feature = {
-  slices: { profile: profileReducer, user: userReducer },
+  slices: { profile: profileReducer, user: userReducer, modal: modalReducer },
   saved: {
     profile: {
       keep: ['details.data', 'details.isLoaded', 'onboarding', 'emailVerification.bannerDismissedCount'],
@@ -21,7 +21,7 @@ export const profileFeature: Feature = {
     },
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
-  workflows: [authSaga, watchProfileOfNewMember],
+  sagas: [authSaga],
   screens: { ProfileScreen },
   modals: {
     [SIGN_IN_MODAL]: lazyModal(async () => (await import('./signIn/SignInModal')).SignInModal),

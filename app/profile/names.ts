@@ -1,11 +1,5 @@
-// The words of the profile and of the ways to it. Imports nothing.
-
-export const ProfileTab = {
-  NOTIFICATIONS: 'NOTIFICATIONS',
-  MY_LIST: 'MY_LIST',
-  MY_GIVING: 'MY_GIVING',
-} as const;
-export type ProfileTab = (typeof ProfileTab)[keyof typeof ProfileTab];
+// The profile's tabs, and the places from which a sign-in can start.
+import { ProfileTab } from '@/app/navigation/names';
 
 export interface ProfileTabRoute {
   key: ProfileTab;

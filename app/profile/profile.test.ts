@@ -1,4 +1,5 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
 import { ProfileTabRoutes } from './names';
 import * as Profile from './profile';
@@ -15,7 +16,7 @@ function start() {
 
 test('nobody is signed in until a known profile is there, and again without one', () => {
   const { dispatch, getState } = start();
-  const look = () => [Profile.isSignedIn(getState()), Profile.getUserName(getState())];
+  const look = () => [isSignedIn(getState()), Profile.getUserName(getState())];
   expect(look()).toEqual([false, '']);
   dispatch(Profile.saveProfile({ ...Profile.defaultProfile, firstName: 'Ada', isAnonymous: false }));
   expect(look()).toEqual([true, 'Ada ']);

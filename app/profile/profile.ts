@@ -1,7 +1,9 @@
 // Who uses the app, as the identity service last told it, and what the profile screen offers.
+
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
 import type { DateTime } from 'luxon';
 import { createSelector } from 'reselect';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
 import { IdentityStatuses } from '@/app/services/identity/names';
 import type { Profile, ProfileImage } from '@/app/services/identity/types';
@@ -151,7 +153,6 @@ export const isProfileLoaded = (state: State) => getDetails(state).isLoaded;
 export const getProfile = (state: State) =>
   isProfileLoaded(state) ? (getDetails(state).data ?? defaultProfile) : defaultProfile;
 export const isAnonymous = (state: State) => getProfile(state).isAnonymous;
-export const isSignedIn = (state: State) => !isAnonymous(state);
 
 /** Empty while nobody is signed in. */
 export function getUserName(state: State): string {

@@ -33,7 +33,7 @@ export const servicesFeature: Feature = {
     },
     geolocation: 'whole',
   },
-  workflows: [deviceInfoSaga],
+  sagas: [deviceInfoSaga],
   errorModals: {
     [signInRoutine.FAILURE]: failure => ({ message: (failure as ErrorModalParams).message }),
     [acceptTermsRoutine.FAILURE]: withItsOwnTexts,

@@ -1,5 +1,5 @@
 import type { RootState } from '@/app/core/store/state';
-import * as search from '@/app/lifecycle/finder/search';
+import * as search from '@/app/lifecycle/finder/search/searchSelectors';
 import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
 import type { Tenant } from './record';

@@ -1,16 +1,8 @@
-// Which versions of the app and of its script the server calls current, and the check that keeps the phone so.
+// The `versions` slice: the app and bundle versions that the server announces as current.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { DateTime } from 'luxon';
 import { getDevSettings } from '@/app/core/config/devSettings';
 import { versionActionTypes } from '@/app/core/store/actionTypes';
-import type { Thunk } from '@/app/core/store/state';
-import { checkBundleVersion } from '@/app/lifecycle/updates/bundles';
-import { checkContentDbVersion } from '@/app/lifecycle/updates/newContent';
-import { openLink } from '@/app/navigation/webLinks';
-import { type VersionRecord, VersionService } from '@/app/services/mobile/versions';
-import { getItemFromStorage } from '@/platform/keyValue';
-import { Storage } from '@/platform/keyValue/keys';
-import { getIsDbDownloading, setIsPullingToRefreshAndError, setUpdatedAt } from './contentDb';
+import type { VersionRecord } from '@/app/services/mobile/versions';
 
 export interface VersionInfo {
   appVersion: string | null;
@@ -31,8 +23,6 @@ declare module '@/app/core/store/state' {
 
 export const setVersionInfo = createAction<VersionRecord | null>(versionActionTypes.SET_VERSION_INFO);
 
-const endPull = () => setIsPullingToRefreshAndError(false, null);
-
 function readRecord(record: VersionRecord | null): VersionInfo {
   const announced = record?.bundle_version ?? null;
   const override = record && getDevSettings().bundleOverrideVersion;
@@ -52,36 +42,3 @@ function readRecord(record: VersionRecord | null): VersionInfo {
 export const versionsReducer = createReducer(readRecord(null), on =>
   on.addCase(setVersionInfo, (_, { payload }) => readRecord(payload)),
 );
-
-/** The content is only checked for an app that is up to date, and its script only after the content. */
-export const checkVersions = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  try {
-    dispatch(setVersionInfo(await new VersionService().getVersionInfo()));
-  } catch (error) {
-    // A download that is under way ends the pull itself.
-    if (!getIsDbDownloading(getState())) dispatch(endPull());
-    throw error;
-  }
-  if (await dispatch(checkAppVersion())) {
-    dispatch(endPull());
-    dispatch(setUpdatedAt(DateTime.now()));
-    return;
-  }
-  await dispatch(checkContentDbVersion());
-  await dispatch(checkBundleVersion());
-};
-
-/** Gives whether the user has been told of a newer app. Any other version counts as newer. */
-export const checkAppVersion =
-  (): Thunk<Promise<boolean>> =>
-  async (_, getState, { alert, platform }) => {
-    const { appVersion, iosStoreUrl, androidStoreUrl } = getState().versions;
-    if (!appVersion || appVersion === (await getItemFromStorage(Storage.APP_VERSION))) return false;
-    const [storeUrl, store] =
-      platform.os === 'ios' ? [iosStoreUrl, 'the iTunes Store.'] : [androidStoreUrl, 'Google Play'];
-    if (!storeUrl) return false;
-    alert('Update Available', `A new version of the app is available on ${store}`, [
-      { text: 'Update', onPress: () => openLink(storeUrl) },
-    ]);
-    return true;
-  };

@@ -18,7 +18,7 @@ function* answerAtOnce(): SagaGenerator<void> {
 
 const ask = (): SagaThunkAction<string> => ({ type: 'ASKED', meta: { thunk: true } });
 
-const store = createAppStore([...features, { workflows: [answerAtOnce] }], thunkServices);
+const store = createAppStore([...features, { sagas: [answerAtOnce] }], thunkServices);
 
 export function prepare() {
   const issuedAt = DateTime.now();

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { DefaultFetch } from '@/app/content/containers/fetch/DefaultFetch';
 import { ListContainer } from '@/app/content/containers/ListContainer';
+import { contentFeature } from '@/app/content/feature';
 import { thunkServices } from '@/app/core/store/services';
 import { Settings } from '@/app/design/church/settings';
 import { settings } from '@/app/design/church/settingsSlice';
@@ -15,7 +16,10 @@ import '@/platform/ui/screens';
 import { frame, installContent, newScreen, slowFramesWhile, timed } from '@/bench/support/inPage';
 import { sqlite } from '@/platform/sqlite';
 
-const store = createAppStore([{ slices: { settings } }, tenantFeature, navigationFeature], thunkServices);
+const store = createAppStore(
+  [{ slices: { settings } }, tenantFeature, navigationFeature, contentFeature],
+  thunkServices,
+);
 
 const screen = newScreen();
 let root: Root | undefined;

@@ -1,9 +1,9 @@
-// Runs in the browser: the app's store takes many large actions, once with the workflows that report on them.
+// Runs in the browser: the app's store takes many large actions, once with the sagas that report on them.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { Feature } from '@/app/core/store/feature';
 import { thunkServices } from '@/app/core/store/services';
 import { servicesFeature } from '@/app/services/feature';
-import { telemetryFeature } from '@/app/shell/errors/feature';
+import { errorsFeature } from '@/app/shell/errors/feature';
 import { createAppStore } from '@/app/shell/start/store';
 
 const actions = 1000;
@@ -23,7 +23,7 @@ const count = createReducer(0, on => {
 
 const others = [servicesFeature, { slices: { count } as Feature['slices'] }];
 const silent = createAppStore(others, thunkServices);
-const reporting = createAppStore([...others, telemetryFeature(others)], thunkServices);
+const reporting = createAppStore([...others, errorsFeature(others)], thunkServices);
 
 function dispatchAll({ dispatch }: typeof silent) {
   const begun = performance.now();

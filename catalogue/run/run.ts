@@ -10,7 +10,7 @@ import { buildWeb, developmentBuild, root } from '@/scripts/buildWeb';
 import { findBrowser } from '@/scripts/findBrowser';
 import { startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
-import { phonePage } from '@/server/web/simulatorPage';
+import { simulatorPage } from '@/server/web/simulatorPage';
 import { groupBy } from './groupBy';
 import { drawSheets } from './sheets';
 import { type Look, looks, openWorkbench, type Visit } from './workbench';
@@ -31,7 +31,7 @@ async function run(only?: string): Promise<boolean> {
   mkdirSync(pictures, { recursive: true });
   const server = await startServer({
     port: 0,
-    web: { page: phonePage({ envFile: '.env', live: false }), app: builtApp(app, async () => app) },
+    web: { page: simulatorPage({ envFile: '.env', live: false }), app: builtApp(app, async () => app) },
   });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {

@@ -8,7 +8,7 @@ import { developmentBuild, webBuild } from '@/scripts/buildWeb';
 import { findBrowser, quietArguments } from '@/scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
-import { phonePage } from '@/server/web/simulatorPage';
+import { simulatorPage } from '@/server/web/simulatorPage';
 import type { Phone } from '@/simulator/types';
 import { killer } from './killer';
 
@@ -41,7 +41,7 @@ export async function openApp(
   { viewport = wide, ...options }: Partial<ServerOptions> & { viewport?: typeof wide } = {},
 ): Promise<Opened> {
   const web = {
-    page: phonePage({ envFile: '.env.production', live: false }),
+    page: simulatorPage({ envFile: '.env.production', live: false }),
     app: builtApp(webBuild, async () => developmentBuild),
   };
   const server = await startServer({ port: 0, web, ...options });

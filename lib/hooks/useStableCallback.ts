@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
 /** The same function for as long as its component is there. It calls the latest one that was given. */
-export function useLasting<Arguments extends unknown[], Result>(latest: (...args: Arguments) => Result) {
+export function useStableCallback<Arguments extends unknown[], Result>(
+  latest: (...args: Arguments) => Result,
+) {
   const current = useRef(latest);
   useEffect(() => {
     current.current = latest;

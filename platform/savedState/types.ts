@@ -41,7 +41,7 @@ export interface SavedStateOptions {
 export interface SavedState {
   /**
    * Reads what was saved and dispatches `restored`, with no slices on a first start. Call it once, when the
-   * workflows are listening. It never fails, and what changes before it has settled isn't saved yet.
+   * sagas are listening. It never fails, and what changes before it has settled isn't saved yet.
    */
   restore(): Promise<void>;
   /** Saves now what would be saved in a moment anyway; settles when that is done or has failed. Never rejects. */

@@ -1,6 +1,6 @@
 // For tests of the browser twins: a phone whose state a test sets.
 import { initialState, type PhoneState } from './state';
-import type { PlayedPhone } from './types';
+import type { SimulatedPhone } from './types';
 
 let watchers: (() => void)[] = [];
 
@@ -20,7 +20,7 @@ export const fakePhone = {
   },
 };
 
-export const phone: PlayedPhone = {
+export const phone: SimulatedPhone = {
   get state() {
     return fakePhone.state;
   },

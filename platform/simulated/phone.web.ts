@@ -1,13 +1,13 @@
 // The app's way to the page around it. This is all of the page that gets into the app's bundle.
 import { createQuietPhone } from './quietPhone';
-import type { PlayedPhone } from './types';
+import type { SimulatedPhone } from './types';
 
 interface WithPhone {
-  phone?: PlayedPhone;
+  phone?: SimulatedPhone;
 }
 
 /** A page with several frames gives each a phone of its own. */
-function findPage(): PlayedPhone | undefined {
+function findPage(): SimulatedPhone | undefined {
   if (window.parent === window) return undefined;
   try {
     return (window.frameElement as WithPhone | null)?.phone ?? (window.parent as WithPhone).phone;
@@ -17,7 +17,7 @@ function findPage(): PlayedPhone | undefined {
 }
 
 /** The page outlives the app: whatever listens to it must end with this run. */
-function forThisRun(page: PlayedPhone): PlayedPhone {
+function forThisRun(page: SimulatedPhone): SimulatedPhone {
   const ends = new Set<() => void>();
   const untilLeft = (end: () => void) => {
     ends.add(end);

@@ -1,7 +1,7 @@
 import { initialState, type PhoneState } from './state';
-import type { PlayedPhone } from './types';
+import type { SimulatedPhone } from './types';
 
-export interface QuietPhone extends PlayedPhone {
+export interface QuietPhone extends SimulatedPhone {
   change(part: Partial<PhoneState>): void;
 }
 

@@ -2,7 +2,7 @@ import type { CatalogueOptions } from '@/catalogue/engine/createCatalogueRoot';
 import type { PhoneState } from './state';
 
 /** What the page around the app offers to the app's browser twins. */
-export interface PlayedPhone {
+export interface SimulatedPhone {
   readonly state: PhoneState;
   /** Calls back after each change of `state`. */
   subscribe(listener: () => void): () => void;

@@ -1,10 +1,10 @@
 // The app in a browser: the page with the phone at "/", its components at "/catalogue", the app alone at "/app".
 import type { Server } from 'node:http';
 import { type Context, Hono } from 'hono';
-import type { PhonePage } from './simulatorPage';
+import type { SimulatorPage } from './simulatorPage';
 
 export interface WebApp {
-  page: PhonePage;
+  page: SimulatorPage;
   /** Answers everything that belongs to the app itself. */
   app(c: Context): Response | Promise<Response>;
   /** Takes over connections that are no plain requests. */
@@ -18,7 +18,7 @@ export function webRoutes(web: WebApp) {
   const routes = new Hono();
   routes.get('/', async c => c.html(await web.page.html('page')));
   routes.get('/catalogue', async c => c.html(await web.page.html('catalogue')));
-  routes.get('/phonePage/:file', async c => {
+  routes.get('/simulator/:file', async c => {
     const file = await web.page.file(c.req.param('file'));
     return file ? c.body(file.content, 200, { 'content-type': file.type }) : c.notFound();
   });

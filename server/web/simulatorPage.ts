@@ -7,7 +7,7 @@ import { expo } from '@/app.json';
 /** "page" has a phone with the app, "catalogue" shows its components. */
 type PageName = keyof typeof sources;
 
-export interface PhonePage {
+export interface SimulatorPage {
   html(page: PageName): Promise<string>;
   file(name: string): Promise<{ content: Uint8Array<ArrayBuffer>; type: string } | undefined>;
 }
@@ -16,14 +16,14 @@ const root = join(__dirname, '../..');
 const sources = { page: 'simulator/page.tsx', catalogue: 'catalogue/page/page.tsx' };
 
 /** `envFile` names the build that the phone plays until somebody chooses another one. */
-export function phonePage({ envFile, live }: { envFile: string; live: boolean }): PhonePage {
+export function simulatorPage({ envFile, live }: { envFile: string; live: boolean }): SimulatorPage {
   const bundle = async (name: PageName) => {
     const { outputFiles } = await build({
       entryPoints: { [name]: join(root, sources[name]) },
       bundle: true,
       write: false,
       outdir: '/',
-      external: ['/phonePage/*'],
+      external: ['/simulator/*'],
       minify: !live,
       sourcemap: live && 'inline',
       target: 'es2022',
@@ -51,12 +51,12 @@ export function phonePage({ envFile, live }: { envFile: string; live: boolean })
     <meta charset="utf-8">
     <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
     <title>${expo.name}</title>
-    <link rel="icon" href="/phonePage/icon.png">
-    <link rel="stylesheet" href="/phonePage/${page}.css">
+    <link rel="icon" href="/simulator/icon.png">
+    <link rel="stylesheet" href="/simulator/${page}.css">
   </head>
   <body>
     <div id="page"></div>
-    <script type="module" src="/phonePage/${page}.js"></script>
+    <script type="module" src="/simulator/${page}.js"></script>
   </body>
 </html>
 `;

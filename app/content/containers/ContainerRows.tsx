@@ -2,7 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { Covered } from '@/app/design/basics/Covered';
-import { EmptyFace } from '@/app/lists/ListStates';
+import { ListEmptyState } from '@/app/lists/ListStates';
 import { LoadedList } from '@/app/lists/LoadedList';
 import { getImageUrl, shouldShowTopImage } from '@/app/lists/pictures';
 import type { LoadedRows } from '@/app/lists/rowsLoader';
@@ -61,7 +61,7 @@ export function ContainerRows({
             key={searchedFor}
             {...list}
             data={searchResultData}
-            empty={<EmptyFace message="Nothing found" />}
+            empty={<ListEmptyState message="Nothing found" />}
           />
         </View>
       )}

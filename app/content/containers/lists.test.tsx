@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
+import { contentFeature } from '@/app/content/feature';
 import { thunkServices } from '@/app/core/store/services';
 import type { AppStore } from '@/app/core/store/state';
 import { Settings } from '@/app/design/church/settings';
@@ -60,7 +61,10 @@ const listId = (name: string) => idOf('meadow', 'list', name);
 const campusId = (name: string) => idOf('meadow', 'campus', name);
 
 function start() {
-  const store = createAppStore([{ slices: { settings } }, tenantFeature, navigationFeature], thunkServices);
+  const store = createAppStore(
+    [{ slices: { settings } }, tenantFeature, navigationFeature, contentFeature],
+    thunkServices,
+  );
   store.dispatch(setActiveTenant({ tenantId: 'meadow' } as never));
   store.dispatch(setCampuses(['North', 'South'].map(name => ({ uuid: campusId(name), name }) as never)));
   return store;

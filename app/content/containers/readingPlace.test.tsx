@@ -11,6 +11,7 @@ import { settled } from '@/app/lists/settled.fake';
 import { mediaFeature } from '@/app/media/feature';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { navigationFeature } from '@/app/navigation/feature';
+import { GetTreeKeyContext } from '@/app/navigation/treeKey';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import { createAppStore } from '@/app/shell/start/store';
 import { startWithContent } from '@/app/storage/content/content.fake';
@@ -47,7 +48,9 @@ const Tree = () => <ListContainer key={useAppSelector(getTreeKey)} {...props} />
 const draw = (store: AppStore) =>
   render(
     <Provider store={store}>
-      <Tree />
+      <GetTreeKeyContext value={getTreeKey}>
+        <Tree />
+      </GetTreeKeyContext>
     </Provider>,
   );
 

@@ -1,7 +1,6 @@
 // Where the reader stands in long lists, so that these stand there again when the screens are built anew.
 
 import type { RootState } from '@/app/core/store/state';
-import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
 
@@ -24,16 +23,20 @@ function placesIn(state: RootState) {
   return places;
 }
 
-export const noteReadingPlace = (state: RootState, container: string, place: ReadingPlace) =>
-  placesIn(state).set(container, { ...place, treeKey: getTreeKey(state) });
+export const noteReadingPlace = (state: RootState, treeKey: string, container: string, place: ReadingPlace) =>
+  placesIn(state).set(container, { ...place, treeKey });
 
 /** Of a list that stood among the screens before these. */
-export function getFormerPlace(state: RootState, container: string): ReadingPlace | undefined {
+export function getFormerPlace(
+  state: RootState,
+  treeKey: string,
+  container: string,
+): ReadingPlace | undefined {
   const place = placesIn(state).get(container);
-  return place?.treeKey === getTreeKey(state) ? undefined : place;
+  return place?.treeKey === treeKey ? undefined : place;
 }
 
 /** The reader has left the list, unless all screens go. */
-export function dropReadingPlace(state: RootState, container: string): void {
-  if (placesIn(state).get(container)?.treeKey === getTreeKey(state)) places.delete(container);
+export function dropReadingPlace(state: RootState, treeKey: string, container: string): void {
+  if (placesIn(state).get(container)?.treeKey === treeKey) places.delete(container);
 }

@@ -1,20 +1,22 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { useAppStore } from '@/app/core/store/hooks';
+import { GetTreeKeyContext } from '@/app/navigation/treeKey';
 import { dropReadingPlace, getFormerPlace, noteReadingPlace } from './readingPlaces';
 
-/** Where the list of a container starts, and what notes how far it is read. */
+/** The row at which a container's list starts, and a callback that records how far it has been scrolled. */
 export function useReadingPlace(container: string) {
-  const store = useAppStore();
-  const [former] = useState(() => getFormerPlace(store.getState(), container));
+  const { getState } = useAppStore();
+  const getTreeKey = useContext(GetTreeKeyContext);
+  const [former] = useState(() => getFormerPlace(getState(), getTreeKey(getState()), container));
   useEffect(() => {
-    if (former) noteReadingPlace(store.getState(), container, former);
-    return () => dropReadingPlace(store.getState(), container);
-  }, [store, container, former]);
+    if (former) noteReadingPlace(getState(), getTreeKey(getState()), container, former);
+    return () => dropReadingPlace(getState(), getTreeKey(getState()), container);
+  }, [getState, getTreeKey, container, former]);
   return {
     former,
     note(rows: readonly { uuid: string }[], first: number) {
       const row = rows[first]?.uuid;
-      if (row) noteReadingPlace(store.getState(), container, { row, length: rows.length });
+      if (row) noteReadingPlace(getState(), getTreeKey(getState()), container, { row, length: rows.length });
     },
   };
 }

@@ -7,7 +7,7 @@ import { ListHeader } from '@/app/lists/ListHeader';
 import { UuidListView } from '@/app/lists/TemplateListView';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { Templates } from '@/app/navigation/names';
-import { MissingNotice } from '@/app/navigation/PlaceholderScreen';
+import { PlaceholderNotice } from '@/app/navigation/PlaceholderScreen';
 import { getPullToRefreshError, isPullingToRefresh } from '@/app/tenant/contentDb';
 
 const rowOf = (card: Card) => ({
@@ -28,7 +28,7 @@ export function HomeScreen({ icon, name, cards = [], settings, open }: Container
       onRowPress={row => open(row)}
       renderFeatured={() => (
         <View style={styles.top}>
-          <MissingNotice icon={icon} name={name} />
+          <PlaceholderNotice icon={icon} name={name} />
           <RefreshButton />
           <ListHeader title="What will stand here" containerStyle={styles.heading} />
         </View>

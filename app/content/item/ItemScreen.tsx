@@ -2,7 +2,7 @@
 import { useEffect, useState } from 'react';
 import { ItemType } from '@/app/media/kinds';
 import type { ItemContainerProps } from '@/app/navigation/containerProps';
-import { MissingPart } from '@/app/navigation/PlaceholderScreen';
+import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import type { ItemProperty } from '@/app/storage/content/rows';
@@ -20,10 +20,10 @@ export function ItemScreen({ uuid, icon, name, isContainerWithSingleChildItem }:
     findNotes(uuid, isContainerWithSingleChildItem).then(setNotes);
   }, [uuid, isContainerWithSingleChildItem]);
   return (
-    <MissingPart icon={icon} name={name}>
+    <Placeholder icon={icon} name={name}>
       {notes.map(property => (
         <NoteBox key={property.uuid} uuid={property.uuid} />
       ))}
-    </MissingPart>
+    </Placeholder>
   );
 }

@@ -1,4 +1,4 @@
-// A workflow's step that reports one event, made from what the workflow has achieved.
+// A saga's step that reports one event, made from what the saga has achieved.
 import type { SagaGenerator } from 'typed-redux-saga';
 import { Analytics } from './analytics';
 
@@ -16,7 +16,7 @@ interface Options<Result> {
   result: Result;
 }
 
-// A generator although it never waits: workflows call every step in the same way.
+// A generator although it never waits: sagas call every step in the same way.
 // biome-ignore lint/correctness/useYield: see above
 export function* sendAnalytics<Result>(options: Options<Result>): SagaGenerator<void> {
   const { analyticsEvent, analyticsAttributes, analyticsMetrics, result } = options;

@@ -2,7 +2,7 @@
 import { useSyncExternalStore } from 'react';
 import { network } from '@/platform/network';
 
-export interface Late<Value> {
+export interface LazyValue<Value> {
   load(): void;
   /** What is there now. */
   read(): Value | undefined;
@@ -11,7 +11,7 @@ export interface Late<Value> {
 }
 
 /** After a failure it is tried again as soon as the network returns, or the next component asks. */
-export function createLate<Value>(name: string, fetch: () => Promise<Value>, value?: Value): Late<Value> {
+export function lazyValue<Value>(name: string, fetch: () => Promise<Value>, value?: Value): LazyValue<Value> {
   let isLoading = false;
   let stopListening: (() => void) | undefined;
   const waiting = new Set<() => void>();

@@ -1,4 +1,4 @@
-// Lets a workflow start a routine, or join one that runs, and wait for what comes of it.
+// Lets a saga start a routine, or join one that runs, and wait for what comes of it.
 import type { Action } from '@reduxjs/toolkit';
 import { all, delay, put, race, type SagaGenerator, take } from 'typed-redux-saga';
 import type { Routine, RoutineAction } from './routine';
@@ -40,7 +40,7 @@ export function createRoutineWaiter<Payload, Result>(routine: Routine<Payload, R
     };
   }
 
-  /** Even a routine that ends at once is heard: what workflows put waits for its turn. */
+  /** Even a routine that ends at once is heard: what sagas put waits for its turn. */
   function* triggerAndWait(payload: Payload, options?: WaitOptions): SagaGenerator<RoutineOutcome<Result>> {
     yield* trigger(payload);
     return yield* wait(options);

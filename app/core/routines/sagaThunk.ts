@@ -1,9 +1,9 @@
-// Actions that a workflow answers: who dispatches one gets a promise of the answer's payload.
+// Actions that a saga answers: who dispatches one gets a promise of the answer's payload.
 import type { Action } from '@reduxjs/toolkit';
 
 declare const answer: unique symbol;
 
-/** Asks for an answer of that type. The workflow that handles it answers by an action with the same `meta`. */
+/** Asks for an answer of that type. The saga that handles it answers by an action with the same `meta`. */
 export interface SagaThunkAction<Answer = unknown> extends Action<string> {
   meta: { thunk: true | { name: string } };
   [answer]?: Answer;

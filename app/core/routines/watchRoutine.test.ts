@@ -13,9 +13,9 @@ interface Profile extends RoutineState {
 const loadProfile = createRoutine<string | undefined, string>('LOAD_PROFILE');
 const initialState: Profile = { loading: false, error: null };
 
-function start(...workflows: (() => SagaGenerator<unknown>)[]) {
+function start(...sagas: (() => SagaGenerator<unknown>)[]) {
   const actions: UnknownAction[] = [];
-  const sagas = createSagaMiddleware();
+  const middleware = createSagaMiddleware();
   const reducer = combineReducers({
     profile: createRoutineReducer({
       routine: loadProfile,
@@ -25,10 +25,10 @@ function start(...workflows: (() => SagaGenerator<unknown>)[]) {
     }),
     actions: (_: unknown, action: UnknownAction) => actions.push(action),
   });
-  const store = createStore(reducer, applyMiddleware(sagas));
-  for (const workflow of workflows) sagas.run(workflow);
+  const store = createStore(reducer, applyMiddleware(middleware));
+  for (const saga of sagas) middleware.run(saga);
   actions.length = 0;
-  return { ...store, actions, run: sagas.run, getProfile: () => store.getState().profile };
+  return { ...store, actions, run: middleware.run, getProfile: () => store.getState().profile };
 }
 
 const stages = (actions: UnknownAction[]) => actions.map(({ type }) => type.replace('LOAD_PROFILE/', ''));
@@ -91,11 +91,11 @@ test('the spinner also stays when the success of one run asks for the next', asy
   expect(getProfile()).toMatchObject({ loading: false, name: 'Ruth' });
 });
 
-test('a run that ends with its workflow leaves no spinner behind', async () => {
+test('a run that ends with its saga leaves no spinner behind', async () => {
   const { dispatch, getProfile, run } = start();
-  const workflow = run(watchProfile);
+  const saga = run(watchProfile);
   dispatch(loadProfile('Anna'));
-  workflow.cancel();
+  saga.cancel();
   expect(getProfile().loading).toBe(false);
 });
 
@@ -164,7 +164,7 @@ test('a success is reported with what came out of it', async () => {
   expect(fakeAnalytics.events).toMatchObject([{ event: 'LogInSuccess', attributes: { Name: 'Anna' } }]);
 });
 
-describe('a workflow that needs data', () => {
+describe('a saga that needs data', () => {
   type Person = { name?: string; town?: string };
   const person = (state: unknown) => {
     const { name } = (state as { profile: Profile }).profile;

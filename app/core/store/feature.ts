@@ -11,7 +11,7 @@ import type { Services } from './services';
 import type { AppStore, RootState } from './state';
 
 /** A process that waits for actions and acts on them for as long as the app runs. */
-export type Workflow = (services: Services) => SagaGenerator<unknown>;
+export type Saga = (services: Services) => SagaGenerator<unknown>;
 
 /** What is absent, the modal says in its own words. */
 export type ErrorModalParams = {
@@ -45,7 +45,7 @@ export interface Feature {
   slices?: { [Name in keyof RootState]?: Reducer<RootState[Name]> };
   /** Which slices outlive a restart, and how. */
   saved?: { [Name in keyof RootState]?: SavedSlice };
-  workflows?: Workflow[];
+  sagas?: Saga[];
   /** Failures that open the error modal, by the type of their action. Each gives what the modal is to say. */
   errorModals?: Record<string, (failure: unknown) => ErrorModalParams | undefined>;
   /** Screens that lie over the whole app, by the names of their routes. */

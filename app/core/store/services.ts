@@ -1,4 +1,4 @@
-// What the phone does for thunks and workflows. They get it handed in, so a test can hand in its own.
+// What the phone does for thunks and sagas. They get it handed in, so a test can hand in its own.
 import { alert } from '@/platform/alert';
 import type { Alert } from '@/platform/alert/types';
 import { IconSwitch } from '@/platform/appIcon';

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { createLate, type Late } from '@/app/core/lazy/lazyValue';
+import { type LazyValue, lazyValue } from '@/app/core/lazy/lazyValue';
 import { fakeNetwork } from '@/platform/network/index.fake';
 import type { DrawingProps } from '@/platform/ui/drawing/types';
 import { fakeFonts } from '@/platform/ui/fonts/index.fake';
@@ -119,12 +119,12 @@ test.each(['cross', 'constructor', '__proto__'])('no vector icon is named %s', n
   expect(screen.toJSON()).toBeNull();
 });
 
-const Reader = ({ late }: { late: Late<string> }) => late.useValue() ?? null;
+const Reader = ({ late }: { late: LazyValue<string> }) => late.useValue() ?? null;
 
 test('what could not be loaded is tried again when the next icon asks', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const fetch = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue('here');
-  const late = createLate<string>('a table', fetch);
+  const late = lazyValue<string>('a table', fetch);
   await show(<Reader late={late} />);
   expect(screen.toJSON()).toBeNull();
   await show(<Reader late={late} />);

@@ -3,19 +3,19 @@ import { supportedFeatures } from '@/app/core/config/capabilities';
 import { FontIcon, type IconProps } from './FontIcon';
 import { defaultSize, type IconFamily, uiFontFamily } from './glyphs';
 import { familyOf, glyphNameOf } from './iconNames';
-import { outlineOf, useLateOutline } from './outlines';
+import { outlineOf, useLazyOutline } from './outlines';
 import { PathIcon } from './PathIcon';
 import { ReskinContext } from './ReskinContext';
 
-interface LateProps extends Pick<IconProps, 'style'> {
+interface LazyIconProps extends Pick<IconProps, 'style'> {
   name: string;
   family: Exclude<IconFamily, typeof uiFontFamily>;
   size: number;
 }
 
 /** Only icons that have nothing to draw yet listen for their outlines: a long list of them would feel it. */
-const LateIcon = ({ name, family, size, style }: LateProps) => (
-  <PathIcon path={useLateOutline(name, family)} size={size} style={style} />
+const LazyIcon = ({ name, family, size, style }: LazyIconProps) => (
+  <PathIcon path={useLazyOutline(name, family)} size={size} style={style} />
 );
 
 export function OutlineIcon({ name = '', filled, iconType, size = defaultSize, style }: IconProps) {
@@ -27,7 +27,7 @@ export function OutlineIcon({ name = '', filled, iconType, size = defaultSize, s
   return path ? (
     <PathIcon path={path} size={size} style={style} />
   ) : (
-    <LateIcon name={glyph} family={family} size={size} style={style} />
+    <LazyIcon name={glyph} family={family} size={size} style={style} />
   );
 }
 

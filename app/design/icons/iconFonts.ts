@@ -1,6 +1,6 @@
 // The icon fonts as files. A font counts only once it is there: until then its letters would show.
 
-import { createLate, type Late } from '@/app/core/lazy/lazyValue';
+import { type LazyValue, lazyValue } from '@/app/core/lazy/lazyValue';
 import { fonts } from '@/platform/ui/fonts';
 
 const files = {
@@ -13,8 +13,8 @@ const files = {
 
 export type IconFont = keyof typeof files;
 
-const lateFont = (name: string, file: number): Late<true> =>
-  createLate(
+const lazyFont = (name: string, file: number): LazyValue<true> =>
+  lazyValue(
     `the font ${name}`,
     async () => {
       await fonts.load(name, file);
@@ -23,8 +23,8 @@ const lateFont = (name: string, file: number): Late<true> =>
     fonts.isLoaded(name) || undefined,
   );
 
-const lateFonts = Object.fromEntries(
-  Object.entries(files).map(([name, file]) => [name, lateFont(name, file)]),
-) as Record<IconFont, Late<true>>;
+const lazyFonts = Object.fromEntries(
+  Object.entries(files).map(([name, file]) => [name, lazyFont(name, file)]),
+) as Record<IconFont, LazyValue<true>>;
 
-export const useIsFontReady = (font: IconFont) => lateFonts[font].useValue() === true;
+export const useIsFontReady = (font: IconFont) => lazyFonts[font].useValue() === true;

@@ -1,6 +1,6 @@
 // The outlines of all font icons, by family and `charMapHex` key.
 import { supportedFeatures } from '@/app/core/config/capabilities';
-import { createLate } from '@/app/core/lazy/lazyValue';
+import { lazyValue } from '@/app/core/lazy/lazyValue';
 import { charMapHex, type IconFamily, uiFontFamily } from './glyphs';
 import uiOutlines from './tables/ui-icons.json';
 
@@ -12,7 +12,7 @@ export const outlineIn = (table: PathTable, key: string | undefined) => {
   return entry && (table[entry] ?? entry);
 };
 
-const streamline = createLate('the outlines of icons', async () => {
+const streamline = lazyValue('the outlines of icons', async () => {
   const { streamlineOutlines } = await import('./streamlineOutlines');
   return streamlineOutlines;
 });
@@ -29,7 +29,7 @@ export function outlineOf(name: string, family: IconFamily) {
 }
 
 /** The same for a component that draws anew when they have come. */
-export function useLateOutline(name: string, family: Exclude<IconFamily, typeof uiFontFamily>) {
+export function useLazyOutline(name: string, family: Exclude<IconFamily, typeof uiFontFamily>) {
   const tables = streamline.useValue();
   return tables && outlineIn(tables[family], charMapHex.get(name));
 }

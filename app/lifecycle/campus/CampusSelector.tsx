@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lateIllustration } from '@/app/artwork/lazyIllustration';
+import { lazyIllustration } from '@/app/artwork/lazyIllustration';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
@@ -16,7 +16,7 @@ import { CampusOption } from './CampusOption';
 import { OnboardingNavButton } from './OnboardingNavButton';
 import { onboardingStepStyles } from './onboardingStepStyles';
 
-const CampusChoiceIllustration = lateIllustration(
+const CampusChoiceIllustration = lazyIllustration(
   () => import('@/app/artwork/illustrations/CampusChoiceIllustration'),
 );
 

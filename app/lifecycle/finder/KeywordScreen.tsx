@@ -20,7 +20,7 @@ import {
   stopLooking,
 } from './findChurch';
 import { KeywordEntry } from './keyword/KeywordEntry';
-import { getIsSearchScreenVisible } from './search';
+import { getIsSearchScreenVisible } from './search/searchSelectors';
 import { TenantSearchScreen } from './search/TenantSearchScreen';
 
 export function KeywordScreen({ navigation }: StackScreenProps<FinderRoutes, 'KeywordScreen'>) {

@@ -24,7 +24,11 @@ import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import * as find from './findChurch';
-import { getShowSearchLoadingSpinner, getTenantSearchError, getTenantSearchResults } from './search';
+import {
+  getShowSearchLoadingSpinner,
+  getTenantSearchError,
+  getTenantSearchResults,
+} from './search/searchSelectors';
 
 const records = {} as Record<'lighthouse' | 'meadow' | 'grace', Tenant>;
 let store: AppStore;

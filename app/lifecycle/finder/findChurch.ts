@@ -4,7 +4,7 @@ import type { Thunk } from '@/app/core/store/state';
 import { manageCampus } from '@/app/lifecycle/campus/campusActions';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { foundChurch, isLookingForChurch, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
-import { oneChange } from '@/app/lifecycle/switching/churchChangeLock';
+import { withChurchChangeLock } from '@/app/lifecycle/switching/churchChangeLock';
 import { TenantService } from '@/app/services/mobile/tenants';
 import type { Campus } from '@/app/storage/content/rows';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
@@ -33,7 +33,7 @@ import {
   getTenantSearchQuery,
   getTenantSearchResults,
   minSearchLetters,
-} from './search';
+} from './search/searchSelectors';
 
 /** A search starts when the user has typed nothing for so long. */
 const pauseInTyping = 400;
@@ -165,7 +165,7 @@ export const startAppendingTenant = (): Thunk<void> => dispatch => {
 
 /** Brings back the church that was shown before. Does nothing when none is being added, or when one connects. */
 export const cancelAppendingTenant = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  await oneChange(async () => {
+  await withChurchChangeLock(async () => {
     if (!getIsSwitchingTenant(getState())) return false;
     dispatch(stopLooking());
     const church = await dispatch(storedChurch());

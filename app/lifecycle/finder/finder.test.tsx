@@ -5,7 +5,7 @@ import { foundChurch } from '@/app/lifecycle/switching/church';
 import { showModalRoute } from '@/app/navigation/navigation';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { TenantService } from '@/app/services/mobile/tenants';
-import { drawScreens, openApp, publish } from '@/app/shell/navigators/openApp';
+import { openApp, publish, renderScreens } from '@/app/shell/navigators/openApp';
 import { features } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
 import type { Tenant } from '@/app/tenant/record';
@@ -47,7 +47,7 @@ afterEach(() => jest.restoreAllMocks());
 async function openNewApp() {
   const store = createAppStore(features, thunkServices);
   store.dispatch(setTenantLoadStatus('notLoaded'));
-  drawScreens(store, features);
+  renderScreens(store, features);
   await screen.findByLabelText('Nave');
   return store;
 }

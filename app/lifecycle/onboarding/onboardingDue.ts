@@ -3,14 +3,14 @@
 import { getIsMultiTenant, getNetworkStatus } from '@/app/core/store/global';
 import type { RootState } from '@/app/core/store/state';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
-import { getOnbordedTenants } from '@/app/messages/categories/pushCategories';
+import { getPushCategoriesOnboarded } from '@/app/messages/categories/pushCategories';
 import {
   getCreateProfileInProgress,
   getUserCompletedProfileOnboarding,
   isAnonymous,
 } from '@/app/profile/profile';
 import { getCampusNotSelected, getShowCampusSelector } from '@/app/tenant/campus';
-import { getActiveTenant, getActiveTenantPushCategories, getActiveTenantUuid } from '@/app/tenant/tenant';
+import { getActiveTenant, getActiveTenantPushCategories } from '@/app/tenant/tenant';
 
 export const getShowStandaloneCampusSelector = (state: RootState) =>
   getShowCampusSelector(state) &&
@@ -18,9 +18,6 @@ export const getShowStandaloneCampusSelector = (state: RootState) =>
 
 export const getShowCampusSelectorOnStartup = (state: RootState) =>
   getShowStandaloneCampusSelector(state) && getCampusNotSelected(state);
-
-export const getPushCategoriesOnboarded = (state: RootState) =>
-  getOnbordedTenants(state)[getActiveTenantUuid(state)] ?? false;
 
 export const getShowPushCategoriesSelectorOnStartup = (state: RootState) =>
   Boolean(getActiveTenantPushCategories(state)?.length) && !getPushCategoriesOnboarded(state);

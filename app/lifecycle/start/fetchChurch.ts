@@ -3,11 +3,11 @@
 import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
 import { isShown, setTenants } from '@/app/lifecycle/switching/church';
+import { checkVersions } from '@/app/lifecycle/updates/checkVersions';
 import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
 import { TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
 import { getTenantLoadStatus } from '@/app/tenant/tenant';
-import { checkVersions } from '@/app/tenant/versions';
 import { getTenantFromApi } from './getTenantFromApi';
 
 export const runChecks =

@@ -2,6 +2,7 @@ import type { Card } from '@/app/content/cards';
 import { contentFeature } from '@/app/content/feature';
 import { thunkServices } from '@/app/core/store/services';
 import { settings, settingsInit } from '@/app/design/church/settingsSlice';
+import { lifecycleFeature } from '@/app/lifecycle/feature';
 import { settled } from '@/app/lists/settled.fake';
 import { mediaFeature } from '@/app/media/feature';
 import { navigationFeature } from '@/app/navigation/feature';
@@ -45,7 +46,14 @@ const withCards = settingsInit([{ id: 'app.dhs.enabled', val: 'true', val_type: 
 
 function start() {
   const slices = { settings };
-  const features = [{ slices }, tenantFeature, navigationFeature, contentFeature, mediaFeature];
+  const features = [
+    { slices },
+    tenantFeature,
+    lifecycleFeature,
+    navigationFeature,
+    contentFeature,
+    mediaFeature,
+  ];
   const store = createAppStore(features, thunkServices);
   store.dispatch(setActiveTenant({ tenantId: 'meadow' } as never));
   store.dispatch(setCampuses(campuses.map(({ name }) => ({ uuid: campusId(name), name }) as never)));

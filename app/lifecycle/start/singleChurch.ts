@@ -2,11 +2,11 @@
 
 import { attempt } from '@/app/core/errors/attempt';
 import type { RootState, Thunk } from '@/app/core/store/state';
-import { getPushCategoriesOnboarded } from '@/app/lifecycle/onboarding/onboardingDue';
 import { setTenants } from '@/app/lifecycle/switching/church';
 import { applyNewDb, downloadContentDb } from '@/app/lifecycle/updates/newContent';
 import {
   finalizePushCategoryOnboarding,
+  getPushCategoriesOnboarded,
   initPushCategoriesFromActiveTenant,
 } from '@/app/messages/categories/pushCategories';
 import { type ChurchInContent, mapToTenant } from '@/app/services/mobile/churchRecord';

@@ -28,7 +28,7 @@ import {
 } from '@/app/tenant/tenant';
 import { Storage } from '@/platform/keyValue/keys';
 import { foundChurch, isShown, leaveChurch, showChurch, storedChurch } from './church';
-import { isChangingChurch, oneChange } from './churchChangeLock';
+import { isChangingChurch, withChurchChangeLock } from './churchChangeLock';
 import { connect } from './connect';
 import { disconnectAlert } from './disconnectAlert';
 import { keywordOf } from './keywordOf';
@@ -51,7 +51,7 @@ export const activateTenant = (): Thunk<Promise<boolean>> => async (dispatch, ge
   const church = getMatchedTenant(getState());
   const isAdding = getIsSwitchingTenant(getState());
   if (!church || isShown(getState(), church.tenantId)) return false;
-  if (!(await oneChange(() => dispatch(connect(church, isAdding))))) return false;
+  if (!(await withChurchChangeLock(() => dispatch(connect(church, isAdding))))) return false;
   await dispatch(settleIn(church));
   return true;
 };
@@ -62,7 +62,7 @@ export const switchTenant =
   async dispatch => {
     const previous = await dispatch(storedChurch());
     if (!previous || previous.tenantId === church.tenantId) return false;
-    const isOpen = await oneChange(() => {
+    const isOpen = await withChurchChangeLock(() => {
       dispatch(setupTenantSelection());
       void dispatch(showChurch(church, false));
       return dispatch(connect(church, false));
@@ -111,7 +111,7 @@ export const attemptSwitchTenant =
         `Connect to ${found.name}?`,
         `By doing this you will be disconnecting from ${stored.name}.`,
         async () => {
-          if (await oneChange(() => dispatch(leaveChurch(true, propose)))) report();
+          if (await withChurchChangeLock(() => dispatch(leaveChurch(true, propose)))) report();
         },
       );
     }
@@ -137,7 +137,7 @@ export const disconnectTenant =
 export const deactivateTenant =
   (full = true): Thunk<Promise<boolean>> =>
   dispatch =>
-    oneChange(() => dispatch(leaveChurch(full)));
+    withChurchChangeLock(() => dispatch(leaveChurch(full)));
 
 export const removeTenantFromActivatedTenants =
   (church: Tenant): Thunk<Promise<void> | void> =>

@@ -5,7 +5,7 @@ let isUnderWay = false;
 export const isChangingChurch = () => isUnderWay;
 
 /** Gives false, and does nothing, while another change is under way. */
-export async function oneChange(change: () => Promise<boolean>): Promise<boolean> {
+export async function withChurchChangeLock(change: () => Promise<boolean>): Promise<boolean> {
   if (isUnderWay) return false;
   isUnderWay = true;
   try {

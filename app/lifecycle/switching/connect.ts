@@ -1,13 +1,14 @@
 // Connects to a church: fetches its content, and only then lets it take the place of the one that is stored.
 
 import { attempt } from '@/app/core/errors/attempt';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { Thunk } from '@/app/core/store/state';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { initTenantAfterLoad, openTenant } from '@/app/lifecycle/start/loadChurch';
 import { downloadContentDb } from '@/app/lifecycle/updates/newContent';
 import { initPushCategoriesFromActiveTenant } from '@/app/messages/categories/pushCategories';
 import { forgetHistory } from '@/app/messages/inbox/messageService';
-import { isSignedIn, resetProfileTabIndex } from '@/app/profile/profile';
+import { resetProfileTabIndex } from '@/app/profile/profile';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { signOut } from '@/app/services/identity/authActions';
 import { delivery } from '@/app/storage/content/delivery';

@@ -15,7 +15,7 @@ import {
   isPullingToRefresh,
 } from '@/app/tenant/contentDb';
 import { getTenantCurrentDbInfo } from '@/app/tenant/tenant';
-import { DownloadBar as Bar } from './DownloadBar';
+import { DownloadBar } from './DownloadBar';
 import { applyNewDb } from './newContent';
 
 const isHidden = (state: RootState) =>
@@ -25,10 +25,10 @@ const isHidden = (state: RootState) =>
   !getIsOnTabs(state);
 
 /** Tells above the tabs of new content. It lies over all screens. */
-export function DownloadBar() {
+export function DownloadBarContainer() {
   const dispatch = useAppDispatch();
   return (
-    <Bar
+    <DownloadBar
       isHidden={useAppSelector(isHidden)}
       isPullingToRefresh={useAppSelector(isPullingToRefresh)}
       isDbDownloading={useAppSelector(getIsDbDownloading)}

@@ -5,6 +5,7 @@ import { contentFeature } from '@/app/content/feature';
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import { designFeature } from '@/app/design/feature';
+import { lifecycleFeature } from '@/app/lifecycle/feature';
 import { mediaFeature } from '@/app/media/feature';
 import { navigationFeature } from '@/app/navigation/feature';
 import { profileFeature } from '@/app/profile/feature';
@@ -37,17 +38,18 @@ afterAll(() => server.stop());
 
 function start() {
   const slices = { global };
-  const workflows = undefined;
+  const sagas = undefined;
   const features = [
     designFeature,
     servicesFeature,
     profileFeature,
     tenantFeature,
+    lifecycleFeature,
     navigationFeature,
     contentFeature,
   ];
   const appStore = createAppStore(
-    [{ slices }, mediaFeature, ...features.map(feature => ({ ...feature, workflows }))],
+    [{ slices }, mediaFeature, ...features.map(feature => ({ ...feature, sagas }))],
     thunkServices,
   );
   return {

@@ -6,6 +6,7 @@ import { contentFeature } from '@/app/content/feature';
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import { designFeature } from '@/app/design/feature';
+import { lifecycleFeature } from '@/app/lifecycle/feature';
 import { mediaFeature } from '@/app/media/feature';
 import { messagesFeature } from '@/app/messages/feature';
 import { setOpenMessage } from '@/app/messages/inbox/messages';
@@ -30,7 +31,7 @@ import { isLatestContentDB } from './isLatestContentDB';
 import { pullToRefreshSagas } from './pullToRefresh';
 
 const features = [
-  ...[designFeature, servicesFeature, profileFeature, tenantFeature, navigationFeature],
+  ...[designFeature, servicesFeature, profileFeature, tenantFeature, lifecycleFeature, navigationFeature],
   ...[contentFeature, mediaFeature, messagesFeature],
 ];
 
@@ -39,7 +40,7 @@ const start = () =>
     [
       { slices: { global } },
       ...features.map(({ slices }) => ({ slices })),
-      { workflows: [applyDatabaseSagas, pullToRefreshSagas] },
+      { sagas: [applyDatabaseSagas, pullToRefreshSagas] },
     ],
     thunkServices,
   );

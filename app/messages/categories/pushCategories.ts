@@ -129,6 +129,8 @@ export const getPushCategoriesExcluded = createSelector(
 );
 export const getCategories = createSelector(getPushCategories, slice => slice.categories ?? [], likeBefore);
 export const getOnbordedTenants = (state: RootState) => getPushCategories(state).onboardedTenants;
+export const getPushCategoriesOnboarded = (state: RootState) =>
+  getOnbordedTenants(state)[getActiveTenantUuid(state)] ?? false;
 export const getCategoryModalOpen = (state: RootState) => getPushCategories(state).categoryModalOpen;
 export const getPushNotificationStatus = (state: RootState) => getPushCategories(state).pnStatus;
 export const getCategoriesUpdated = createSelector(

@@ -1,12 +1,12 @@
 // The place of a message that the user has opened. New content waits until it is closed.
 
 import { useAppDispatch } from '@/app/core/store/hooks';
-import { MissingPart } from '@/app/navigation/PlaceholderScreen';
+import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import { useMount } from '@/lib/hooks/useMount';
 import { setOpenMessage } from './messages';
 
 export function MessageModal() {
   const dispatch = useAppDispatch();
   useMount(() => () => void dispatch(setOpenMessage(null)));
-  return <MissingPart name="Message" />;
+  return <Placeholder name="Message" />;
 }

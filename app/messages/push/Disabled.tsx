@@ -1,11 +1,11 @@
-import { lateIllustration } from '@/app/artwork/lazyIllustration';
+import { lazyIllustration } from '@/app/artwork/lazyIllustration';
 import { featureFlags } from '@/app/core/config/flags';
 import { CircleMask } from '@/app/design/basics/CircleMask';
 import { IconType } from '@/app/design/icons/iconType';
 import { expo } from '@/app.json';
 import { PushNotice } from './PushNotice';
 
-const NotificationBellIllustration = lateIllustration(
+const NotificationBellIllustration = lazyIllustration(
   () => import('@/app/artwork/illustrations/NotificationBellIllustration'),
 );
 

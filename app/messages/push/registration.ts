@@ -1,10 +1,10 @@
 // Makes this phone known to the church's server, so that its pushes arrive, and asks whether they may be shown.
 
 import type { Thunk } from '@/app/core/store/state';
-import { getPushCategoriesOnboarded } from '@/app/lifecycle/onboarding/onboardingDue';
 import {
   doesAndroidAsk,
   getPushCategoriesExcluded,
+  getPushCategoriesOnboarded,
   PushNotificationStatus,
   save,
   setPushNotificationsPermissions,

@@ -9,14 +9,14 @@ import { getIdentityKey } from '@/app/services/identity/auth';
 import { closeProfileRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
 import { handleChallengeResponse } from './challenge';
-import { forgetIdentity, prepareGoodbye } from './endSession';
+import { forgetIdentity, getSessionToEnd } from './endSession';
 import { createIdentityService } from './step';
 
 function* closeProfileSaga(): SagaGenerator<ChallengeOutcome | undefined> {
   const identityKey = yield* select(getIdentityKey);
-  const goodbye = yield* prepareGoodbye();
+  const session = yield* getSessionToEnd();
   const service = yield* createIdentityService();
-  const response = yield* call([service, service.closeProfile], goodbye);
+  const response = yield* call([service, service.closeProfile], session);
   yield* forgetIdentity();
   yield* put(openDropDownAlert(dropDownAlertTexts.CLOSE_PROFILE));
   yield* sendAnalytics({

@@ -8,12 +8,12 @@ import type { Tokens, UserContext } from '@/app/services/identity/types';
 import { ensureFreshAccessTokenSaga } from './freshToken';
 import { userContextSaga } from './userContext';
 
-export interface Goodbye extends Tokens {
+export interface EndingSession extends Tokens {
   userContext: UserContext;
 }
 
 /** Who says goodbye, and from where. Fails when the service would not believe it. */
-export function* prepareGoodbye(): SagaGenerator<Goodbye> {
+export function* getSessionToEnd(): SagaGenerator<EndingSession> {
   yield* ensureFreshAccessTokenSaga();
   const userContext = yield* userContextSaga();
   return { userContext, ...(yield* select(getTokens)) };

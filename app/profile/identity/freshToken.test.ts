@@ -1,7 +1,8 @@
 // Plays how tokens are exchanged on the demo's identity service, and what becomes of late answers.
 
 import { getDropdownMessage } from '@/app/core/store/global';
-import { getUserName, isSignedIn } from '@/app/profile/profile';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
+import { getUserName } from '@/app/profile/profile';
 import { getAccessToken, getRefreshToken, isUserLoggedIn } from '@/app/services/identity/auth';
 import * as AuthActions from '@/app/services/identity/authActions';
 import { fakeHttp } from '@/platform/http/index.fake';

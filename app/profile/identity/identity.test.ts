@@ -1,7 +1,8 @@
 // Plays how people sign in on the demo's identity service.
 
 import { getDropdownMessage } from '@/app/core/store/global';
-import { getUserName, isSignedIn } from '@/app/profile/profile';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
+import { getUserName } from '@/app/profile/profile';
 import {
   getConfirmCodeErrorMessage,
   getIsResendDisabled,

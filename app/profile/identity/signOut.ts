@@ -6,14 +6,14 @@ import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { signOutRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
-import { forgetIdentity, type Goodbye, prepareGoodbye } from './endSession';
+import { type EndingSession, forgetIdentity, getSessionToEnd } from './endSession';
 import { createIdentityService, handleWhile } from './step';
 
 function* anonSignOut({ showToast } = { showToast: true }): SagaGenerator<ChallengeOutcome | undefined> {
   const identityKey = yield* select(getIdentityKey);
-  let goodbye: Goodbye;
+  let session: EndingSession;
   try {
-    goodbye = yield* prepareGoodbye();
+    session = yield* getSessionToEnd();
   } catch (error) {
     // Also without a connection: whoever holds the phone next mustn't find the profile open.
     yield* forgetIdentity();
@@ -23,7 +23,7 @@ function* anonSignOut({ showToast } = { showToast: true }): SagaGenerator<Challe
   const service = yield* createIdentityService();
   const handled = yield* handleWhile(
     stored => !stored,
-    () => service.signOut(goodbye),
+    () => service.signOut(session),
     function* tell() {
       if (showToast) yield* put(openDropDownAlert(dropDownAlertTexts.SIGNOUT));
       yield* sendAnalytics({

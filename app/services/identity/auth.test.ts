@@ -124,7 +124,7 @@ test('a wrong code is told until the user tries again', () => {
   expect(read(auth.getSetProfileErrorMessage)).toBe('');
 });
 
-test('a step whose workflow gives nothing leaves no errors', () => {
+test('a step whose saga gives nothing leaves no errors', () => {
   store.dispatch(AuthActions.acceptTermsRoutine.success({ challengeErrors: ['OTHER'] }));
   store.dispatch(AuthActions.acceptTermsRoutine.success(undefined));
   expect(read(auth.getAcceptTermsChallengeErrors)).toEqual([]);

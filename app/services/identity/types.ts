@@ -128,7 +128,7 @@ export interface ChallengeResponse {
   profile?: Profile;
 }
 
-/** What a workflow has made of the reply. */
+/** What a saga has made of the reply. */
 export interface ChallengeOutcome {
   signInSession?: string;
   /** Codes such as INVALID_MOBILE_CODE. */

@@ -7,8 +7,8 @@ import { breadcrumbSaga } from './breadcrumbSaga';
 import { createErrorSaga } from './errorSaga';
 
 /** Reports what the app does and what fails in it, as the features themselves describe their failures. */
-export const telemetryFeature = (features: Feature[]): Feature => ({
-  workflows: [
+export const errorsFeature = (features: Feature[]): Feature => ({
+  sagas: [
     ...(getDevSettings().isSagaBreadcrumbDisabled ? [] : [breadcrumbSaga]),
     createErrorSaga(Object.assign({}, ...features.map(feature => feature.errorModals))),
   ],

@@ -9,7 +9,7 @@ import { fakeHttp } from '@/platform/http/index.fake';
 import { restored } from '@/platform/savedState/restored';
 import { recorderRoutes } from '@/server/recorder';
 import { createWorld } from '@/server/world';
-import { telemetryFeature } from './feature';
+import { errorsFeature } from './feature';
 
 jest.mock('@/platform/crash', () => {
   const { createCrash } = jest.requireActual('@/platform/crash/createCrash');
@@ -43,7 +43,7 @@ beforeAll(() => {
 });
 
 test('no secret leaves the phone', async () => {
-  const { dispatch } = createAppStore([servicesFeature, telemetryFeature([servicesFeature])], thunkServices);
+  const { dispatch } = createAppStore([servicesFeature, errorsFeature([servicesFeature])], thunkServices);
   const claims = { audience: 'app', issuer: 'identity', subject: 'anna', issuedAt: null, expiresAt: null };
   const { accessToken, refreshToken, usedRefreshToken, freshToken } = secrets;
 

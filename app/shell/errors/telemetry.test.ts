@@ -11,7 +11,7 @@ import { anonSignIn, saveCredentials, signInRoutine } from '@/app/services/ident
 import { createAppStore } from '@/app/shell/start/store';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { fakeCrash } from '@/platform/crash/index.fake';
-import { telemetryFeature } from './feature';
+import { errorsFeature } from './feature';
 
 const loadList = createRoutine('LOAD_LIST');
 
@@ -26,14 +26,14 @@ const feature: Feature = {
 function start() {
   const answers: Action[] = [];
   const noting: Feature = {
-    workflows: [
+    sagas: [
       function* noteActions() {
         yield* takeEvery('*', (action: Action) => void answers.push(action));
       },
     ],
   };
-  const { dispatch } = createAppStore([feature, telemetryFeature([feature]), noting], thunkServices);
-  /** Gives what the workflows have made of the action. */
+  const { dispatch } = createAppStore([feature, errorsFeature([feature]), noting], thunkServices);
+  /** Gives what the sagas have made of the action. */
   return (action: Action) => {
     answers.length = 0;
     dispatch(action);
@@ -63,7 +63,7 @@ test.each([
   expect(start()(action)).toEqual(answers);
 });
 
-test('a report says what failed, in which workflow and for which identity, and nothing to sign in with', () => {
+test('a report says what failed, in which saga and for which identity, and nothing to sign in with', () => {
   const play = start();
   const issuedAt = DateTime.fromISO('2026-03-04T12:00:00Z', { zone: 'utc' });
   const claims = { audience: 'app', issuer: 'identity', subject: 'anna', issuedAt, expiresAt: null };

@@ -9,7 +9,7 @@ import { getTheme } from '@/app/design/theme/themeSlice';
 import { useOsColorSchemeSync } from '@/app/design/theme/useOsColorSchemeSync';
 import { AppThemeContext } from '@/app/design/theme/useTheme';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
-import { DownloadBar } from '@/app/lifecycle/updates/DownloadBarContainer';
+import { DownloadBarContainer } from '@/app/lifecycle/updates/DownloadBarContainer';
 import { getIsNavigationLoaded } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
@@ -33,7 +33,7 @@ export function AppNavigationContainer() {
           <View style={flexStyles.flex1}>
             {featureFlags.DARK_MODE() && <AppStatusBar />}
             <Screens />
-            <DownloadBar />
+            <DownloadBarContainer />
             <LayersOver place="overApp" />
             <DropdownAlertContainer />
           </View>

@@ -27,7 +27,7 @@ export const itemId = (name: string) => idOf('meadow', 'item', name);
 export const publish = (tabs: Church['tabs'], more: Partial<Church> = {}) =>
   startWithContent(contentFile({ ...meadow, campuses: [], home: [], ...more, tabs }, { now: new Date() }));
 
-export const drawScreens = (store: AppStore, features: Feature[]) =>
+export const renderScreens = (store: AppStore, features: Feature[]) =>
   render(
     <Provider store={store}>
       <RegisteredContext value={registeredBy(features)}>
@@ -44,7 +44,7 @@ export function openApp(own: Feature = {}, church: Partial<Tenant> = {}) {
   const store = createAppStore(features, thunkServices);
   store.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow', ...church } as Tenant));
   store.dispatch(setTenantLoadStatus('loaded'));
-  drawScreens(store, features);
+  renderScreens(store, features);
   const loadTabs = () =>
     act(async () => {
       await store.dispatch(initSettings());

@@ -3,7 +3,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import type { Screen, ScreenLook, ScreenOptions } from '@/app/core/store/feature';
 import type { OptionsFor } from '@/app/navigation/headers/headerOptions';
-import { MissingScreen } from '@/app/navigation/PlaceholderScreen';
+import { PlaceholderScreen } from '@/app/navigation/PlaceholderScreen';
 
 interface StackScreen {
   // biome-ignore lint/suspicious/noExplicitAny: each screen has parameters of its own
@@ -13,7 +13,7 @@ interface StackScreen {
 
 /** What the feature says of the header goes before the options that go with the screen's name. */
 export function screenOf(
-  screen: Screen = MissingScreen,
+  screen: Screen = PlaceholderScreen,
   named: ScreenOptions = {},
   colors: Pick<ScreenLook, 'theme' | 'bars'>,
 ): StackScreen {

@@ -39,7 +39,7 @@ const { entries } = fakeKeyValue;
 let done: Action[];
 
 const noting: Feature = {
-  workflows: [
+  sagas: [
     function* noteActions() {
       yield* takeEvery('*', (action: Action) => void done.push(action));
     },

@@ -1,17 +1,20 @@
 // All features of the app. A new one is added here, and nowhere else.
+
 import { contentFeature } from '@/app/content/feature';
 import type { Feature } from '@/app/core/store/feature';
 import { global } from '@/app/core/store/global';
 import { designFeature } from '@/app/design/feature';
 import { givingFeature } from '@/app/giving/feature';
+import { lifecycleFeature } from '@/app/lifecycle/feature';
 import { mediaFeature } from '@/app/media/feature';
 import { messagesFeature } from '@/app/messages/feature';
 import { navigationFeature } from '@/app/navigation/feature';
 import { profileFeature } from '@/app/profile/feature';
 import { servicesFeature } from '@/app/services/feature';
 import { settingsFeature } from '@/app/settings/feature';
-import { telemetryFeature } from '@/app/shell/errors/feature';
+import { errorsFeature } from '@/app/shell/errors/feature';
 import { failureFeature } from '@/app/shell/failure/feature';
+import { linksFeature } from '@/app/shell/navigators/links/feature';
 import { tenantFeature } from '@/app/tenant/feature';
 
 const reported: Feature[] = [
@@ -19,7 +22,9 @@ const reported: Feature[] = [
   designFeature,
   servicesFeature,
   tenantFeature,
+  lifecycleFeature,
   navigationFeature,
+  linksFeature,
   contentFeature,
   messagesFeature,
   profileFeature,
@@ -29,4 +34,4 @@ const reported: Feature[] = [
   failureFeature,
 ];
 
-export const features = [...reported, telemetryFeature(reported)];
+export const features = [...reported, errorsFeature(reported)];

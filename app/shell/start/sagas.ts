@@ -1,13 +1,13 @@
-// Starts the workflows of all features and keeps them going.
+// Starts the sagas of all features and keeps them going.
 import type { SagaMiddleware } from 'redux-saga';
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import type { Feature, Workflow } from '@/app/core/store/feature';
+import type { Feature, Saga } from '@/app/core/store/feature';
 import type { Services } from '@/app/core/store/services';
 import { crash } from '@/platform/crash';
 
 const maxRestarts = 5;
 
-/** Workflows see an action in the order in which they were started. Those without a place here come last. */
+/** Sagas see an action in the order in which they were started. Those without a place here come last. */
 const startOrder = [
   'breadcrumbSaga',
   'givingRootSaga',
@@ -29,23 +29,23 @@ const startOrder = [
   'websiteSaga',
 ];
 
-const placeOf = ({ name }: Workflow) => {
+const placeOf = ({ name }: Saga) => {
   const place = startOrder.indexOf(name);
   return place < 0 ? startOrder.length : place;
 };
 
-export function startWorkflows(run: SagaMiddleware['run'], features: Feature[], services: Services) {
-  const workflows = features.flatMap(feature => feature.workflows ?? []);
-  for (const workflow of workflows.sort((a, b) => placeOf(a) - placeOf(b))) {
-    run(keepGoing, workflow, services);
+export function startSagas(run: SagaMiddleware['run'], features: Feature[], services: Services) {
+  const sagas = features.flatMap(feature => feature.sagas ?? []);
+  for (const saga of sagas.sort((a, b) => placeOf(a) - placeOf(b))) {
+    run(keepGoing, saga, services);
   }
 }
 
-/** An error that escapes a workflow ends that one alone, and it starts again. */
-function* keepGoing(workflow: Workflow, services: Services): SagaGenerator<void> {
+/** An error that escapes a saga ends that one alone, and it starts again. */
+function* keepGoing(saga: Saga, services: Services): SagaGenerator<void> {
   for (let restarts = 0; restarts <= maxRestarts; restarts++) {
     try {
-      yield* call(workflow, services);
+      yield* call(saga, services);
       return;
     } catch (error) {
       crash.send(error, { tags: ['SAGA', 'UNCAUGHT'] });

@@ -1,7 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, take, takeEvery } from 'typed-redux-saga';
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
-import type { Feature, Workflow } from '@/app/core/store/feature';
+import type { Feature, Saga } from '@/app/core/store/feature';
 import { getNetworkStatus, global, networkStatusChange } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import type { Thunk } from '@/app/core/store/state';
@@ -43,7 +43,7 @@ describe('an action that asks for an answer', () => {
   }
 
   test('gives its caller that answer', async () => {
-    const { dispatch } = start({ workflows: [nameSaga] });
+    const { dispatch } = start({ sagas: [nameSaga] });
     const answers = [dispatch(askName(1)), dispatch(askName(2)), dispatch(askName(0))];
     await expect(Promise.allSettled(answers)).resolves.toEqual([
       { status: 'fulfilled', value: 'Ruth' },
@@ -54,7 +54,7 @@ describe('an action that asks for an answer', () => {
 
   test('cannot be answered twice: the second answer fails, and the store goes on', async () => {
     const { dispatch } = start({
-      workflows: [
+      sagas: [
         function* answerTwice() {
           const { meta } = yield* take<SagaThunkAction>('ASK_NAME');
           yield* put({ type: 'ASK_NAME_SUCCESS', payload: 'Anna', meta });
@@ -74,11 +74,11 @@ describe('an action that asks for an answer', () => {
   });
 });
 
-describe('workflows', () => {
+describe('sagas', () => {
   const isNoted = (action: Action): action is Action<string> => /^(NOTE|FAIL)/.test(action.type);
 
-  /** Notes each action under the workflow's name, and fails when the action asks it to. */
-  const noting = (name: string, notes: string[]): Workflow =>
+  /** Notes each action under the saga's name, and fails when the action asks it to. */
+  const noting = (name: string, notes: string[]): Saga =>
     Object.defineProperty(
       function* (): SagaGenerator<void> {
         while (true) {
@@ -94,8 +94,8 @@ describe('workflows', () => {
   test('see an action in a fixed order, whatever the order of the features', () => {
     const notes: string[] = [];
     const { dispatch } = start(
-      { workflows: [noting('somethingNewSaga', notes), noting('websiteSaga', notes)] },
-      { workflows: [noting('authSaga', notes), noting('breadcrumbSaga', notes)] },
+      { sagas: [noting('somethingNewSaga', notes), noting('websiteSaga', notes)] },
+      { sagas: [noting('authSaga', notes), noting('breadcrumbSaga', notes)] },
     );
     dispatch({ type: 'NOTE' });
     expect(notes).toEqual(['breadcrumbSaga', 'authSaga', 'websiteSaga', 'somethingNewSaga']);
@@ -103,7 +103,7 @@ describe('workflows', () => {
 
   test('one that fails is reported and starts again, five times, while the others go on', () => {
     const notes: string[] = [];
-    const { dispatch } = start({ workflows: [noting('authSaga', notes), noting('messagesSaga', notes)] });
+    const { dispatch } = start({ sagas: [noting('authSaga', notes), noting('messagesSaga', notes)] });
     for (let failures = 1; failures <= 7; failures++) dispatch({ type: 'FAIL authSaga' });
     expect(notes.filter(name => name === 'authSaga')).toHaveLength(6);
     expect(notes.filter(name => name === 'messagesSaga')).toHaveLength(7);
@@ -112,10 +112,10 @@ describe('workflows', () => {
   });
 });
 
-test('what the cast sender reports reaches the workflows, states by their names', () => {
+test('what the cast sender reports reaches the sagas, states by their names', () => {
   const seen: Action[] = [];
   start(mediaFeature, {
-    workflows: [
+    sagas: [
       function* noteCast() {
         yield* takeEvery('*', (action: Action) => void seen.push(action));
       },

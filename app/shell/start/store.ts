@@ -6,11 +6,11 @@ import type { Services } from '@/app/core/store/services';
 import type { AppStore, RootState } from '@/app/core/store/state';
 import { savedState } from '@/platform/savedState';
 import type { SavedState } from '@/platform/savedState/types';
-import { startWorkflows } from './sagas';
+import { startSagas } from './sagas';
 import { createSagaThunkMiddleware } from './sagaThunkMiddleware';
 import { savedRules } from './savedRules';
 
-/** The workflows are listening when it returns; what was saved is still to be restored. */
+/** The sagas are listening when it returns; what was saved is still to be restored. */
 export function createAppStore(
   features: Feature[],
   services: Services,
@@ -30,7 +30,7 @@ export function createAppStore(
     devTools: { serialize: true, maxAge: 69 },
   }) as unknown as AppStore & { savedState: SavedState };
 
-  startWorkflows(sagaMiddleware.run, features, services);
+  startSagas(sagaMiddleware.run, features, services);
   for (const feature of features) feature.onStart?.(store, services);
   return store;
 }

@@ -9,7 +9,7 @@ import {
   getTenantSearchError,
   getTenantSearchListItems,
   getTenantSearchQuery,
-} from '.';
+} from './searchSelectors';
 import { TenantSearch } from './TenantSearch';
 
 interface Props {

@@ -4,7 +4,7 @@ import { getDevSettings } from '@/app/core/config/devSettings';
 import { useAppSelector } from '@/app/core/store/hooks';
 import type { ModuleScreenProps, ScreenNavigation } from '@/app/navigation/containerProps';
 import { getNavigationSettings } from '@/app/navigation/navigation';
-import { MissingPart } from '@/app/navigation/PlaceholderScreen';
+import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ShownContainer } from '@/app/navigation/tabs';
 import { HeaderProfileButtonContainer } from '@/app/shell/navigators/tabs/HeaderProfileButton';
 import { HMTDebugScreen } from './HMTDebugScreen';
@@ -18,7 +18,7 @@ interface Props {
 export default function HMTScreenHost({ HMTScreen, container, navigation }: Props) {
   const { navBarTintColor, navBarBackgroundColor } = useAppSelector(getNavigationSettings);
   const Screen = getDevSettings().isHMTDebugScreenEnabled ? HMTDebugScreen : HMTScreen;
-  if (!Screen) return <MissingPart {...container} />;
+  if (!Screen) return <Placeholder {...container} />;
   return (
     <Screen
       isBackEnabled={navigation.getState().index > 0}

@@ -9,7 +9,7 @@ import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import { screenOf } from '@/app/shell/navigators/screenOf';
 import { TabsScreen } from '@/app/shell/navigators/tabs/TabsScreen';
-import { missingOptions, rootScreens } from './rootScreens';
+import { placeholderOptions, rootScreens } from './rootScreens';
 import { getInitialRootRoute } from './tree';
 
 const Stack = createStackNavigator();
@@ -31,7 +31,7 @@ export function RootStack() {
     >
       {Object.keys({ ...rootScreens, ...screens }).map(name => {
         const screen = screens[name];
-        const options = screen ? rootScreens[name] : missingOptions;
+        const options = screen ? rootScreens[name] : placeholderOptions;
         return <Stack.Screen key={name} name={name} {...screenOf(screen, options, { theme, bars })} />;
       })}
     </Stack.Navigator>

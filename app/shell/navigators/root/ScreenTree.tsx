@@ -11,10 +11,11 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getPendingTabRoutes, setPendingTabRoutes } from '@/app/navigation/navigation';
 import { type NavigationTree, navigationService } from '@/app/navigation/navigationService';
+import { GetTreeKeyContext } from '@/app/navigation/treeKey';
 import { getTenantName } from '@/app/tenant/tenant';
 import type { Follow } from './followRoutes';
 import { RootStack } from './RootStack';
-import { getInitialTree } from './tree';
+import { getInitialTree, getTreeKey } from './tree';
 
 const Wrapper = createStackNavigator();
 
@@ -36,7 +37,7 @@ export function ScreenTree({ treeKey, follow }: Props) {
   const isFinder = treeKey === 'finder';
   const churchTheme = featureFlags.DARK_MODE() && isDarkMode ? DarkTheme : DefaultTheme;
 
-  // The finder sends it away.
+  // The church finder hides the status bar.
   useEffect(() => {
     if (!isFinder) setStatusBar({ hidden: false });
   }, [isFinder]);
@@ -49,7 +50,7 @@ export function ScreenTree({ treeKey, follow }: Props) {
   };
 
   return (
-    <>
+    <GetTreeKeyContext value={getTreeKey}>
       <BackKey />
       <NavigationContainer
         ref={mounted => {
@@ -66,7 +67,7 @@ export function ScreenTree({ treeKey, follow }: Props) {
           <Wrapper.Screen name="App" component={RootStack} />
         </Wrapper.Navigator>
       </NavigationContainer>
-    </>
+    </GetTreeKeyContext>
   );
 }
 

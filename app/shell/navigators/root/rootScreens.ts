@@ -34,4 +34,4 @@ export const rootScreens: Record<string, Options> = {
 };
 
 /** A part that isn't there has nothing of its own to close it with. */
-export const missingOptions = withCross;
+export const placeholderOptions = withCross;

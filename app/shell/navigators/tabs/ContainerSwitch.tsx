@@ -16,7 +16,7 @@ import {
   HMTContainers,
   HMTPhase2Containers,
 } from '@/app/navigation/names';
-import { MissingPart } from '@/app/navigation/PlaceholderScreen';
+import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ShownContainer } from '@/app/navigation/tabs';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 
@@ -93,7 +93,7 @@ function Shown(props: Props) {
     );
   }
   const Screen = containers[type] as ComponentType<typeof screenProps> | undefined;
-  return Screen ? <Screen {...screenProps} /> : <MissingPart {...container} />;
+  return Screen ? <Screen {...screenProps} /> : <Placeholder {...container} />;
 }
 
 const styles = StyleSheet.create({ loading: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,45 +1,21 @@
 // The way to the user's profile, or to the settings in a church without profiles.
+
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { Avatar } from '@/app/design/basics/Avatar';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { CountBadge } from '@/app/design/basics/CountBadge';
-import { iconOverPicture } from '@/app/design/buttons/BackButton';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
-import { Icon } from '@/app/design/icons/Icon';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { areColorsSimilar } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 import { getBadgeCount } from '@/app/messages/inbox/messages';
 import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import { SettingsButton } from '@/app/navigation/headers/SettingsButton';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import { navigateToScreen } from '@/app/navigation/openContent';
 import { getProfile, setHasSeenCueInCurrentSession } from '@/app/profile/profile';
 import { TouchableOpacity } from '@/platform/ui/touch';
-
-interface SettingsButtonProps {
-  tintColor: string;
-  onPress(): void;
-  /** White with a dark shadow, for use over pictures. */
-  shadow?: boolean;
-}
-
-export const SettingsButton = ({ tintColor, onPress, shadow }: SettingsButtonProps) => (
-  <TouchableOpacity
-    {...getAccessibilityAttributes('Settings icon', 'button')}
-    hitSlop={touchSlop(37, 40)}
-    onPress={onPress}
-    style={styles.settings}
-  >
-    <Icon name="setting-gear" size={20} style={[{ color: tintColor }, shadow && iconOverPicture]} />
-  </TouchableOpacity>
-);
-
-/** In the header of the profile. */
-export function SettingsButtonContainer({ navigation, tintColor }: Omit<ContainerProps, 'backgroundColor'>) {
-  const show = useThrottled(() => navigateToScreen(navigation, 'SettingsScreen'));
-  return <SettingsButton tintColor={tintColor} onPress={show} />;
-}
 
 interface Props {
   avatar: string;
@@ -134,7 +110,6 @@ const avatarSize = 30;
 const inset = 7;
 
 const styles = StyleSheet.create({
-  settings: { padding: 10, paddingRight: 12, paddingLeft: 5 },
   profile: { padding: inset, paddingRight: 12 },
   badge: { position: 'absolute', top: -2, right: -5 },
 });

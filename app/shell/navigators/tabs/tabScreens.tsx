@@ -2,7 +2,7 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ScreenLook } from '@/app/core/store/feature';
 import { screenWithBackButton } from '@/app/navigation/headers/headerOptions';
-import { SettingsButtonContainer } from './HeaderProfileButton';
+import { SettingsButtonContainer } from '@/app/navigation/headers/SettingsButton';
 
 interface TabScreen {
   options(look: ScreenLook): StackNavigationOptions;

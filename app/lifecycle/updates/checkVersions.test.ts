@@ -3,9 +3,11 @@
 
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
-import { checkBundleVersion, reinstallBundle, reinstallBundleSaga } from '@/app/lifecycle/updates/bundles';
 import type { VersionRecord } from '@/app/services/mobile/versions';
 import { createAppStore } from '@/app/shell/start/store';
+import { setIsPullingToRefresh } from '@/app/tenant/contentDb';
+import { tenantFeature } from '@/app/tenant/feature';
+import { setVersionInfo } from '@/app/tenant/versions';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeDevice } from '@/platform/device/index.fake';
@@ -14,9 +16,8 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeLinks } from '@/platform/links/index.fake';
 import { Shell } from '@/platform/shell';
 import { fakeShell } from '@/platform/shell/index.fake';
-import { setIsPullingToRefresh } from './contentDb';
-import { tenantFeature } from './feature';
-import { checkVersions, setVersionInfo } from './versions';
+import { checkBundleVersion, reinstallBundle, reinstallBundleSaga } from './bundles';
+import { checkVersions } from './checkVersions';
 
 const current: VersionRecord = {
   app_version: '1.0.0',
@@ -29,7 +30,7 @@ const current: VersionRecord = {
 };
 
 function start() {
-  const features = [{ slices: { global } }, { ...tenantFeature, workflows: [reinstallBundleSaga] }];
+  const features = [{ slices: { global } }, { ...tenantFeature, sagas: [reinstallBundleSaga] }];
   const store = createAppStore(features, thunkServices);
   store.dispatch(setIsPullingToRefresh(true));
   return store;

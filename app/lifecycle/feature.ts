@@ -1,0 +1,41 @@
+import { featureFlags } from '@/app/core/config/flags';
+import { lazyModal } from '@/app/core/lazy/lazyModal';
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
+import type { Feature } from '@/app/core/store/feature';
+import { delivery } from '@/app/storage/content/delivery';
+import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
+import { OnboardingModal } from './finder/OnboardingModal';
+import { watchProfileOfNewMember } from './onboarding/endOnboarding';
+import { OnlineOnboardingPromptContainer } from './onboarding/OnlineOnboardingPromptContainer';
+import { TenantOnboardingModal } from './onboarding/TenantOnboardingModal';
+import { retryRoots } from './start/retryRoots';
+import { applyDatabaseSagas } from './updates/applyDatabase';
+import { reinstallBundleSaga } from './updates/bundles';
+import { pullToRefreshSagas } from './updates/pullToRefresh';
+
+export const lifecycleFeature: Feature = {
+  sagas: [
+    pullToRefreshSagas,
+    applyDatabaseSagas,
+    watchProfileOfNewMember,
+    ...(featureFlags.REINSTALL_BUNDLE_SAGA() ? [reinstallBundleSaga] : []),
+  ],
+  modals: {
+    Onboarding: OnboardingModal,
+    TenantOnboarding: TenantOnboardingModal,
+    PushCategoriesScreen: lazyModal(
+      async () => (await import('./onboarding/PushCategoriesScreen')).PushCategoriesScreen,
+    ),
+  },
+  containers: {
+    push_category: lazyScreen(async () => ({
+      default: (await import('./onboarding/PushCategoryContainer')).PushCategoryContainer,
+    })),
+    select_campus: lazyScreen(() => import('./campus/SelectCampusContainer')),
+  },
+  layers: { overApp: OnlineOnboardingPromptContainer },
+  onStart(store) {
+    setBeforeContentOpens(delivery.swapIfStaged);
+    retryRoots(store);
+  },
+};
