@@ -1,7 +1,6 @@
 // Who uses the app, as the identity service last told it, and what the profile screen offers.
 
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
-import type { DateTime } from 'luxon';
 import { createSelector } from 'reselect';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
@@ -13,7 +12,7 @@ import { type ProfileTabRoute, ProfileTabRoutes } from './names';
 /** A picture that the user has just sent, shown until the service has a newer one. */
 interface CachedProfileImage {
   /** Null without a picture. */
-  updatedOn: DateTime | null;
+  updatedOn: Date | null;
   url: string;
 }
 

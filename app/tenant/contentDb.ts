@@ -1,7 +1,6 @@
 // How the church's content stands: what is being downloaded, what waits to be applied, and whether somebody has
 // pulled the home screen down to hurry it.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { DateTime } from 'luxon';
 import { campusActionTypes } from '@/app/core/store/actionTypes';
 import type { RootState } from '@/app/core/store/state';
 
@@ -14,7 +13,7 @@ export interface ContentDbState {
   downloadError: string | null;
   isPullingToRefresh: boolean;
   /** When the content was last found current, or last applied. */
-  updatedAt: DateTime | null;
+  updatedAt: Date | null;
   pullToRefreshError: string | null;
 }
 
@@ -49,7 +48,7 @@ export const applyDatabase = createAction('APPLY_DB');
 export const setIsPullingToRefresh = createAction('IS_PULLING_TO_REFRESH', (isRefreshing: boolean) => ({
   payload: { isRefreshing },
 }));
-export const setUpdatedAt = createAction('SET_UPDATED_AT', (updatedAt: DateTime) => ({
+export const setUpdatedAt = createAction('SET_UPDATED_AT', (updatedAt: Date) => ({
   payload: { updatedAt },
 }));
 export const setPullToRefreshError = createAction(

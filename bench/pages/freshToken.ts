@@ -1,5 +1,4 @@
 // Runs in the browser: asks for a token that is good, and for an answer that is given at once.
-import { DateTime } from 'luxon';
 import { put, type SagaGenerator, takeEvery } from 'typed-redux-saga';
 import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { thunkServices } from '@/app/core/store/services';
@@ -21,10 +20,12 @@ const ask = (): SagaThunkAction<string> => ({ type: 'ASKED', meta: { thunk: true
 const store = createAppStore([...features, { sagas: [answerAtOnce] }], thunkServices);
 
 export function prepare() {
-  const issuedAt = DateTime.now();
+  const issuedAt = new Date();
   const claims = { audience: 'app', issuer: 'bench', subject: 'nobody', issuedAt };
   const tokens = { accessToken: 'access', refreshToken: 'refresh' };
-  store.dispatch(saveCredentials({ tokens, claims: { ...claims, expiresAt: issuedAt.plus({ hours: 1 }) } }));
+  store.dispatch(
+    saveCredentials({ tokens, claims: { ...claims, expiresAt: new Date(Date.now() + 3_600_000) } }),
+  );
 }
 
 export const askForToken = () => timed(() => store.dispatch(ensureFreshAccessToken()), questions);

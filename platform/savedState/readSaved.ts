@@ -28,7 +28,7 @@ export async function readSaved(
     } else if (name in stored) {
       const { revealed, errors } = await places.reveal(name, stored[name]);
       for (const cause of errors) problems.push(new Error(`A secret of "${name}" can't be read`, { cause }));
-      slices[name] = await fromStored(revealed, rule);
+      slices[name] = fromStored(revealed, rule);
     }
   }
   return { slices, problems };

@@ -1,5 +1,4 @@
 import { configureStore, createReducer, createSlice, type Reducer } from '@reduxjs/toolkit';
-import { DateTime } from 'luxon';
 import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
@@ -14,7 +13,7 @@ const initial = {
   church: { name: null as string | null, places: {} as Record<string, string>, list: ['first'] },
   auth: {
     isLoading: false,
-    credentials: { tokens: noTokens, expiresAt: null as DateTime | null, isNew: false },
+    credentials: { tokens: noTokens, expiresAt: null as Date | null, isNew: false },
     lastToken: null as string | null,
   },
 };
@@ -66,7 +65,7 @@ async function start(reducers?: Record<string, Reducer>) {
 
 const credentials = {
   tokens: { accessToken: 'access-1', refreshToken: 'refresh-1' },
-  expiresAt: DateTime.fromISO('2026-03-01T10:00:00.750Z'),
+  expiresAt: new Date('2026-03-01T10:00:00.750Z'),
   isNew: true,
 };
 
@@ -95,17 +94,13 @@ describe('restoring', () => {
     expect(found).toEqual({ name: 'Meadow', list: [], places: { a: 'Hall' } });
     expect(signedIn).toMatchObject({ isLoading: false, lastToken: 'refresh-0' });
     expect(signedIn.credentials).toMatchObject({ tokens: credentials.tokens, isNew: true });
-    expect(signedIn.credentials.expiresAt?.toMillis()).toBe(
-      credentials.expiresAt.startOf('second').toMillis(),
-    );
+    expect(signedIn.credentials.expiresAt).toEqual(new Date('2026-03-01T10:00:00Z'));
     expect(reports()).toEqual([]);
   });
 
   test('an invalid date comes back as null', async () => {
     const first = await start();
-    first.dispatch(
-      auth.actions.set({ credentials: { ...credentials, expiresAt: DateTime.invalid('none') } }),
-    );
+    first.dispatch(auth.actions.set({ credentials: { ...credentials, expiresAt: new Date(Number.NaN) } }));
     await first.savedState.save();
     expect((await start()).getState().auth.credentials.expiresAt).toBeNull();
   });

@@ -1,11 +1,7 @@
 // The form in which a slice is stored: what is kept of it, with plain numbers for its dates.
-import type { DateTime } from 'luxon';
+import { fromUnixSeconds, toUnixSeconds } from '@/lib/dates';
 import { isPlainRecord, memberAt, withMember } from './records';
 import type { Path, SavedSlice } from './types';
-
-/** The library of dates is loaded when one comes back, not with every start. */
-const isDateTime = (value: unknown): value is DateTime =>
-  typeof value === 'object' && value !== null && 'isLuxonDateTime' in value;
 
 const rulesOf = (rule: SavedSlice) => (rule === 'whole' ? {} : rule);
 
@@ -25,20 +21,19 @@ export function toStored(slice: unknown, rule: SavedSlice): unknown {
   for (const path of dates) {
     const date = memberAt(stored, path);
     // An invalid date has no number, and JSON writes null for that.
-    if (isDateTime(date)) stored = withMember(stored, path, Math.floor(date.toSeconds()));
+    if (date instanceof Date) stored = withMember(stored, path, toUnixSeconds(date));
   }
   return stored;
 }
 
-export async function fromStored(stored: unknown, rule: SavedSlice): Promise<unknown> {
+export function fromStored(stored: unknown, rule: SavedSlice): unknown {
   if (!isPlainRecord(stored)) return stored;
   const { dates = [], forget = [] } = rulesOf(rule);
   let slice = stored;
   for (const path of dates) {
     const seconds = memberAt(slice, path);
     if (!seconds) continue;
-    const { DateTime } = await import('luxon');
-    slice = withMember(slice, path, typeof seconds === 'number' ? DateTime.fromSeconds(seconds) : undefined);
+    slice = withMember(slice, path, typeof seconds === 'number' ? fromUnixSeconds(seconds) : undefined);
   }
   for (const path of forget) {
     if (memberAt(slice, path) !== undefined) slice = withMember(slice, path, undefined);

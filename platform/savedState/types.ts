@@ -9,7 +9,7 @@ export type SavedSlice =
   | {
       /** Only these members are written; without it, all are. */
       keep?: Path[];
-      /** Members that hold a luxon `DateTime`: written as whole Unix seconds, and dates again when restored. */
+      /** Members that hold a `Date`: written as whole Unix seconds, and dates again when restored. */
       dates?: Path[];
       /** Texts that go to the secure store, each path one text. Lost or unreadable, their top member starts anew. */
       secrets?: Path[];

@@ -1,6 +1,5 @@
 // Keeps the app's script current: a newer bundle is installed now and runs from the next start on.
 import { createAction } from '@reduxjs/toolkit';
-import { DateTime } from 'luxon';
 import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
@@ -85,6 +84,8 @@ function* reinstall({ alert }: Services): SagaGenerator<void> {
   const next = yield* call(Shell.currentBundleAsync);
   const url = yield* select(getBundleUrl);
   if (!url) return;
+  // Lazy-loaded, since this saga is part of the start-up bundle.
+  const { DateTime } = yield* call(() => import('luxon'));
   const name = `${next.split('-')[0]}-${DateTime.now().toFormat('yyyy-MM-dd-HHmmss')}`;
   // Marked only when it is there: the next start needs a bundle.
   yield* call(install, url, name);

@@ -1,4 +1,3 @@
-import { DateTime } from 'luxon';
 import type { Thunk } from '@/app/core/store/state';
 import { openLink } from '@/app/navigation/webLinks';
 import { VersionService } from '@/app/services/mobile/versions';
@@ -22,7 +21,7 @@ export const checkVersions = (): Thunk<Promise<void>> => async (dispatch, getSta
   }
   if (await dispatch(checkAppVersion())) {
     dispatch(endPull());
-    dispatch(setUpdatedAt(DateTime.now()));
+    dispatch(setUpdatedAt(new Date()));
     return;
   }
   await dispatch(checkContentDbVersion());

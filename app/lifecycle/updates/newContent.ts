@@ -1,5 +1,4 @@
 // Looks whether the church has published newer content, fetches it, and has the whole app show it.
-import { DateTime } from 'luxon';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import type { RootState, Thunk } from '@/app/core/store/state';
@@ -56,7 +55,7 @@ export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch
       await dispatch(downloadContentDb());
     } else if (!getIsDbApplyPending(getState())) {
       dispatch(endPull());
-      dispatch(setUpdatedAt(DateTime.now()));
+      dispatch(setUpdatedAt(new Date()));
     } else if (isAwaited(getState())) {
       await dispatch(applyNewDb());
     }
@@ -116,7 +115,7 @@ export const applyNewDb = (): Thunk<Promise<void>> => async (dispatch, getState)
     }
     dispatch(newDbApplied());
     dispatch(settingsInit(rows));
-    dispatch(setUpdatedAt(DateTime.now()));
+    dispatch(setUpdatedAt(new Date()));
     dispatch(endPull());
     tableSchemaCache.resetSchema();
     initializeAnalyticsFromSettings(rows, getIdentityKey(getState()));

@@ -1,6 +1,6 @@
 // Gives access tokens that are good for a while. Nothing refreshes by the clock: who needs a token asks, and only
 // a token whose life is half over is exchanged.
-import { DateTime } from 'luxon';
+
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import { featureFlags } from '@/app/core/config/flags';
 import { createRoutineWaiter } from '@/app/core/routines/routineWaiter';
@@ -18,15 +18,16 @@ import {
   type RefreshOutcome,
   refreshCredentialsRoutine,
 } from '@/app/services/identity/authActions';
+import { isValidDate } from '@/lib/dates';
 import { createIdentityService, handleWhile } from './step';
 
 export function* isCurrentTokenExpiringSoonSaga(): SagaGenerator<boolean> {
   if (!(yield* select(isUserLoggedIn))) return false;
   const { expiresAt, issuedAt } = yield* select(getClaims);
-  if (!expiresAt?.isValid) throw new Error('claims.expiresAt is not a valid date-time');
-  if (!issuedAt?.isValid) throw new Error('claims.issuedAt is not a valid date-time');
-  const lifetime = expiresAt.toMillis() - issuedAt.toMillis();
-  return Date.now() + lifetime / 2 > expiresAt.toMillis();
+  if (!isValidDate(expiresAt)) throw new Error('claims.expiresAt is not a valid date-time');
+  if (!isValidDate(issuedAt)) throw new Error('claims.issuedAt is not a valid date-time');
+  const lifetime = expiresAt.getTime() - issuedAt.getTime();
+  return Date.now() + lifetime / 2 > expiresAt.getTime();
 }
 
 /** False when the phone has got another identity meanwhile, or none. */
@@ -41,13 +42,13 @@ export function* refreshCredentialsSaga(refreshToken: string): SagaGenerator<boo
 }
 
 export function* refreshCredentialsIfExpiringSaga(): SagaGenerator<RefreshOutcome> {
-  yield* put(refreshCredentialsRoutine.request({ initiatedAt: DateTime.now() }));
+  yield* put(refreshCredentialsRoutine.request({ initiatedAt: new Date() }));
   if (!(yield* isCurrentTokenExpiringSoonSaga())) return { refreshed: false };
   const refreshToken = yield* select(getRefreshToken);
   if (refreshToken === (yield* select(getLastRefreshToken)))
     throw new Error('Attempt to reuse refresh token');
   if (!(yield* refreshCredentialsSaga(refreshToken))) return { refreshed: false };
-  return { refreshed: true, completedAt: DateTime.now(), refreshToken };
+  return { refreshed: true, completedAt: new Date(), refreshToken };
 }
 
 export const watchRefreshCredentials = () =>

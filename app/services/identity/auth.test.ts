@@ -1,5 +1,4 @@
 // Plays requests to the identity service against the whole store, and reads what screens would read.
-import { DateTime } from 'luxon';
 import { thunkServices } from '@/app/core/store/services';
 import { ApiError } from '@/app/services/errors';
 import { servicesFeature } from '@/app/services/feature';
@@ -31,12 +30,12 @@ const read = <Value>(selector: (state: ReturnType<typeof store.getState>) => Val
 
 const number = { countryCode: 'USA', number: '555 0100' };
 const tokens = { accessToken: 'open', refreshToken: 'renew' };
-const noon = DateTime.fromISO('2026-03-01T12:00:00Z');
+const noon = new Date('2026-03-01T12:00:00Z');
 const claims: Claims = {
   audience: 'app',
   issuer: 'identity',
   subject: 'anna',
-  expiresAt: noon.plus({ hours: 1 }),
+  expiresAt: new Date('2026-03-01T13:00:00Z'),
   issuedAt: noon,
 };
 
@@ -168,9 +167,9 @@ test('after a restart the identity is back, and every request starts afresh', as
 
   store = await startApp();
   expect(read(auth.getTokens)).toEqual(tokens);
-  expect(read(auth.getClaims).expiresAt?.toMillis()).toBe(claims.expiresAt?.toMillis());
+  expect(read(auth.getClaims).expiresAt).toEqual(claims.expiresAt);
   const { refreshCredentials, signIn } = read(auth.getAuth)!;
-  expect(refreshCredentials.lastCheck?.toMillis()).toBe(noon.toMillis());
+  expect(refreshCredentials.lastCheck).toEqual(noon);
   expect(refreshCredentials.lastRefreshToken).toBe('spent');
   expect(signIn).toMatchObject({ loading: false, signInSession: '', challengeErrors: [] });
 });

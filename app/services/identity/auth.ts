@@ -1,6 +1,5 @@
 // What the app knows about its identity at the identity service, and how each request to it goes.
 import { combineReducers, createReducer, type Reducer } from '@reduxjs/toolkit';
-import type { DateTime } from 'luxon';
 import { createRoutineReducer, type RoutineState } from '@/app/core/routines/routine';
 import type { RootState } from '@/app/core/store/state';
 import * as AuthActions from './authActions';
@@ -37,8 +36,8 @@ interface SignInState extends ChallengeState {
 }
 
 interface RefreshState extends RoutineState {
-  lastCheck: DateTime | null;
-  lastRefresh: DateTime | null;
+  lastCheck: Date | null;
+  lastRefresh: Date | null;
   /** The token that the last refresh has used up. */
   lastRefreshToken: string | null;
 }

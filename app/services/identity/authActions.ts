@@ -1,6 +1,5 @@
 // What can be asked of the identity service, and what is noted about the identity of this phone.
 import { createAction } from '@reduxjs/toolkit';
-import type { DateTime } from 'luxon';
 import { createRoutine } from '@/app/core/routines/routine';
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { nameMirror } from '@/app/core/store/nameMirror';
@@ -33,13 +32,13 @@ export const AuthActionTypes = nameMirror(
 
 /** The payload of the REQUEST. */
 export interface RefreshRequest {
-  initiatedAt: DateTime;
+  initiatedAt: Date;
 }
 
 /** What came of a look at the access token. Without a refresh nothing but `refreshed` is there. */
 export interface RefreshOutcome {
   refreshed: boolean;
-  completedAt?: DateTime;
+  completedAt?: Date;
   /** The one that was used. */
   refreshToken?: string;
 }

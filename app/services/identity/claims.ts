@@ -1,8 +1,8 @@
 // Reads what an access token says about itself. Whether it is genuine, the service judges.
-import { DateTime } from 'luxon';
+import { fromUnixSeconds } from '@/lib/dates';
 import type { Claims } from './types';
 
-/** All engines have it, but the toolkit's types don't say so. */
+/** All engines have it, but React Native's types don't declare it. */
 declare function atob(encoded: string): string;
 
 interface Payload {
@@ -21,8 +21,8 @@ export function readClaims(accessToken: string): Claims {
     audience: aud,
     issuer: iss,
     subject: sub,
-    expiresAt: DateTime.fromSeconds(exp),
-    issuedAt: DateTime.fromSeconds(iat),
+    expiresAt: fromUnixSeconds(exp),
+    issuedAt: fromUnixSeconds(iat),
   };
 }
 

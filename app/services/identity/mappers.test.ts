@@ -8,7 +8,7 @@ const claims = { aud: 'app', iss: 'identity', sub: 'zoe?>~', iat: 1_772_366_400,
 test('a token tells whose it is and how long it is good', () => {
   const { issuedAt, expiresAt, ...texts } = readClaims(token(claims));
   expect(texts).toEqual({ audience: 'app', issuer: 'identity', subject: 'zoe?>~' });
-  expect([issuedAt?.toSeconds(), expiresAt?.toSeconds()]).toEqual([claims.iat, claims.exp]);
+  expect([issuedAt, expiresAt]).toEqual([new Date(claims.iat * 1000), new Date(claims.exp * 1000)]);
 });
 
 test.each([
@@ -48,7 +48,7 @@ test('what an identity lacks is empty, what nobody has filled in stays null', ()
     },
     createdAt: null,
   });
-  expect(profile.updatedAt?.toSeconds()).toBe(1_772_366_400);
+  expect(profile.updatedAt).toEqual(new Date('2026-03-01T12:00:00Z'));
 });
 
 test('of two countries with one code the later counts', () => {

@@ -1,7 +1,8 @@
 // Turns what the identity service sends into the app's records, and back.
-import { DateTime } from 'luxon';
+
 import type { Month } from '@/app/core/months';
 import { ApiError } from '@/app/services/errors';
+import { isValidDate } from '@/lib/dates';
 import type { HttpReply } from '@/platform/http/types';
 import { type IdentityStatus, IdentityStatuses } from './names';
 import type { ChallengeResponse, Profile, ProfileImage, SupportedCountry, UserContext } from './types';
@@ -97,8 +98,9 @@ export const mapUserContext = ({
 });
 
 const toDate = (text: Text | undefined) => {
-  const date = text ? DateTime.fromISO(text) : null;
-  return date?.isValid ? date : null;
+  // Engines guess at text that isn't ISO 8601, each in its own way.
+  const date = text && /^\d{4}-\d\d-\d\d/.test(text) ? new Date(text) : null;
+  return isValidDate(date) ? date : null;
 };
 
 const toImage = (image: ImageRecord | null | undefined): ProfileImage => {

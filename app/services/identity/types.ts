@@ -1,5 +1,4 @@
 // What the identity service and the app tell each other about who uses this phone.
-import type { DateTime } from 'luxon';
 import type { Month } from '@/app/core/months';
 import type { IdentityStatus } from './names';
 
@@ -16,8 +15,8 @@ export interface Claims {
   /** The key of the identity. */
   subject: string;
   /** Null when there is no valid time. */
-  expiresAt: DateTime | null;
-  issuedAt: DateTime | null;
+  expiresAt: Date | null;
+  issuedAt: Date | null;
 }
 
 export interface Credentials {
@@ -53,7 +52,7 @@ export interface SupportedCountry {
 export interface ProfileImage {
   lastProcessSucceeded: boolean;
   /** Null when there is no valid time, here and below. */
-  lastProcessedOn: DateTime | null;
+  lastProcessedOn: Date | null;
   url: Filled;
 }
 
@@ -91,8 +90,8 @@ export interface Profile {
   images: { avatar: ProfileImage; wallpaper: ProfileImage };
   olsonTimezone?: Filled;
   timezoneId?: Filled;
-  createdAt: DateTime | null;
-  updatedAt: DateTime | null;
+  createdAt: Date | null;
+  updatedAt: Date | null;
 }
 
 /** From where a request comes. */

@@ -1,6 +1,5 @@
 // Sees to every action that is marked as an error: the user, the identity and the crash service get to know.
 import type { Action } from '@reduxjs/toolkit';
-import type { DateTime } from 'luxon';
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import type { Feature } from '@/app/core/store/feature';
 import type { RootState } from '@/app/core/store/state';
@@ -13,6 +12,7 @@ import {
 } from '@/app/services/identity/auth';
 import { anonSignIn } from '@/app/services/identity/authActions';
 import { is401 } from '@/app/services/statusCode';
+import { isValidDate } from '@/lib/dates';
 import { getErrorInfo } from '@/lib/errors/chainedError';
 import { crash } from '@/platform/crash';
 import { isStandardAction } from './isStandardAction';
@@ -75,4 +75,4 @@ function getIdentityFacts(state: RootState) {
   };
 }
 
-const timeOf = (time: DateTime | null): string => (time?.isValid && time.toISO()) || '';
+const timeOf = (time: Date | null): string => (isValidDate(time) ? time.toISOString() : '');

@@ -1,5 +1,4 @@
 // Signs in on a phone that reports its failures, and reads what has arrived at the far side.
-import { DateTime } from 'luxon';
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { thunkServices } from '@/app/core/store/services';
 import { servicesFeature } from '@/app/services/feature';
@@ -55,7 +54,7 @@ test('no secret leaves the phone', async () => {
   dispatch(
     AuthActions.refreshCredentialsRoutine.success({
       refreshed: true,
-      completedAt: DateTime.now(),
+      completedAt: new Date(),
       refreshToken,
     }),
   );

@@ -1,5 +1,4 @@
 import type { Action } from '@reduxjs/toolkit';
-import { DateTime } from 'luxon';
 import { takeEvery } from 'typed-redux-saga';
 import { createRoutine } from '@/app/core/routines/routine';
 import type { Feature } from '@/app/core/store/feature';
@@ -65,7 +64,7 @@ test.each([
 
 test('a report says what failed, in which saga and for which identity, and nothing to sign in with', () => {
   const play = start();
-  const issuedAt = DateTime.fromISO('2026-03-04T12:00:00Z', { zone: 'utc' });
+  const issuedAt = new Date('2026-03-04T12:00:00Z');
   const claims = { audience: 'app', issuer: 'identity', subject: 'anna', issuedAt, expiresAt: null };
   play(saveCredentials({ tokens: { accessToken: 'secret-1', refreshToken: '' }, claims }));
   play({ ...loadList.failure(refused), meta: { sagaName: 'loadListSaga' } } as Action);

@@ -1,6 +1,5 @@
 // Plays starts of the app on what earlier starts have left on the phone.
 import type { Reducer } from '@reduxjs/toolkit';
-import { DateTime } from 'luxon';
 import type { Feature } from '@/app/core/store/feature';
 import { thunkServices } from '@/app/core/store/services';
 import { fakeCrash } from '@/platform/crash/index.fake';
@@ -20,7 +19,7 @@ const initial: Record<string, Slice> = {
   },
   profile: {
     load: { loading: false },
-    details: { data: { firstName: '', createdAt: DateTime.invalid('none'), images: {} }, isLoaded: false },
+    details: { data: { firstName: '', createdAt: new Date(Number.NaN), images: {} }, isLoaded: false },
     emailVerification: { bannerDismissedCount: 0, isBannerDismissed: false },
   },
   push_category: { categories: [], excluded: [], onboardedTenants: {} },
@@ -72,7 +71,7 @@ test('a first start has every slice as it begins', async () => {
 });
 
 test('a restart brings back what is kept of each slice', async () => {
-  const now = DateTime.fromISO('2026-03-01T10:00:00.700Z');
+  const now = new Date('2026-03-01T10:00:00.700Z');
   const tokens = { accessToken: 'open', refreshToken: 'renew' };
   const first = await startApp();
   first.set('auth', {
@@ -87,7 +86,7 @@ test('a restart brings back what is kept of each slice', async () => {
   expect(fakeKeyValue.entries.get('root')).not.toMatch(/open|renew/);
 
   const { auth, user, tenant, push_category, profile } = (await startApp()).getSlices();
-  const toTheSecond = now.startOf('second');
+  const toTheSecond = new Date('2026-03-01T10:00:00Z');
   expect(auth).toEqual({
     signIn: { loading: false },
     credentials: { tokens, claims: { expiresAt: toTheSecond } },
