@@ -1,4 +1,4 @@
-// Registers stories in the order of `titles.ts`, whatever order their files come in.
+// Registers stories in the order given by `titles.ts`, regardless of file order.
 import { type ComponentType, createElement, type ReactNode } from 'react';
 import type { StoriesOf, StoryFunction } from './engine/stories';
 import { storyOrder, titles } from './titles';

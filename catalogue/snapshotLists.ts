@@ -1,4 +1,4 @@
-// Which stories a renderer of snapshots draws, and how deep. A member brings those of its stories that the registry has.
+// The stories for full and shallow snapshot rendering. Each entry contributes only its registered stories.
 import type { StoryFunction } from './engine/stories';
 import { storiesAt, type Title } from './places';
 import { registerCatalogueStories } from './registry';

@@ -1,5 +1,5 @@
-// All titles in the order in which the catalogue lists them. Where several files bring stories of one
-// title, `storyOrder` says which come first.
+// The order of the catalogue's titles. Where several files add stories to one title, `storyOrder` says which
+// come first.
 
 export const titles = [
   'Native Modules|Device Calendar',

@@ -1,2 +1,2 @@
-// Style sheets are imported for their effect alone.
+// Declares CSS files as side-effect-only imports.
 declare module '*.css';

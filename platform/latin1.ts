@@ -1,4 +1,5 @@
-// Lets libraries read the old encoding that they ask for as they load: some phones' engines know UTF-8 alone.
+// Adds latin1 to TextDecoder, which libraries request at load time; some native JS engines support only
+// UTF-8.
 interface Decoder {
   decode(bytes?: Uint8Array, options?: object): string;
 }

@@ -1,4 +1,5 @@
-// The bundler looks for `index.ts` before `index.web.tsx`, and would quietly give the phone's half to the browser.
+// Checks the extensions of platform-specific files: Metro resolves `index.ts` before `index.web.tsx`, and
+// would silently bundle the native implementation for the web.
 import { readdirSync } from 'node:fs';
 
 test('the halves of each twin end alike', () => {

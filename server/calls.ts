@@ -1,4 +1,5 @@
-// Makes calls slow, fail or break off, as the switch "calls" says, to see how the app bears it.
+// Middleware that delays, fails or aborts requests according to the "calls" switch, to test the app's
+// resilience.
 import { setTimeout as wait } from 'node:timers/promises';
 import type { HttpBindings } from '@hono/node-server';
 import type { MiddlewareHandler } from 'hono';

@@ -1,4 +1,4 @@
-// Chance that falls out the same on every run, so that a picture drawn again is the same picture.
+// Seeded random numbers, so that a regenerated picture is identical.
 
 export type Chance = (from?: number, to?: number) => number;
 

@@ -1,4 +1,4 @@
-// What the churches publish: their content files and pictures, and a page for people who want to look them through.
+// Routes for what churches publish: content files, pictures, and an HTML page for browsing the content.
 import { join } from 'node:path';
 import { type Context, Hono } from 'hono';
 import { churchPage } from './content/churchPage';

@@ -1,4 +1,4 @@
-// The switchboard of the demo: starts worlds anew and sets what goes wrong in them.
+// The `/demo` routes: reset the demo world and inject failures.
 import { Hono } from 'hono';
 import { hasPublished } from './content/demoChurches';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';

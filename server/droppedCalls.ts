@@ -1,4 +1,5 @@
-// Offline, the phone page sets a cookie: the calls of that browser's app get no answer, those of the page do.
+// Simulates being offline: while the simulator's cookie is set, the app's requests are dropped and the
+// simulator's own still succeed.
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';

@@ -1,4 +1,5 @@
-// Stands in for the analytics and crash services: keeps the newest reports, as sent, for the panel and the tests.
+// Local replacement for the analytics and crash services: keeps the latest reports for the panel and the
+// tests.
 import { Hono } from 'hono';
 import { type Recorded, recorded, type World } from './world';
 

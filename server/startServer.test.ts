@@ -1,4 +1,4 @@
-// Tests that ask the running services over the network, as the app does.
+// Tests the running demo server over HTTP.
 import { type RunningServer, startServer } from './startServer';
 
 let server: RunningServer;

@@ -1,4 +1,4 @@
-// Every remote service of the app on one local address, with demo churches to use.
+// Starts the demo server: all of the app's remote services on one local address, with demo churches.
 import type { Server } from 'node:http';
 import { type HttpBindings, serve } from '@hono/node-server';
 import { Hono } from 'hono';

@@ -1,4 +1,4 @@
-// All that the demo services remember. Each server has a world of its own, so that journeys can run side by side.
+// The demo services' state. Each server has its own world, so that journeys can run in parallel.
 import { createIdentityState, type IdentityState } from './identity/state';
 import { createMobileState, type MobileState } from './mobile/state';
 

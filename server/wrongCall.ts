@@ -1,4 +1,4 @@
-// The app has sent what a service doesn't know. It gets status 400, and the panel shows it: a mistake in the app.
+// Error for a malformed request from the app: it gets status 400 and is shown in the panel as an app bug.
 
 export class WrongCall extends Error {}
 

@@ -1,4 +1,4 @@
-// In a browser, what several late screens share is loaded at the start. This keeps their pictures out of it.
+// Lazy-loads an illustration, so that one shared by several screens stays out of the start-up bundle.
 import type { ComponentType } from 'react';
 import { View } from 'react-native';
 import { lazyValue } from '@/app/core/lazy/lazyValue';

@@ -1,4 +1,4 @@
-// A pale tint of a colour, for what lies behind a picture, an icon or a tag in that colour.
+// A pale tint of a color, used as the background of an illustration, icon or tag in that color.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { useTheme } from '@/app/design/theme/useTheme';

@@ -1,4 +1,4 @@
-// The pictures that ship with the app. `npm run images` draws them from the files in source/.
+// The bundled images. `npm run images` generates them from the files in source/.
 import type { PictureSource } from '@/platform/ui/picture/types';
 
 export const Images = {

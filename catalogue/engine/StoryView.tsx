@@ -1,4 +1,4 @@
-// Draws the chosen story inside the decorators. A story that throws shows its message instead.
+// Renders the selected story inside the decorators. A story that throws shows its error message instead.
 import { Component, type ComponentType, type ReactNode, use, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { KnobContext } from './knobs';

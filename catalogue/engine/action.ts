@@ -1,4 +1,4 @@
-// Callbacks that only say that they were called, and with what.
+// `action()`: story callbacks that only log their call and arguments.
 import type { Session } from './session';
 
 let log: Session['write'] = () => {};

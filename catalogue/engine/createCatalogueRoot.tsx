@@ -1,4 +1,4 @@
-// The catalogue on a phone: the story, and below it the list, the knobs or the log, as one asks for them.
+// The catalogue's root on a phone: the story, above a switchable panel with the story list, knobs or log.
 import { type ComponentType, useEffect, useInsertionEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { logInto } from './action';

@@ -1,4 +1,4 @@
-// Plays a small catalogue: its stories are pressed, turned and left as a developer would.
+// Tests the catalogue engine with a few stories: selecting them, pressing their controls and changing knobs.
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Component, type ComponentType, memo } from 'react';
 import { Text } from 'react-native';

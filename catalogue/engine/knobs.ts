@@ -1,4 +1,4 @@
-// Values that a story or a decorator reads while it draws, and that somebody can turn meanwhile.
+// Knobs: values that a story or decorator reads during render and that can be edited live.
 import { createContext, use } from 'react';
 import type { Knob, Range, Session } from './session';
 

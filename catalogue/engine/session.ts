@@ -1,5 +1,5 @@
-// What is chosen, turned and logged in a catalogue. All of it is plain data, so that the frames on a
-// page can share one session with the tools beside them.
+// The catalogue's session: selected story, knob values and log. It is plain data, so that the page's iframes
+// and its panels can share it.
 
 export interface Knob {
   /** Who reads it: a decorator, or "story". */

@@ -1,4 +1,4 @@
-// Which stories there are, in the order in which they came, and what is drawn around all of them.
+// The story store: stories in registration order, and the decorators that wrap them.
 import { type ComponentType, createElement, type ReactNode } from 'react';
 import type { StoryContext } from './session';
 

@@ -1,4 +1,4 @@
-// One phone of the page: the app in a frame, as a development build that opens the catalogue.
+// One phone on the catalogue page: an iframe with a development build that opens the catalogue.
 import { useEffect, useState } from 'react';
 import type { Session } from '@/catalogue/engine/session';
 import { createQuietPhone, type QuietPhone } from '@/platform/simulated/quietPhone';

@@ -1,4 +1,4 @@
-// Every story has an address, with each knob that was turned by its label.
+// Reads and writes a story's URL, which includes every changed knob by its label.
 import type { SessionState } from '@/catalogue/engine/session';
 
 type Shown = Pick<SessionState, 'chosen' | 'turned'>;

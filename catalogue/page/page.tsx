@@ -1,5 +1,5 @@
-// The page at /catalogue: two phones with the same story, one light, one dark, and the tools beside them.
-// In a narrow window the catalogue fills it, as on a phone.
+// The page at /catalogue: the same story on a light and a dark phone, beside the panels. In a narrow window
+// it uses the phone layout.
 import { createRoot } from 'react-dom/client';
 import { createSession } from '@/catalogue/engine/session';
 import { readAddress, writeAddress } from './address';

@@ -1,4 +1,4 @@
-// Where the run leaves its pictures.
+// Paths of the screenshots that the catalogue run writes.
 import { join } from 'node:path';
 import type { StoryContext } from '@/catalogue/engine/session';
 

@@ -1,5 +1,5 @@
-// `npm run catalogue`: opens every story in all looks, and fails on whatever a person would stumble over.
-// `-- --only "Components|Form"` does one title.
+// `npm run catalogue`: opens every story in every look and fails on errors and visible faults. `-- --only
+// "Components|Form"` runs one title.
 import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-// Sheets of small pictures: light beside dark, title after title, with nothing but the top of small stories.
+// Builds contact sheets of the screenshots: light beside dark, by title, with small stories cropped.
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';

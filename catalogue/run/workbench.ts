@@ -1,4 +1,4 @@
-// One page of the catalogue in a browser, in one look, and a visit to each of its stories.
+// Opens the catalogue page in a browser, in one look, and visits each of its stories.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import axe from 'axe-core';

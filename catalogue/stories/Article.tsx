@@ -1,4 +1,4 @@
-// Long texts that are data, and the blocks that they are made of.
+// Stories of `Article` and its block components.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Article } from '@/app/design/article/Article';

@@ -1,4 +1,4 @@
-// A whole list in each look that a church can choose for its rows.
+// Stories of a whole list, in each row style that a church can choose.
 import { getImageUrl, shouldShowTopImage } from '@/app/lists/pictures';
 import { UuidListView } from '@/app/lists/TemplateListView';
 import { Templates } from '@/app/navigation/names';

@@ -1,4 +1,4 @@
-// How a user finds his church: the cards of the finder and what comes before and after them.
+// Stories of the church finder: its cards, and the screens before and after them.
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ConfirmChurch } from '@/app/lifecycle/finder/ConfirmChurch';

@@ -1,4 +1,4 @@
-// The interface's own icons, and how they look over pictures and on a church's colour.
+// Stories of the UI icons, also over images and on a church's color.
 import { ScrollView, StyleSheet, type TextStyle } from 'react-native';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';

@@ -1,4 +1,4 @@
-// What takes a whole screen: a picture, a notice, and the layer over a screen that waits.
+// Stories of the full-screen views: image modal, message screen and loading overlay.
 import { ScrollView, StyleSheet } from 'react-native';
 import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecatedScreen';
 import { ImageModalView } from '@/app/design/sheets/ImageModalView';

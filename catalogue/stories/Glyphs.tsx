@@ -1,4 +1,4 @@
-// All glyphs, to find the name of one: type a word, see each in outline and filled.
+// Searchable gallery of all glyphs, outlined and filled.
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,4 +1,4 @@
-// The illustrations, one by one in the colour of a church, and all of them beside each other.
+// Stories of the illustrations: each in a church's color, and all side by side.
 import type { ComponentType, ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import AudioIllustration from '@/app/artwork/illustrations/AudioIllustration';

@@ -1,4 +1,4 @@
-// What stands above and below the rows of a list.
+// Stories of a list's header and footer.
 import { DateTime } from 'luxon';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EventSectionHeader } from '@/app/lists/EventSectionHeader';

@@ -1,4 +1,4 @@
-// The tabs and a header in a church's colours, above all inks and grounds of the theme.
+// Stories of the tab bar and a header in a church's colors, above the theme's text and background colors.
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';

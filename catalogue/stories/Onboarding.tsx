@@ -1,4 +1,4 @@
-// What a new member of a church sees before the tabs.
+// Stories of the onboarding screens, shown before the tabs.
 import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
 import { CampusSelector } from '@/app/lifecycle/campus/CampusSelector';

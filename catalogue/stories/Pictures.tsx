@@ -1,4 +1,4 @@
-// Pictures that ship with the app.
+// Gallery of the bundled images.
 import { ScrollView, StyleSheet } from 'react-native';
 import { Images } from '@/app/images/images';
 import { StoryRow } from '@/catalogue/support/StoryRow';

@@ -1,4 +1,4 @@
-// The app's recurring questions.
+// Stories of the shared popups.
 import { useState } from 'react';
 import { AcceptTermsAndConditionsPopup } from '@/app/design/popups/AcceptTermsAndConditionsPopup';
 import { BookmarkItemNotFoundPopup } from '@/app/design/popups/BookmarkItemNotFoundPopup';

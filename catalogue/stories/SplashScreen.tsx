@@ -1,4 +1,4 @@
-// What plays while a link to an item or a list is being followed. The slider holds it at a point of its length.
+// Stories of the animation shown while a link to an item or list resolves. The slider sets its progress.
 import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import { flexStyles } from '@/app/design/tokens/flexStyles';

@@ -1,4 +1,4 @@
-// The theme's colours by their roles, on the background that they are made for.
+// Gallery of the theme's colors by role, each on its intended background.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ThemeColors } from '@/app/design/theme/theme';
 import { useTheme } from '@/app/design/theme/useTheme';

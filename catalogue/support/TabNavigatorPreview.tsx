@@ -1,4 +1,4 @@
-// The app's tabs and headers standing still, drawn from a list of tabs instead of from the store.
+// Static preview of the app's tabs and headers, rendered from a list of tabs instead of the store.
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import {
   DarkTheme,

@@ -1,4 +1,4 @@
-// What the app's root gives to every component, here turned by three knobs: a theme and the church's bars.
+// Decorator that provides the theme and the church's navigation settings, controlled by three knobs.
 import { type ComponentType, createContext, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,7 @@
-/** Lets callers share what is under way already; once it has settled, the next call starts anew. */
+/**
+ * Deduplicates concurrent calls: callers share the pending promise, and the first call after it settles
+ * starts a new one.
+ */
 export function sharePromise<Result>(
   create: () => Promise<Result>,
   getPending: () => Promise<Result> | undefined,

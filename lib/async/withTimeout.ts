@@ -1,4 +1,6 @@
-/** The promise, or a rejection with that message when it takes longer. `giveUp` may then end the work itself. */
+/**
+ * Rejects with the given message if the promise takes too long. `giveUp` can then cancel the work itself.
+ */
 export async function withTimeout<Result>(
   promise: Promise<Result>,
   milliseconds: number,

@@ -1,4 +1,4 @@
-// An error that says what was being done, knows what caused it, and carries facts for whoever handles it.
+// An error with a description of the failed operation, its cause, and extra data for the handler.
 
 export type ErrorInfo = Record<string, unknown>;
 

@@ -1,4 +1,5 @@
-// In a browser: a dialog inside the phone. The browser's own <dialog> keeps the focus in and the page behind still.
+// Web implementation of alerts and action sheets, on a native <dialog>, which traps the focus and makes the
+// page inert.
 import './alert.css';
 import { phone } from '@/platform/simulated/phone';
 import type { ActionSheet, Alert, AlertButton, AlertOptions } from './types';

@@ -1,4 +1,4 @@
-// On the phone: the console stands in until a service is configured.
+// Native implementation of analytics: logs to the console until a service is configured.
 import type { Analytics } from './types';
 
 export const analytics: Analytics = {

@@ -1,4 +1,4 @@
-// In a browser: the server's recorder keeps the events.
+// Web implementation of analytics: sends events to the demo server's recorder.
 import type { Analytics } from './types';
 
 const complain = (reason: unknown) => console.warn('The recorder did not take an event:', reason);

@@ -1,4 +1,4 @@
-// In a browser: the page shows which icon the app would have.
+// Web implementation of the app icon switch: the simulator shows the selected icon.
 import { phone } from '@/platform/simulated/phone';
 import type { IconSwitchBridge } from './types';
 

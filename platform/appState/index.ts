@@ -1,4 +1,5 @@
-// On the phone. iOS is "inactive" for a moment under a call or the control centre: the app has not been left.
+// Native implementation of the app state. iOS's brief "inactive" state (a call, Control Center) doesn't count
+// as background.
 import { AppState } from 'react-native';
 import type { AppStateName, AppState as Contract } from './types';
 

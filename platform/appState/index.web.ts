@@ -1,4 +1,5 @@
-// In a browser: the app is in the background when its tab is hidden or closed, or when the panel says so.
+// Web implementation of the app state: background while the tab is hidden or closed, or when the simulator
+// says so.
 import { phone } from '@/platform/simulated/phone';
 import type { AppState, AppStateName } from './types';
 

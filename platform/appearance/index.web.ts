@@ -1,4 +1,4 @@
-// In a browser: what the panel has chosen, else what the computer's owner has.
+// Web implementation of the color scheme: the simulator's choice, or else the system's.
 import { useSyncExternalStore } from 'react';
 import { phone } from '@/platform/simulated/phone';
 import type { SetStatusBar, UseColorScheme } from './types';

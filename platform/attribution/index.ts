@@ -1,4 +1,4 @@
-// On the phone: no service tells where an installation came from, so nothing ever matches.
+// Native implementation of install attribution: no service is configured, so nothing ever matches.
 import type { FingerprintBridge } from './types';
 
 export const Fingerprint: FingerprintBridge = {

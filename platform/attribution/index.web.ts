@@ -1,4 +1,4 @@
-// In a browser: the panel decides what led to the installation.
+// Web implementation of install attribution: the simulator's panel sets the match.
 import { phone } from '@/platform/simulated/phone';
 import type { FingerprintBridge } from './types';
 

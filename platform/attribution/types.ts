@@ -1,4 +1,4 @@
-/** Which church led to this installation. */
+/** Install attribution: which church's link led to this installation. */
 export interface Attribution {
   /** The church's id; absent when nothing matched. */
   tenantId?: string;

@@ -1,4 +1,5 @@
-// In a browser: the escape key, and the panel. What is open over the app, such as an alert, has the key for itself.
+// Web implementation of the back button: the Escape key and the simulator's panel. An open overlay, such as
+// an alert, handles the key itself.
 import { phone } from '@/platform/simulated/phone';
 import { createBack } from './createBack';
 

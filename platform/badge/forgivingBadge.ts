@@ -1,4 +1,4 @@
-// A badge is never worth a failure: whoever asks for it gets a warning and no number.
+// Wraps a badge implementation so that it never rejects: a failure logs a warning and returns no number.
 import type { BadgeBridge } from './types';
 
 interface Icon {

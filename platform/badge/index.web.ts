@@ -1,4 +1,4 @@
-// In a browser: the badge on the app's icon, as the page shows it.
+// Web implementation of the app icon badge, shown by the simulator.
 import { phone } from '@/platform/simulated/phone';
 import { forgivingBadge } from './forgivingBadge';
 

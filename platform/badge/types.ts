@@ -1,4 +1,4 @@
-/** The number on the app's icon. Neither call rejects: a failure is a warning. */
+/** The app icon's badge count. Neither call rejects; a failure logs a warning. */
 export interface BadgeBridge {
   getBadgeCount(): Promise<number | undefined>;
   clearBadge(): Promise<void>;

@@ -1,4 +1,4 @@
-// In a browser: the panel lists the events that the app has added.
+// Web implementation of the calendar: the simulator's panel lists the added events.
 import { phone } from '@/platform/simulated/phone';
 import { savingCalendar } from './savingCalendar';
 

@@ -1,4 +1,5 @@
-// What all calendars share: times are handed over in whole Unix seconds, and a failure means "not saved".
+// Logic shared by all calendar implementations: times are whole Unix seconds, and a failure means "not
+// saved".
 import { DateTime } from 'luxon';
 import type { CalendarBridge, CalendarEvent } from './types';
 

@@ -1,4 +1,4 @@
-// On the phone: no cast sender is built in yet, so it never reports anything.
+// Native implementation of casting: no cast sender is linked yet, so it never emits.
 import type { Cast } from './types';
 
 export const cast: Cast = {

@@ -1,4 +1,4 @@
-// In a browser: the panel starts and ends a session.
+// Web implementation of casting: the simulator's panel starts and ends a session.
 import { phone } from '@/platform/simulated/phone';
 import type { Cast } from './types';
 

@@ -1,4 +1,4 @@
-// The sender reports states as codes; the app knows them by name.
+// Maps the cast sender's state codes to the app's names.
 
 export const playerStates: Record<number, string | undefined> = {
   1: 'idle',

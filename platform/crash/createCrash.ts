@@ -1,4 +1,4 @@
-// The client of the crash service, the same on a phone and in a browser.
+// The crash-reporting client, shared by native and web.
 
 import { serializePromise } from '@/lib/async/serializePromise';
 import { http } from '@/platform/http';

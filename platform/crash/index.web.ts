@@ -1,4 +1,4 @@
-// In a browser the server's recorder stands in for the crash service.
+// Web implementation of crash reporting: sends reports to the demo server's recorder.
 import { folders } from '@/platform/files/folders';
 import { createCrash } from './createCrash';
 

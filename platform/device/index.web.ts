@@ -1,4 +1,4 @@
-// In a browser: the phone that the panel has chosen.
+// Web implementation of device info: the device selected in the simulator.
 import { expo } from '@/app.json';
 import { phone } from '@/platform/simulated/phone';
 import type { Device, DeviceFacts } from './types';

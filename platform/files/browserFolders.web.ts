@@ -1,4 +1,4 @@
-// Files and folders in the part of the disk that a browser gives to each origin.
+// Files and folders in the browser's origin private file system (OPFS).
 import type { Folders } from './types';
 
 /** Folders that give and take a file's content as well. */

@@ -1,4 +1,5 @@
-// How a church's content arrives and becomes the active one, the same in all three places.
+// Downloading, staging and activating a church's content file; shared by the native, web and fake
+// implementations.
 
 import { serializePromise } from '@/lib/async/serializePromise';
 import { convertError } from '@/lib/errors/convertError';

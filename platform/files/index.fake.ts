@@ -1,5 +1,5 @@
-// Tests have real files, in a folder of their own. A download goes to the address that it is given.
-// All else is done on the spot, so that a busy disk can't fall behind a test's clock.
+// Fake file system for tests: real files in a temporary folder, and real downloads. Everything else is
+// synchronous, so that a busy disk can't fall behind fake timers.
 import {
   cpSync,
   createWriteStream,

@@ -1,4 +1,4 @@
-// A browser's files. Its package is the web build, which holds no loose files.
+// Web implementation of the file system. The web build has no bundled files.
 import { phone } from '@/platform/simulated/phone';
 import { contentFiles, type Disk, Refused } from './contentFiles';
 import { folders } from './folders';

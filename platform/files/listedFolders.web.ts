@@ -1,4 +1,4 @@
-// Files as entries of a browser's database, each under its path, for pages that get no disk.
+// Fallback where OPFS is unavailable: files as IndexedDB entries, keyed by path.
 import { browserStore } from '@/platform/keyValue/browserStore';
 import type { WritableFolders } from './browserFolders';
 

@@ -1,4 +1,4 @@
-/** Files and folders, named by their whole path: one of the two folders below, a slash, and so on. */
+/** The file system's contract. Paths are absolute, starting with one of the two folders below. */
 export interface Folders {
   /** Where the app keeps its files. Like every path here without a slash at the end. */
   documentsFolder: string;

@@ -1,4 +1,4 @@
-// The events of the host, and who listens to them. Each twin says where they come from.
+// Event emitter for the host's events. Each platform implementation supplies the source.
 import type { Host, HostEvents } from './types';
 
 type Listener = (payload: never) => void;

@@ -1,4 +1,4 @@
-// In tests the test is the host: it emits.
+// Fake host: the test emits the events.
 import { createHost } from './createHost';
 
 export const host = createHost(() => {});

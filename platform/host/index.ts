@@ -1,5 +1,5 @@
-// On the phone: links from outside come through the toolkit, and so do notifications. A link goes to the church switch
-// and to the navigator.
+// Native implementation of the host: forwards incoming links and notifications. A link goes to both the
+// church switch and the navigator.
 import { addEventListener } from 'expo-linking';
 import { onNotification } from '@/platform/push/notifications';
 import { createHost } from './createHost';

@@ -1,4 +1,4 @@
-// In a browser: the phone page is the host.
+// Web implementation of the host: the simulator emits the events.
 import { phone } from '@/platform/simulated/phone';
 import { createHost } from './createHost';
 

@@ -1,4 +1,4 @@
-// In a browser: a page can't choose its user agent, so the server finds the app's in a header of its own.
+// Web implementation of HTTP. Browsers can't set User-Agent, so the app's is sent in a custom header.
 import type { Http } from './types';
 import { wholeReply } from './wholeReply';
 

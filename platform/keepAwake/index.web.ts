@@ -1,4 +1,4 @@
-// In a browser: the panel shows whether the screen would stay on.
+// Web implementation of keep-awake: the simulator's panel shows the state.
 import { phone } from '@/platform/simulated/phone';
 import { rememberingSwitch } from './rememberingSwitch';
 

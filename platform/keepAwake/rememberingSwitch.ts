@@ -1,4 +1,4 @@
-// The choice is stored with the switch, so that the next start can restore it.
+// Persists the keep-awake choice whenever it changes, so that the next start can restore it.
 import { setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import type { KeepAwakeBridge } from './types';

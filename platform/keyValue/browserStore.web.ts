@@ -1,4 +1,4 @@
-// A database of the browser with one list of entries. It runs what is asked in the order of the calls.
+// An IndexedDB database with a single object store. Operations run in call order.
 
 export interface BrowserStore {
   read<Result>(ask: (entries: IDBObjectStore) => IDBRequest<Result>): Promise<Result>;

@@ -1,4 +1,5 @@
-// The key-value store for callers who can go on without it: a failure is logged, never thrown.
+// Wrapper of the key-value store that logs failures instead of throwing, for callers that can continue
+// without it.
 import type { KeyValue } from './types';
 
 export function forgiving(keyValue: KeyValue) {

@@ -1,4 +1,4 @@
-// The phone keeps its texts in a small database of their own.
+// Native implementation of the key-value store, in a small SQLite database of its own.
 import { AsyncStorage } from 'expo-sqlite/kv-store';
 import { serializePromise } from '@/lib/async/serializePromise';
 import { forgiving } from './forgiving';

@@ -1,4 +1,4 @@
-// The browser keeps a text as one entry for each of its parts.
+// Web implementation of the key-value store: each part of a value is a separate IndexedDB entry.
 import { browserStore } from './browserStore';
 import { forgiving } from './forgiving';
 import type { KeyValue } from './types';

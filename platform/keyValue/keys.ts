@@ -1,4 +1,4 @@
-/** Names of the app's entries in the key-value store. Devices hold them, so they never change. */
+/** The app's keys in the key-value store. They are persisted on devices, so never rename them. */
 const names = [
   'IS_ICON_SET',
   'CAMPUS_SELECTED',

@@ -1,4 +1,4 @@
-/** Texts by name that outlive a restart. What is asked for first is done first. */
+/** Persistent string key-value store. Operations run in call order. */
 export interface KeyValue {
   /** The stored text, or null when there is none. */
   getItem(key: string): Promise<string | null>;

@@ -1,4 +1,4 @@
-// In a browser: whatever keyboard there is, the browser makes room for it.
+// Web implementation of the keyboard: the browser makes room for an on-screen keyboard itself.
 import type { ScreenKeyboard } from './types';
 
 export const keyboard: ScreenKeyboard = {

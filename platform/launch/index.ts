@@ -1,4 +1,4 @@
-// Hands the app's root component to the phone. The shell asks for it as "reactapp", Expo's own host as "main".
+// Registers the root component: as "reactapp" for the native shell, and as "main" for Expo's host.
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { launchScreen } from '@/platform/launchScreen';

@@ -1,4 +1,4 @@
-// Starts the app in the browser, with the launch arguments that the played phone hands in.
+// Web implementation of launch: starts the app with the simulator's launch arguments.
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { launchScreen } from '@/platform/launchScreen';

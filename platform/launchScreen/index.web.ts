@@ -1,4 +1,4 @@
-// In a browser: the page's own ground, which shows as long as nothing is drawn over it.
+// Web implementation of the launch screen: the page's background, visible until the app renders over it.
 import type { LaunchScreen } from './types';
 
 const gradient = 'linear-gradient(203deg, #1173BC 13%, #1B409E) fixed';

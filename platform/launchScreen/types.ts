@@ -1,4 +1,4 @@
-/** What the phone shows from the press on the app's icon on. */
+/** The native launch screen, shown from the tap on the app's icon. */
 export interface LaunchScreen {
   /** Lets it stay until `hide` is called. */
   keep(): void;

@@ -1,4 +1,5 @@
-// In a browser: a tab of its own, and a line in the panel, which can also start the app by a link.
+// Web implementation of links: opens a new tab and logs it in the simulator's panel, which can also launch
+// the app with a link.
 import { phone } from '@/platform/simulated/phone';
 import { isAllowed, refuseOthers } from './isAllowed';
 import type { Links } from './types';

@@ -1,4 +1,4 @@
-/** Addresses that other apps open, and the one that opened this app. */
+/** Opening URLs in other apps, and reading the URL that launched this one. */
 export interface Links {
   /** False for an address that no app on the phone knows, and for one of a kind that this app never opens. */
   canOpen(url: string): Promise<boolean>;

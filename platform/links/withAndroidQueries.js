@@ -1,5 +1,5 @@
-// A step of the Android build. From Android 11 on, an app is told that nobody opens an address unless its manifest
-// names the scheme. For an iPhone, app.json names them.
+// Expo config plugin that lists URL schemes in the Android manifest's <queries>; from Android 11 on,
+// `canOpenURL` is false without them. For iOS, app.json lists them.
 const { withAndroidManifest } = require('expo/config-plugins');
 
 const schemes = ['http', 'tel', 'mailto', 'sms', 'market'];

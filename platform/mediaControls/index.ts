@@ -1,4 +1,5 @@
-// On the phone the controls belong to the player of recordings: until it plays, nobody can press one.
+// Native implementation of media controls: they belong to the audio player, so nothing is emitted until it
+// plays.
 import { createMediaControls } from './createMediaControls';
 
 export const mediaControls = createMediaControls();

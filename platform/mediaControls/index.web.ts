@@ -1,4 +1,4 @@
-// In a browser the panel has the controls.
+// Web implementation of media controls: the buttons are in the simulator's panel.
 import { phone } from '@/platform/simulated/phone';
 import { createMediaControls } from './createMediaControls';
 import type { MediaEvent } from './types';

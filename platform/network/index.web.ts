@@ -1,4 +1,4 @@
-// In a browser: its own connection, which the panel can cut for the app.
+// Web implementation of the network status: the browser's connection, which the simulator can cut.
 import { phone } from '@/platform/simulated/phone';
 import type { Network } from './types';
 

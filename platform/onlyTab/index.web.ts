@@ -1,4 +1,5 @@
-// In a browser: the page around the app has waited already; alone, the app waits itself.
+// Web implementation of the single-tab lock. Inside the simulator the page already holds it; standalone, the
+// app waits for it.
 import { hasPage } from '@/platform/simulated/phone';
 import { takeTab } from './takeTab';
 import type { OnlyTab } from './types';

@@ -1,4 +1,4 @@
-// The browser's lock on the app's data: one tab holds it until it is closed.
+// Web Lock on the app's data: one tab holds it until it is closed.
 
 /** A page that was just left, or reloaded, lets go a moment later: that is no other tab. */
 const moment = 300;

@@ -1,4 +1,4 @@
-// A browser's window can't be turned, and the page's phone always stands upright.
+// Web implementation of orientation: a window can't rotate, and the simulated phone is always in portrait.
 import type { Orientation } from './types';
 
 export const orientation: Orientation = {

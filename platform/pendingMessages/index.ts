@@ -1,4 +1,5 @@
-// On the phone: every message reaches the app by itself, so none is ever left behind.
+// Native implementation of pending messages: always empty, since every message is delivered to the app
+// directly.
 import { host } from '@/platform/host';
 import type { ReceivedMessagesBridge } from './types';
 

@@ -1,4 +1,5 @@
-// In a browser: the panel delivers messages, and can play an older shell that knows nothing of them.
+// Web implementation of pending messages: the simulator delivers them, and can simulate an older shell
+// without this API.
 import { host } from '@/platform/host';
 import { phone } from '@/platform/simulated/phone';
 import type { ReceivedMessagesBridge } from './types';

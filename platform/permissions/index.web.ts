@@ -1,4 +1,4 @@
-// In a browser: the played phone asks its owner, and remembers the answer.
+// Web implementation of permissions: the simulator prompts the user and remembers the answer.
 import { phone } from '@/platform/simulated/phone';
 import type { RuntimePermissions } from './types';
 

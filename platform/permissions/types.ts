@@ -1,4 +1,4 @@
-/** Android's runtime permissions, by their names there: "android.permission.WRITE_CALENDAR". */
+/** Android's runtime permissions, by their full names, such as "android.permission.WRITE_CALENDAR". */
 export interface RuntimePermissions {
   /** Whether the owner has given it; never asks. */
   check(name: string): Promise<boolean>;

@@ -1,4 +1,5 @@
-// In a browser: where the computer is, or the place that the panel has chosen. The panel holds the permission.
+// Web implementation of geolocation: the browser's position, or the one selected in the simulator, which also
+// holds the permission.
 import { phone } from '@/platform/simulated/phone';
 import { locationPermission } from '@/platform/simulated/state';
 import type { PositionFinder } from './types';

@@ -1,4 +1,4 @@
-// An iPhone has a push service of its own: there each call only says so.
+// Restricts the Android push API to Android: on iOS each call only logs a warning.
 import type { GcmRegistrationBridge } from './types';
 
 const warn = async () => {

@@ -1,4 +1,4 @@
-// On the phone: Android's messaging service, and an iPhone's own.
+// Native implementation of push registration, for Android and iOS.
 import {
   AndroidImportance,
   addPushTokenListener,

@@ -1,4 +1,5 @@
-// In a browser: the panel gives the token and plays the service; the phone's owner is asked in the phone.
+// Web implementation of push: the simulator supplies the token, simulates the service and shows the
+// permission prompt.
 import { phone } from '@/platform/simulated/phone';
 import { notificationPermission } from '@/platform/simulated/state';
 import { forAndroidOnly } from './forAndroidOnly';

@@ -1,4 +1,4 @@
-// On the phone: what notifications say of their messages, as they come, are opened, or have started the app.
+// Native notification events: the message behind a notification that arrives, is opened or launched the app.
 import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,

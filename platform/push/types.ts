@@ -1,4 +1,4 @@
-/** What started the app: a message, by its uuid, and the link in it. */
+/** The push contract. A launch notification carries the message's uuid and its link. */
 export interface LaunchNotification {
   launchNotification?: string;
   deep_link?: string;

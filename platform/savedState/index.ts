@@ -1,4 +1,4 @@
-// A store enhancer that lets slices outlive a restart. Put it outermost, so that the sagas see `restored`:
+// Store enhancer that persists slices across restarts. Put it outermost, so that sagas see `restored`:
 // `enhancers: defaults => defaults().prepend(savedState(options))`.
 import type { Reducer, StoreEnhancer } from '@reduxjs/toolkit';
 import { serializePromise } from '@/lib/async/serializePromise';

@@ -1,4 +1,4 @@
-// From the stored text to slices as the app knows them. What is damaged is left out and told.
+// Parses the persisted state into slices. Corrupt data is dropped and reported.
 import { isPlainRecord, type PlainRecord } from './records';
 import type { SecretPlaces } from './secretPlaces';
 import { fromStored } from './sliceForm';

@@ -1,4 +1,4 @@
-// Reading and changing members of plain records by their path. What is given stays as it is.
+// Immutable get and set by path on plain objects.
 import type { Path } from './types';
 
 export type PlainRecord = Record<string, unknown>;

@@ -1,6 +1,6 @@
-// Keeps a state's secrets in the secure store, and in the state only the number of the place where each lies.
-// Every secret has two places: a new one goes to the place that the saved state doesn't refer to. So whenever
-// the app ends, state and secrets belong together.
+// Keeps the state's secrets in the secure store; the persisted state holds only each secret's slot number.
+// Each secret has two slots, and a new value goes to the one that the persisted state doesn't refer to, so
+// state and secrets match whenever the app is killed.
 import { secrets } from '@/platform/secrets';
 import { isPlainRecord, memberAt, withMember } from './records';
 import { secretPathsOf } from './sliceForm';

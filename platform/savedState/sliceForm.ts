@@ -1,4 +1,4 @@
-// The form in which a slice is stored: what is kept of it, with plain numbers for its dates.
+// Serializes a slice: only its persisted fields, with dates as numbers.
 import { fromUnixSeconds, toUnixSeconds } from '@/lib/dates';
 import { isPlainRecord, memberAt, withMember } from './records';
 import type { Path, SavedSlice } from './types';

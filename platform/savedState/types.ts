@@ -1,4 +1,4 @@
-// What a store brings so that parts of its state outlive a restart, and what it gets back.
+// Types of the `savedState` enhancer: its options and what it adds to the store.
 
 /** The way to a member of a slice, its names joined by dots: 'credentials.claims.expiresAt'. */
 export type Path = string;

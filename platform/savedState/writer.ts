@@ -1,5 +1,5 @@
-// Turns the state into the stored text, `{ version, slices: { name: text } }`, and writes it. Each slice is a
-// text of its own, so that one that didn't change is taken over as it is.
+// Serializes the state as `{ version, slices: { name: text } }` and writes it. Slices are serialized
+// separately, so an unchanged one is reused.
 import { keyValue } from '@/platform/keyValue';
 import type { PlainRecord } from './records';
 import type { SecretPlaces } from './secretPlaces';

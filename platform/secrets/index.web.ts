@@ -1,4 +1,4 @@
-// The browser keeps secrets encrypted, with a key that it uses for us but never shows to a script.
+// Web implementation of the secure store: values are encrypted with a non-extractable Web Crypto key.
 import { browserStore } from '@/platform/keyValue/browserStore';
 import type { Secrets } from './types';
 

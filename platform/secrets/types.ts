@@ -1,4 +1,4 @@
-/** Short texts that are only ever encrypted at rest. Names consist of letters, digits, '.', '-' and '_'. */
+/** Secure store for short strings, encrypted at rest. Keys consist of letters, digits, '.', '-' and '_'. */
 export interface Secrets {
   /** The text, or null when there is none (any more). Rejects when it is there but can't be read. */
   get(name: string): Promise<string | null>;

@@ -1,4 +1,4 @@
-// On the phone: only the built-in bundle ever runs, since downloaded ones are not accepted.
+// Native implementation of the shell: only the built-in bundle runs; downloaded bundles are rejected.
 import { reloadAppAsync } from 'expo';
 import * as Application from 'expo-application';
 import { expo } from '@/app.json';

@@ -1,4 +1,5 @@
-// In a browser: the page around the app says which build it plays. A "new bundle" is this one under another name.
+// Web implementation of the shell: the simulator selects the build. A "new bundle" is the same one under
+// another name.
 import { expo } from '@/app.json';
 import { phone } from '@/platform/simulated/phone';
 import type { DownloadReport, ShellBridge } from './types';

@@ -1,4 +1,7 @@
-/** What came of a download, ready for analytics. `StatusCode` is the answer's status as text. */
+/**
+ * The native shell's contract. A download's result is shaped for analytics; `StatusCode` is the HTTP status
+ * as a string.
+ */
 export interface DownloadReport {
   attributes: Record<string, string>;
   metrics: Record<string, number>;

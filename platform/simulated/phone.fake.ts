@@ -1,4 +1,4 @@
-// For tests of the browser twins: a phone whose state a test sets.
+// Fake simulated phone for tests of the web implementations; the test sets its state.
 import { initialState, type PhoneState } from './state';
 import type { SimulatedPhone } from './types';
 

@@ -1,4 +1,4 @@
-// The app's way to the page around it. This is all of the page that gets into the app's bundle.
+// The app's bridge to the simulator, and the only part of it in the app's bundle.
 import { createQuietPhone } from './quietPhone';
 import type { SimulatedPhone } from './types';
 

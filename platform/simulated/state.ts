@@ -1,4 +1,4 @@
-// What a browser plays as the phone. The page around the app changes it; alone, the app keeps to these defaults.
+// State of the simulated phone. The simulator changes it; standalone, the app uses these defaults.
 import type { ColorScheme, StatusBar } from '@/platform/appearance/types';
 import type { Attribution } from '@/platform/attribution/types';
 import type { LaunchNotification } from '@/platform/push/types';

@@ -1,4 +1,4 @@
-// What every engine has to do alike: run in Node.js by a unit test, and in a browser by a journey.
+// Contract tests for every SQLite implementation: run in Node.js by Jest, and in a browser by a journey.
 import type { Row, Sqlite, SqliteFile, Value } from './types';
 
 export interface Case {

@@ -1,5 +1,5 @@
-// Where the browser's engine keeps its databases; metro.config.js puts this file in the place of its own. Over plain
-// http from another machine it gets no disk, and would not start at all: there they last until the page is closed.
+// Replaces expo-sqlite's VFS on the web (redirected by the bundlers). Over plain HTTP from another machine
+// there is no OPFS and the engine would fail to start, so databases are then kept in memory.
 import { AccessHandlePoolVFS as OnDisk } from '../../node_modules/expo-sqlite/web/wa-sqlite/AccessHandlePoolVFS';
 import { MemoryVFS } from '../../node_modules/expo-sqlite/web/wa-sqlite/MemoryVFS';
 

@@ -1,4 +1,4 @@
-// The engine of the phone and of the browser.
+// Adapts an expo-sqlite database to our connection type, on native and web.
 import type { SQLiteDatabase } from 'expo-sqlite';
 import type { Connection } from './openFiles';
 import { isChange } from './sqlText';

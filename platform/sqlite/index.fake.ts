@@ -1,4 +1,4 @@
-// Tests have real databases, in the folder that `platform/files` gives them.
+// Fake SQLite for tests: real databases, in the folder of the fake `platform/files`.
 import Database from 'better-sqlite3';
 import { FileSystem } from '@/platform/files';
 import { type Connection, openFiles } from './openFiles';

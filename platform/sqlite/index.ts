@@ -1,4 +1,4 @@
-// The phone's own engine, on files in the app's documents.
+// Native implementation of SQLite, on files in the app's documents folder.
 import { openDatabaseAsync } from 'expo-sqlite';
 import { FileSystem } from '@/platform/files';
 import { connectionTo } from './expoConnection';

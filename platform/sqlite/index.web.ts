@@ -1,5 +1,5 @@
-// The browser's engine lives in a worker. Content is a plain file, opened in memory: it is read, never written, and
-// copying it into a stored database would take seconds. All other databases are stored.
+// Web implementation of SQLite, in a worker. The read-only content file is opened in memory, since importing
+// it into a persistent database would take seconds. All other databases are persistent.
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { FileSystem } from '@/platform/files';
 import { folders } from '@/platform/files/folders';

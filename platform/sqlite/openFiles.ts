@@ -1,4 +1,4 @@
-// The files that are open, and the order in which things happen to each; the same in all three places.
+// Tracks open database files and serializes the operations on each; shared by all implementations.
 import { serializePromise } from '@/lib/async/serializePromise';
 import type { BatchEntry, OpenOptions, Result, Sqlite, SqliteFile, Value } from './types';
 

@@ -1,4 +1,4 @@
-// What has to be known of a statement's text, for engines that don't tell.
+// Inspects and adjusts SQL text, for engines that don't report what a statement does.
 import type { BoundValue } from './openFiles';
 
 /** Texts, names and comments, where words and question marks mean nothing. */

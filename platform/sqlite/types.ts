@@ -1,4 +1,4 @@
-/** What a statement may be given for a "?". Absent becomes null, true and false become 1 and 0. */
+/** The SQLite contract. In bound parameters, undefined becomes null, and true and false become 1 and 0. */
 export type Value = string | number | boolean | null | undefined;
 
 /** A row by the names of its columns. Files come from outside: check what is in them. */

@@ -1,4 +1,4 @@
-// Android has no such place: there each call only says so.
+// Restricts UserDefaults to iOS: on Android each call only logs a warning.
 import type { UserDefaultsBridge } from './types';
 
 const warn = () => console.warn('UserDefault functionality not available on Android');

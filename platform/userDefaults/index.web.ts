@@ -1,4 +1,4 @@
-// In a browser: the panel shows what an iPhone would keep.
+// Web implementation of UserDefaults: the simulator's panel shows the values.
 import { phone } from '@/platform/simulated/phone';
 import { forIosOnly } from './forIosOnly';
 

@@ -1,4 +1,4 @@
-// The core of every Expo app has it; the script's engine has no random numbers that are good enough.
+// Native implementation of UUIDs, from expo-modules-core; the JS engine has no secure random source.
 import type { NewUuid } from './types';
 
 export const newUuid: NewUuid = () => globalThis.expo.uuidv4();

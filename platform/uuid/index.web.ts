@@ -1,4 +1,4 @@
-// Put together by hand: over plain http from another machine a browser has no `crypto.randomUUID`.
+// Web implementation of UUIDs, built by hand because `crypto.randomUUID` is missing over plain HTTP.
 import type { NewUuid } from './types';
 
 export const newUuid: NewUuid = () => {

@@ -1,4 +1,4 @@
-// Where the pictures and recordings of a church are found, and the ids by which the app knows its content.
+// URLs of a church's pictures and recordings, and the ids of its content.
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-// Turns lightly marked text into the HTML that the app shows.
+// Converts lightweight markup to the HTML that the app renders.
 
 /** The ampersand comes first here, and last on the way back. */
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };

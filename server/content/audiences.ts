@@ -1,4 +1,4 @@
-// Whom a church speaks to: the people of a campus, and those who want to hear of something.
+// A church's push audiences: its campuses and notification categories.
 import { idOf } from './addresses';
 import type { Church } from './source';
 

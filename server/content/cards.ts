@@ -1,4 +1,4 @@
-// The cards of the home screen. A card has the id of the entry that it opens.
+// Generates the home screen's cards. A card has the id of the entry that it opens.
 import type { Entries } from './entries';
 import type { Home, Lists } from './lists';
 import { type Making, meaning } from './making';

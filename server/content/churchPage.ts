@@ -1,4 +1,4 @@
-// A church on one plain page, for a look at what its content file holds.
+// Renders a church's content as one plain HTML page, for inspecting its content file.
 import { html, raw } from 'hono/html';
 import { propertyHtml } from './propertyHtml';
 import { type ReadCard, type ReadChurch, type ReadItem, type ReadList, readChurch } from './readChurch';

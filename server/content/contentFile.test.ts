@@ -1,5 +1,5 @@
 /** @jest-environment node */
-// What the app relies on in a content file, for each demo church, and what the generator refuses.
+// Tests the invariants that the app relies on in each demo church's content file, and the generator's errors.
 import Database from 'better-sqlite3';
 import { church as meadow } from '@/server/churches/meadow/church';
 import { contentFile } from './contentFile';

@@ -1,4 +1,4 @@
-// The links with which people try out how the app follows links.
+// Tests the demo deep links.
 import Database from 'better-sqlite3';
 import { publishedFile } from './demoChurches';
 import { demoLinks } from './demoLinks';

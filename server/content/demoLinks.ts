@@ -1,4 +1,4 @@
-// Links into a church's content, one of each kind that the app follows in its own way.
+// Demo deep links into a church's content, one for each kind that the app handles.
 import Database from 'better-sqlite3';
 import { expo } from '@/app.json';
 import { idOf } from './addresses';

@@ -1,4 +1,4 @@
-// Items and their properties. An event that repeats is an item for each of its dates.
+// Generates the rows of items and their properties. A recurring event gets one item per date.
 import { idOf } from './addresses';
 import { knownIcon, type Making, meaning } from './making';
 import { isShared, type Property, partNames, propertiesOf } from './properties';

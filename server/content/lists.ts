@@ -1,4 +1,4 @@
-// The tree of lists, and what follows for an entry from the lists that it stands in: dates, places, search.
+// Generates the container tree, and what entries derive from their containers: dates, places and search rows.
 import { idOf } from './addresses';
 import type { Entries, Entry } from './entries';
 import { knownIcon, type Making, meaning } from './making';

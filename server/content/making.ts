@@ -1,4 +1,4 @@
-// What all steps share while a church's source becomes rows: the rows so far, and who has which name.
+// Shared state of the content generator: the rows so far, and an index of names.
 import type { DateTime } from 'luxon';
 import { Addresses, idOf } from './addresses';
 import type { Church } from './source';

@@ -1,4 +1,4 @@
-// What a church publishes next: another colour, a new tab, and one entry less.
+// A church's next content version: another color, a new tab and one entry removed.
 import { type ContentFileOptions, contentFile } from './contentFile';
 import { type Church, event, type Item, type List, list, page } from './source';
 

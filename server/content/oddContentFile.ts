@@ -1,5 +1,5 @@
-// A content file with everything that has gone wrong in one somewhere. What is odd stands in a tab of its own, so
-// that all the rest must look as in any other file.
+// A content file with every known kind of malformed data. The bad rows are in a tab of their own, so the rest
+// must render normally.
 import { type ContentFileOptions, contentFile } from './contentFile';
 import { type Church, event, events, list, page, place, places } from './source';
 import type { Row, Rows } from './tables';

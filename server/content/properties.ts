@@ -1,4 +1,4 @@
-// Turns the parts of an entry's page into the properties that the app reads, in the order in which they are written.
+// Converts the sections of an entry's source into item properties, in source order.
 import type { Addresses } from './addresses';
 import { articleHtml, fillInHtml, plainWords } from './article';
 import type { Icon, Item, Labelled, Parts } from './source';

@@ -1,4 +1,4 @@
-// One property of an entry on the plain page: its heading and what it says, never markup from the content.
+// Renders one item property for the plain HTML page, with all content escaped.
 import { html } from 'hono/html';
 import { wordsOfHtml } from './article';
 import type { ReadProperty } from './readChurch';

@@ -1,4 +1,4 @@
-// Reads a church back out of its content file, as far as a page for people needs it.
+// Reads a church back from its content file, as far as the plain HTML page needs it.
 import Database from 'better-sqlite3';
 import type { Renditions } from './addresses';
 

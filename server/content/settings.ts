@@ -1,4 +1,4 @@
-// The settings that a church's content file carries. An empty one would count as missing, so none is empty.
+// Generates a content file's settings rows. The app treats empty values as missing, so none is empty.
 import { type Addresses, idOf } from './addresses';
 import type { Church } from './source';
 import type { Row } from './tables';

@@ -1,4 +1,4 @@
-// What is wrong in a church's source, and where, so that whoever wrote it can go and mend it.
+// Error type for a mistake in a church's source, with its location.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 

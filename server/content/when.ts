@@ -1,4 +1,4 @@
-// Reads times in words, such as 'next Sunday 10:00 to 11:15', as seen from a given moment.
+// Parses times such as 'next Sunday 10:00 to 11:15', relative to a given moment.
 import { DateTime } from 'luxon';
 import type { Past, When } from './source';
 

@@ -1,4 +1,4 @@
-// The plain words of a church's source and what the app calls the same thing.
+// Maps the plain words of a church's source to the app's identifiers.
 
 /** How the rows of a list look. */
 export const rowLooks = {

@@ -1,4 +1,4 @@
-// Signs people in over the network, as the app does.
+// Tests the identity service's sign-in flow over HTTP.
 import type { ChallengeReply } from '@/app/services/identity/mappers';
 import { type RunningServer, startServer } from '@/server/startServer';
 

@@ -1,4 +1,4 @@
-// Which mobile numbers the identity service takes, and from where.
+// Validates mobile numbers and their countries for the identity service.
 import type { CountryRecord } from '@/app/services/identity/mappers';
 import { hasOnly, isText } from '@/server/wrongCall';
 

@@ -1,4 +1,4 @@
-// The identity service: who uses the app, and the steps by which somebody signs in.
+// Routes of the identity service: user identities and the sign-in steps.
 import { Hono } from 'hono';
 import type { World } from '@/server/world';
 import { checkBody, isText, WrongCall } from '@/server/wrongCall';

@@ -1,4 +1,4 @@
-// What the identity service remembers. A restart forgets all of it.
+// In-memory state of the identity service; lost on restart.
 import type { IdentityRecord } from '@/app/services/identity/mappers';
 import { fullNumber, type NumberRecord } from './numbers';
 

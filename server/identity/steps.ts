@@ -1,4 +1,4 @@
-// How the identity service answers each step of a sign-in.
+// The identity service's handlers for each sign-in step.
 import { randomInt, randomUUID } from 'node:crypto';
 import type { ChallengeReply } from '@/app/services/identity/mappers';
 import type { World } from '@/server/world';

@@ -1,4 +1,4 @@
-// The tokens of an identity: a signed one that proves it for a while, and one that is exchanged for the next pair.
+// Issues and verifies an identity's tokens: a signed, expiring access token and a refresh token.
 import { createHmac, randomBytes } from 'node:crypto';
 import type { Identity, IdentityState } from './state';
 

@@ -1,4 +1,4 @@
-// From where a request comes, as each one but the exchange of tokens says it.
+// Validates the user context, which every request but the token refresh carries.
 import { type Check, hasOnly, isNumber, isOptional, isText } from '@/server/wrongCall';
 
 export interface UserContextRecord {

@@ -1,4 +1,4 @@
-// The churches as the mobile API tells of them.
+// Church lookups of the mobile API.
 import type { ChurchRecord } from '@/app/services/mobile/churchRecord';
 import { Addresses, idOf } from '@/server/content/addresses';
 import { campusesOf, notificationsOf } from '@/server/content/audiences';

@@ -1,4 +1,4 @@
-// The messages of a church, with the answers that their questions have got so far.
+// A church's messages, with the poll answers received so far.
 import { DateTime } from 'luxon';
 import type { ServerMessage } from '@/app/storage/userData/message';
 import { lighthouse } from '@/server/churches/lighthouse/messages';

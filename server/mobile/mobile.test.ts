@@ -1,4 +1,4 @@
-// Asks the mobile API over the network, as the app does.
+// Tests the mobile API over HTTP.
 import Database from 'better-sqlite3';
 import type { ServerMessage } from '@/app/storage/userData/message';
 import { type RunningServer, startServer } from '@/server/startServer';

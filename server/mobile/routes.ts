@@ -1,4 +1,4 @@
-// The mobile API: churches, the phones that they reach, messages with their polls, and versions.
+// Routes of the mobile API: churches, device registrations, messages and polls, and versions.
 import { type Context, Hono } from 'hono';
 import { campusesOf } from '@/server/content/audiences';
 import type { World } from '@/server/world';

@@ -1,4 +1,4 @@
-// What the mobile API remembers of the phones that call it.
+// In-memory state of the mobile API: the devices that have called it.
 
 export interface DeviceRecord {
   push_token?: string;

@@ -1,4 +1,4 @@
-// Which versions of the app and of its script are current: those that ask, until others are announced.
+// The current app and bundle versions: the caller's own, until newer ones are announced.
 import { html } from 'hono/html';
 import type { VersionRecord } from '@/app/services/mobile/versions';
 import type { Switches } from '@/server/world';

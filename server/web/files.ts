@@ -1,4 +1,4 @@
-// Files from disk as answers: the finished web build and the churches' pictures.
+// Serves static files: the web build and the churches' pictures.
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';

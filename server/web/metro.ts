@@ -1,5 +1,5 @@
-// Passes what the services don't know on to Metro, which changes the running app in place. So the app
-// stays on one origin with its services while somebody works on it.
+// Proxies unhandled requests to Metro, so that in development the app has fast refresh and shares one origin
+// with its services.
 import { type IncomingMessage, request } from 'node:http';
 import { catalogueFrame, type WebApp } from './routes';
 

@@ -1,4 +1,4 @@
-// The app in a browser: the page with the phone at "/", its components at "/catalogue", the app alone at "/app".
+// Web routes: the simulator at "/", the component catalogue at "/catalogue", the app alone at "/app".
 import type { Server } from 'node:http';
 import { type Context, Hono } from 'hono';
 import type { SimulatorPage } from './simulatorPage';

@@ -1,4 +1,4 @@
-// Builds the pages around the app: small, and apart from the app's own bundle.
+// Builds the simulator and catalogue pages, as small bundles separate from the app's.
 import { readFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { build } from 'esbuild';

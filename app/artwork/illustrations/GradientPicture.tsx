@@ -1,4 +1,4 @@
-// Pictures around one large thing that shades from the light to the dark end of the church's colour.
+// Base for illustrations with one large object, filled with a gradient of the church's color.
 
 import { useIllustrationTint } from '@/app/artwork/tint';
 import { getColorForGradient } from '@/app/design/tokens/colorMath';

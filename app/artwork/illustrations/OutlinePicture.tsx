@@ -1,4 +1,4 @@
-// Pictures of even lines in the church's colour: white faces, accents in its light tint, a round badge.
+// Base for line illustrations in the church's color: white fills, tinted accents and a round badge.
 
 import { getColorForIllustration } from '@/app/design/tokens/colorMath';
 import { Drawing } from '@/platform/ui/drawing';

@@ -1,4 +1,4 @@
-// Things that several pictures show: how each is drawn from its middle on, for paths that begin there.
+// SVG path fragments for objects that several illustrations share, relative to each object's center.
 export const gift =
   'm-47-9a5 5 0 0 1 5-5h35.5a1.5 1.5 0 0 1 1.5 1.5v18a1.5 1.5 0 0 1-1.5 1.5h-35.5a5 5 0 0 1-5-5zm52-3.5a1.5 1.5 0 0 1 1.5-1.5h35.5a5 5 0 0 1 5 5v11a5 5 0 0 1-5 5h-35.5a1.5 1.5 0 0 1-1.5-1.5zm-46 26a1.5 1.5 0 0 1 1.5-1.5h33a1.5 1.5 0 0 1 1.5 1.5v43a1.5 1.5 0 0 1-1.5 1.5h-28.5a6 6 0 0 1-6-6zm46 0a1.5 1.5 0 0 1 1.5-1.5h33a1.5 1.5 0 0 1 1.5 1.5v38.5a6 6 0 0 1-6 6h-28.5a1.5 1.5 0 0 1-1.5-1.5zm-7-31.5c-6-19-31-27-34-12-2 11 18 13 34 12zm-7-5c-9 1-21-1-21-6 1-7 16-4 21 6zm11 5c6-19 31-27 34-12 2 11-18 13-34 12zm7-5c9 1 21-1 21-6-1-7-16-4-21 6z';
 export const sheet = 'm-17-30h26l13 13v42a5 5 0 0 1-5 5h-34a5 5 0 0 1-5-5v-50a5 5 0 0 1 5-5z';

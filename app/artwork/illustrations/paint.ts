@@ -1,4 +1,4 @@
-// Pictures name colours by their part in the picture. Here each gets the one that it has in a church.
+// Maps the color roles that illustrations use to actual colors, derived from the church's color.
 import type { Shape } from '@/platform/ui/drawing/types';
 
 export type Path = Extract<Shape, { type: 'path' }>;

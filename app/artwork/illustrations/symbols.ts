@@ -1,4 +1,4 @@
-// The signs inside badges: how each is drawn from its middle on, for paths that begin there.
+// SVG path fragments for the symbols inside badges, relative to each symbol's center.
 export const cross =
   'm4.24-8.49a3 3 0 0 1 4.24 4.24l-4.24 4.24 4.24 4.24a3 3 0 0 1-4.24 4.24l-4.24-4.24-4.24 4.24a3 3 0 0 1-4.24-4.24l4.24-4.24-4.24-4.24a3 3 0 0 1 4.24-4.24l4.24 4.24z';
 export const check =

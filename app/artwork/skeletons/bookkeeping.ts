@@ -1,4 +1,4 @@
-// Numbers and names that an authoring tool keeps on each part of its documents.
+// Adds the indices and names that Lottie authoring tools write on each layer and shape.
 
 type Part = Record<string, unknown>;
 

@@ -1,4 +1,4 @@
-// What both skeletons are made of: the parts of an animation's document, in the names that its players read.
+// Building blocks of the two skeleton animations, in Lottie's JSON format.
 import type { Animation } from '@/platform/ui/lottie/types';
 
 export const frame = { width: 375, height: 642 };

@@ -1,5 +1,4 @@
-// What stands for an item while the app looks for it: a page of grey bars that comes and goes, with dashes
-// running below them.
+// Lottie skeleton shown while an item loads: a page of gray bars that fades in and out, above moving dashes.
 
 import { Colors } from '@/app/design/tokens/colors';
 import type { Animation } from '@/platform/ui/lottie/types';

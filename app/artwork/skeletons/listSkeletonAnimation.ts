@@ -1,5 +1,4 @@
-// What stands for a list while the app looks for it: cards that light up one after the other from the bottom to
-// the top, and a soft band of light that passes below them.
+// Lottie skeleton shown while a list loads: cards that light up from bottom to top, above a moving highlight.
 
 import { Colors } from '@/app/design/tokens/colors';
 import type { Animation } from '@/platform/ui/lottie/types';

@@ -1,4 +1,4 @@
-// The strip that springs down over the screen, tells one thing and leaves after five seconds.
+// Alert banner that slides down over the screen, shows one message and hides after five seconds.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// The app's one alert, raised as features do and left alone, closed or raised again.
+// Tests the app-wide dropdown alert: showing, auto-hiding, closing and showing it again.
 import { configureStore, type Middleware } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';

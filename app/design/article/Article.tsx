@@ -1,4 +1,4 @@
-// Long texts that are data, not markup: legal documents and help pages.
+// Renders long texts from structured data instead of markup: legal documents and help pages.
 import { createElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArticleBulletPoint } from './ArticleBulletPoint';

@@ -1,4 +1,4 @@
-// What makes a control usable without seeing it well or touching it precisely.
+// Accessibility helpers: screen-reader attributes and minimum touch areas.
 import type { AccessibilityRole, Insets } from 'react-native';
 import { Metrics } from '@/app/design/tokens/metrics';
 

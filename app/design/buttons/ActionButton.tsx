@@ -1,4 +1,4 @@
-// The filled button for what a screen is there to do.
+// The filled button for a screen's primary action.
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';

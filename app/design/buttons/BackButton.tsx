@@ -1,4 +1,4 @@
-// The way back in a screen's header: an arrow that returns, or a cross that closes a modal.
+// Header back button: an arrow that goes back, or a cross that closes a modal.
 import { useState } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';

@@ -1,4 +1,4 @@
-// Lies over the picture of an item and plays its audio, its video or either.
+// Play button overlaid on an item's image, for its audio, its video or both.
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

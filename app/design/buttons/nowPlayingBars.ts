@@ -1,4 +1,4 @@
-// Four bars that rise and fall around the middle of a square, as an animation without an end.
+// Looping Lottie animation of four equalizer bars.
 
 import { getRGBFromHex } from '@/app/design/tokens/colorMath';
 import type { Animation } from '@/platform/ui/lottie/types';

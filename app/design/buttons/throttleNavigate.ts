@@ -1,4 +1,4 @@
-/** Milliseconds in which a second press counts as a slip. */
+/** Navigation throttle: a second press within this many milliseconds is ignored. */
 export const NAVIGATION_THROTTLE_WAIT = 500;
 
 /** Runs the first call at once and drops those that follow too fast: they get the result of the one that ran. */

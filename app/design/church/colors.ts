@@ -1,4 +1,4 @@
-// The colours that a church has chosen. One that can't be read as a colour counts as switched off.
+// Selectors for the church's colors. A value that can't be parsed as a color counts as disabled.
 
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { getReadableForegroundColor, readColor } from '@/app/design/tokens/colorMath';

@@ -1,4 +1,4 @@
-// What holds where a church has set nothing.
+// Default values for the settings that a church hasn't set.
 import { Colors } from '@/app/design/tokens/colors';
 import type { ContentSetting } from './settings';
 

@@ -1,4 +1,4 @@
-// How differently churches dress the same app: rows for screens that are shown without a church.
+// Test fixture: settings rows for several church themes, to render screens without a content file.
 import { Colors } from '@/app/design/tokens/colors';
 import type { ContentSetting } from './settings';
 

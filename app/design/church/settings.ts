@@ -1,4 +1,4 @@
-// What a church has set for its app, as typed values. A row that is missing or empty gives way to a built-in one.
+// Typed access to a church's settings. A missing or empty row falls back to its default.
 import { defaultSettings } from './defaults';
 
 /** One row of the settings table in a church's content. */

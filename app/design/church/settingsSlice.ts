@@ -1,4 +1,4 @@
-// The settings of the church that is shown, and what testers lay over them.
+// The `settings` slice: the active church's settings, and testers' overrides.
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { isProductionBuild } from '@/app/core/config/environment';

@@ -1,4 +1,4 @@
-// The phone's status bar, matched to the title bar below it.
+// Matches the status bar's style to the title bar below it.
 
 import { shadeColor } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';

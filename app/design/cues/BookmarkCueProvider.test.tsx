@@ -1,4 +1,4 @@
-// Played as it happens on a home screen: bookmark buttons, each with its own cue, on a page that can be scrolled.
+// Tests bookmark cues as used on a home screen: several bookmark buttons, each with a cue, in a scroll view.
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useContext, useState } from 'react';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-// Joins a cue to the bookmark buttons below: they are what it points at, and they open it for signed-out people.
+// Provides a cue to the bookmark buttons inside it: they anchor it, and open it for signed-out users.
 import type { ReactNode, RefObject } from 'react';
 import type { View } from 'react-native';
 import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';

@@ -1,4 +1,4 @@
-// A small dark speech balloon that points at a control and explains it. It looks the same on light and dark.
+// A cue: a small dark tooltip that points at a control and explains it. Identical in light and dark mode.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';

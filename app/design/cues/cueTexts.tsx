@@ -1,4 +1,4 @@
-// What the app's cues say.
+// The texts of the app's cues.
 
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';

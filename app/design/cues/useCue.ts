@@ -1,4 +1,4 @@
-// When a cue is there: shown on demand, gone after ten seconds or when its screen asks.
+// Hook for a cue's visibility: shown on demand, hidden after ten seconds or when its screen dismisses it.
 import { useContext, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { useTimeout } from '@/lib/hooks/useTimeout';

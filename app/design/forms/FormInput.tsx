@@ -1,4 +1,4 @@
-// A line to write on.
+// Single-line text input for forms.
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';

@@ -1,4 +1,4 @@
-// A row of a form: its header, its fields, and below them what is wrong with their values.
+// A form row: header, fields, and their validation error below.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// Entry of the six digits that were sent to prove who signs in.
+// Input for the six-digit sign-in code.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';

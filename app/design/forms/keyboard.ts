@@ -1,4 +1,4 @@
-// Which keyboard a field opens.
+// Keyboard types and the TextInput props that go with them.
 import type { TextInputProps } from 'react-native';
 
 export const KeyboardType = {

@@ -1,4 +1,4 @@
-// The cards from which campuses and push categories are chosen.
+// Styles of the option cards for choosing campuses and push categories.
 import { StyleSheet } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';

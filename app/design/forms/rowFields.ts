@@ -1,4 +1,4 @@
-// What a form's row does to the fields inside it: it listens in their place and hands them its error.
+// Hook that connects a form row to its fields: intercepts their callbacks and passes its error down.
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import type { TextField } from '@/platform/ui/text/types';
 import { FormInput, type FormInputProps } from './FormInput';

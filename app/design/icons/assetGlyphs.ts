@@ -1,4 +1,4 @@
-// The few navigation icons whose look follows the phone.
+// Glyphs of the few navigation icons that differ between iOS and Android.
 import { characterOf, keyOf } from './glyphs';
 
 const names = ['back', 'list', 'filter', 'search', 'map', 'checkmark', 'row-indicator', 'settings'];

@@ -1,4 +1,4 @@
-// The names of all font icons, each with the character that stands for it in its font.
+// The names of all font icons, mapped to their code points.
 import names from './make/names.json';
 
 /** Icon fonts, and path tables of the same names. The first two share names and characters. */

@@ -1,4 +1,4 @@
-// The icon fonts as files. A font counts only once it is there: until then its letters would show.
+// Loads the icon fonts and reports when one is ready; before that, its glyphs would render as fallback text.
 
 import { type LazyValue, lazyValue } from '@/app/core/lazy/lazyValue';
 import { fonts } from '@/platform/ui/fonts';

@@ -1,4 +1,4 @@
-// From what a caller or the church's content names to a glyph of the icon fonts.
+// Resolves an icon name, from code or from a church's content, to a glyph and a font family.
 import { featureFlags } from '@/app/core/config/flags';
 import { alternateFontFamily, fontFamily, type IconFamily, uiFontFamily } from './glyphs';
 import { IconType } from './iconType';

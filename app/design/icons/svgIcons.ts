@@ -1,4 +1,4 @@
-// Vector icons that callers tint and size freely. Only marks in their own colours name a fill on their shapes.
+// Vector icons that callers can tint and size. Only logos with fixed colors set a fill on their shapes.
 import type { Shape } from '@/platform/ui/drawing/types';
 
 interface SvgIconDrawing {

@@ -1,4 +1,4 @@
-// When an event takes place, and how a date box says it.
+// An event's time frame, and its formatting for the date box.
 import { DateTime } from 'luxon';
 
 export interface Timeframe {

@@ -1,6 +1,6 @@
-// For tests, since Node.js lays nothing out: a window of 400 × 600 points, and rows 60 high.
-//   jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () =>
-//     jest.requireActual('<this file>').flashListLayout);
+// Fakes FlashList's layout measurements in Jest: a 400 × 600 window with rows of height 60. Usage:
+// `jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => jest.requireActual('<this
+// file>').flashListLayout)`.
 const measureLayout = '@shopify/flash-list/dist/recyclerview/utils/measureLayout';
 
 const box = (height: number) => () => ({ x: 0, y: 0, width: 400, height });

@@ -1,4 +1,5 @@
-// Things to press inside a list: a finger that only starts to scroll leaves no flash on them.
+// Touchables for list rows. They delay the press feedback, so that starting to scroll doesn't highlight a
+// row.
 import { TouchableHighlight as PlainHighlight, TouchableOpacity as PlainOpacity } from '@/platform/ui/touch';
 import type { TouchableHighlightComponent, TouchableOpacityComponent } from '@/platform/ui/touch/types';
 

@@ -1,4 +1,4 @@
-// The panel of a popup. Where the window is too low for it, the text scrolls and the buttons stay in reach.
+// A popup's panel. In a short window the text scrolls and the buttons stay visible.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { CircleMask } from '@/app/design/basics/CircleMask';

@@ -1,4 +1,4 @@
-// What a popup asks or tells: a message of texts and links, and the buttons that answer it.
+// Types for a popup's content: a message of texts and links, and its buttons.
 
 export const MessageType = { LINK: 'link', TEXT: 'text', SEMI_BOLD_TEXT: 'semi_bold_text' } as const;
 

@@ -1,4 +1,4 @@
-// What the app's recurring questions say, and what answering them does.
+// Tests the shared popups: their texts, and what their buttons do.
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AcceptTermsAndConditionsPopup } from './AcceptTermsAndConditionsPopup';

@@ -1,4 +1,4 @@
-// What all sheets have: the slide from the bottom edge, the backdrop over the page, and the header.
+// Base of all sheets: the slide-in from the bottom, the backdrop and the header.
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';

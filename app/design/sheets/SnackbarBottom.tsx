@@ -1,4 +1,4 @@
-// The bar at the bottom of a screen that tells what was just done, and where to look at it.
+// Snackbar at the bottom of a screen that confirms an action and links to its result.
 import { StyleSheet, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';

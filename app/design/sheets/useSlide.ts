@@ -1,4 +1,4 @@
-// Brings a sheet up and down. `isOpen` may change at any moment: what it says when a slide ends is what counts.
+// Hook that slides a sheet up and down. `isOpen` may change mid-slide; its value when the slide ends wins.
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { motion } from '@/platform/ui/animation/motion';

@@ -1,4 +1,4 @@
-// The text of an item's properties.
+// Text styles for an item's properties.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { Colors } from '@/app/design/tokens/colors';

@@ -1,4 +1,4 @@
-// The colours that screens draw with, by what they are for, in light and in dark.
+// The light and dark themes: colors by semantic role.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { initialNavigationSettings, type NavigationSettings } from '@/app/design/church/bars';

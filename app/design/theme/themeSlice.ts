@@ -1,4 +1,4 @@
-// Whether the app is dark, and the theme that follows from it and from the church's colours.
+// The `theme` slice: the dark-mode state, and the theme derived from it and from the church's colors.
 import { createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { supportedFeatures } from '@/app/core/config/capabilities';

@@ -1,4 +1,4 @@
-// How components get their colours: a function from the theme to a style sheet, run once for each theme.
+// Theme hooks: `useThemedStyles` turns a function of the theme into a style sheet, memoized per theme.
 import { createContext, type ReactNode, useContext } from 'react';
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import { defaultTheme, type Theme } from './theme';

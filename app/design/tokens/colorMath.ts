@@ -1,5 +1,5 @@
-// Arithmetic with colours: tints for illustrations, shades for bars, and colours that stay readable on dark.
-// The small build of the library: what it lacks, contrast and distance, is a few lines here.
+// Color math: tints for illustrations, shades for bars, and readable colors for dark mode. Uses the color
+// library's small build, so contrast and distance are implemented here.
 import chroma from 'chroma-js/light';
 import { processColor } from 'react-native';
 

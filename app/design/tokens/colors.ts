@@ -1,4 +1,4 @@
-// The fixed palette. A church's own colours and dark mode reach the screens through the theme.
+// The fixed color palette. Church colors and dark mode come from the theme.
 
 const blackAt = (percent: number) => `rgba(0,0,0,${percent / 100})`;
 const whiteAt = (percent: number) => `rgba(255,255,255,${percent / 100})`;

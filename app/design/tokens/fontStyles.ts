@@ -1,4 +1,4 @@
-// Turns a weight and the church's own font into the text style that each phone understands.
+// Builds the platform-specific text style for a font weight and the church's custom font.
 import type { TextStyle } from 'react-native';
 import { getSetting, type Settings } from '@/app/design/church/settings';
 import { DeviceUtil } from '@/platform/device';

@@ -1,4 +1,4 @@
-// Text sizes in points, and weights as each phone names them.
+// Font sizes in points, and font weights per platform.
 import { DeviceUtil } from '@/platform/device';
 
 const isAndroid = DeviceUtil.os === 'android';

@@ -1,4 +1,5 @@
-// Sizes that the whole app lays out by, in points. Read once: what must follow the window reads it while drawing.
+// App-wide layout metrics in points. Read once at start-up; layouts that follow the window must measure it
+// during render.
 import { Dimensions } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 

@@ -1,4 +1,4 @@
-// iPhones whose top edge the camera cuts into, told by their window.
+// Detects iPhones with a notch from the window size.
 import { Dimensions } from 'react-native';
 import { DeviceUtil } from '@/platform/device';
 

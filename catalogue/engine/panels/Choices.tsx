@@ -1,4 +1,4 @@
-// One of several choices, by their labels. Folded, only the present one shows until it is pressed.
+// Single-choice control. When collapsed, it shows only the selected option until pressed.
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLook } from './look';

@@ -1,4 +1,4 @@
-// A colour as swatch and hex value, and a few to try at once.
+// Color control: a swatch, a hex input and a few presets.
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { isColor } from '@/catalogue/engine/knobs';

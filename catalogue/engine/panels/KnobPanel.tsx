@@ -1,4 +1,4 @@
-// The knobs of the story on show, each as the control that fits its kind.
+// Panel with the current story's knobs, each rendered as the control for its type.
 import { StyleSheet, Switch, Text, View } from 'react-native';
 import type { Knob, Session } from '@/catalogue/engine/session';
 import { useSession } from '@/catalogue/engine/useSession';

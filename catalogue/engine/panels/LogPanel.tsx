@@ -1,4 +1,4 @@
-// The callbacks that were called, the latest first, each with its arguments.
+// Panel with the logged action calls and their arguments, newest first.
 import { StyleSheet, Text, View } from 'react-native';
 import type { Session } from '@/catalogue/engine/session';
 import { useSession } from '@/catalogue/engine/useSession';

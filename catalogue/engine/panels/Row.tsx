@@ -1,4 +1,4 @@
-// Something to press, with a text: as wide as its place, or as its text.
+// A pressable text row, either full width or as wide as its text.
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, StyleSheet, Text } from 'react-native';
 import { useLook } from './look';

@@ -1,4 +1,4 @@
-// A number within a range: dragged, or stepped by the arrow keys and by a screen reader's gestures.
+// Slider control: draggable, and adjustable by arrow keys and screen-reader gestures.
 import { useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 import type { Range } from '@/catalogue/engine/session';

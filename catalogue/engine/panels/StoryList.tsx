@@ -1,4 +1,4 @@
-// All titles; the chosen one shows its stories.
+// List of all story titles; the selected one expands to show its stories.
 import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Session } from '@/catalogue/engine/session';

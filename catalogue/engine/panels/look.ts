@@ -1,4 +1,4 @@
-// Colours of the catalogue's own tools: calm, so that the stories stand out.
+// Neutral colors for the catalogue's own UI, so that the stories stand out.
 import { useColorScheme } from 'react-native';
 
 const light = {

@@ -1,4 +1,4 @@
-// On a phone a dialog keeps the focus by saying that it is one (`aria-modal`).
+// Native implementation of the focus trap: a no-op, since `aria-modal` already does it.
 import { useRef } from 'react';
 import type { View } from 'react-native';
 import type { UseKeptFocus } from './types';

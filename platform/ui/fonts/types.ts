@@ -1,4 +1,4 @@
-/** Typefaces that come as files with the app. A text may name one once it is loaded. */
+/** Loads bundled font files. A text may use a font once it is loaded. */
 export interface Fonts {
   isLoaded(name: string): boolean;
   /** `file` is what `require` gives for the font's file. */

@@ -1,4 +1,4 @@
-// In a browser: the player of vectors alone, fetched when the first animation is shown.
+// Web implementation of Lottie: the SVG-only player, lazy-loaded with the first animation.
 
 import type { AnimationItem, LottiePlayer as Player } from 'lottie-web';
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';

@@ -1,5 +1,5 @@
-// A map in a browser. Streets and coasts come from the address in EXPO_PUBLIC_MAP_TILES, such as
-// "https://tiles.example/{z}/{x}/{y}.png"; without one, the markers stand on a plain ground.
+// Renders a map in the browser. Tiles come from EXPO_PUBLIC_MAP_TILES, such as
+// "https://tiles.example/{z}/{x}/{y}.png"; without it, markers are shown on a plain background.
 import {
   circleMarker,
   control,

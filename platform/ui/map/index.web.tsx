@@ -1,4 +1,4 @@
-// In a browser: the library that draws maps, fetched when the first one is shown.
+// Web implementation of the map view; the map library is lazy-loaded with the first map.
 import { type CSSProperties, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { BrowserMap } from './browserMap';

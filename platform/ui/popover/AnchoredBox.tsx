@@ -1,4 +1,4 @@
-// Measures the anchor and the box, then draws the box beside the anchor and an arrow between them.
+// Measures the anchor and the box, then renders the box beside the anchor with an arrow between them.
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Drawing } from '@/platform/ui/drawing';

@@ -1,4 +1,4 @@
-// In a browser: above everything else in the window, or in the dialog that the anchor belongs to.
+// Web implementation of the popover: rendered on top of the window, or inside the anchor's dialog.
 import { createPortal } from 'react-dom';
 import type { View } from 'react-native';
 import { AnchoredBox } from './AnchoredBox';

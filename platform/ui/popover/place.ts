@@ -1,4 +1,4 @@
-// Where a box goes that stands beside an anchor and points at it, inside the window.
+// Computes a popover's position beside its anchor, inside the window.
 import type { Placement } from './types';
 
 export interface Size {

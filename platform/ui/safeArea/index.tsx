@@ -1,4 +1,4 @@
-// The package runs in a browser too, so this is the form for both.
+// Safe-area insets. react-native-safe-area-context also runs on the web, so all platforms use this file.
 import { useContext } from 'react';
 import {
   initialWindowMetrics,

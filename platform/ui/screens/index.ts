@@ -1,2 +1,3 @@
-// A phone's screens keep to its glass, and keep their size when others cover them. Imported for its effect in a browser.
+// No-op on native, where screens already stay within the window and keep their size when covered. The web
+// implementation is imported for its side effects.
 export {};

@@ -1,2 +1,3 @@
-// What the stack of screens gets in a browser when it asks for the whole toolkit: all that it uses of it.
+// Web replacement for the stack navigator's import of all of React Native: exports only the
+// `InteractionManager` that it uses.
 export { InteractionManager } from 'react-native';

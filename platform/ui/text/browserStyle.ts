@@ -1,4 +1,5 @@
-// Says in a browser's words what a phone understands by a text style: its own typefaces, and sizes that grow.
+// Converts a React Native text style for the web: platform font families, and sizes that follow the font
+// scale.
 import type { TextStyle } from 'react-native';
 
 export interface Growth {

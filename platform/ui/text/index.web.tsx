@@ -1,4 +1,5 @@
-// In a browser the toolkit knows neither the phone's text size nor its typefaces.
+// Web implementation of Text and TextInput: adds the simulated phone's font scale and fonts, which
+// react-native-web lacks.
 import { createContext, useContext } from 'react';
 import { StyleSheet, type TextProps, TextInput as ToolkitField, Text as ToolkitText } from 'react-native';
 import { phone } from '@/platform/simulated/phone';

@@ -1,4 +1,4 @@
-// The letters of the played phone. They are fetched at once, so that the first text needn't change its shape.
+// The simulated phone's fonts. They are requested immediately, so that the first text doesn't swap fonts.
 import { DeviceUtil } from '@/platform/device';
 
 const letters = {

@@ -1,4 +1,4 @@
-// Shows where the keyboard is. Style sheets can't tell a field that was tabbed to from one that was touched.
+// Shows a focus ring for keyboard navigation. CSS alone can't tell a tabbed-to field from a touched one.
 import './focusRing.css';
 
 const note = (isKeyboard: boolean) => () =>

@@ -1,4 +1,5 @@
-// In a browser the toolkit ignores `hitSlop`, and its space bar presses buttons only.
+// Web implementation of the touchables: react-native-web ignores `hitSlop`, and the space bar activates only
+// buttons.
 import {
   type Insets,
   TouchableHighlight as ToolkitHighlight,

@@ -1,4 +1,4 @@
-// The five churches' logos: a mark in one stroke of thought, and the name beside it.
+// The five demo churches' logos: a simple mark with the name beside it.
 
 import { type Drawing, type Face, group, path, rectangle, type Sheet, shape } from './kit/sheet';
 import { letters } from './kit/type';

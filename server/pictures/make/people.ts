@@ -1,4 +1,4 @@
-// People without a photograph: their initials, all of one height, on a calm colour.
+// Generates portraits for people without a photo: their initials on a muted color.
 
 import { slug } from '@/server/content/addresses';
 import type { Item, List } from '@/server/content/source';

@@ -1,4 +1,4 @@
-// Where drawings come from: our own sheets, else the open icon set that the app builds on.
+// Sources of the icon shapes: our own SVG sheets, falling back to the open-source icon set.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import signsOfLines from './signsOfLines.json';

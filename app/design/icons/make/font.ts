@@ -1,4 +1,4 @@
-// An icon font from the same outlines that the path tables hold.
+// Builds an icon font from the same outlines as the path tables.
 import { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import svg2ttf from 'svg2ttf';

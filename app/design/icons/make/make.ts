@@ -1,5 +1,5 @@
-// `npm run icons`: writes the path tables and the five icon fonts. With --check it writes nothing, and fails when
-// what is there differs from what it would write.
+// `npm run icons`: generates the path tables and the five icon fonts. With --check it writes nothing and
+// fails if the committed files are out of date.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { charNumberMap as assetGlyphs } from '@/app/design/icons/assetGlyphs';

@@ -1,4 +1,4 @@
-// Path data of a drawing, scaled to another square in whole units.
+// Scales SVG path data to another view box, rounded to integers.
 
 type Point = [x: number, y: number];
 type Arc = [radiusX: number, radiusY: number, turn: number, isLong: number, isClockwise: number];

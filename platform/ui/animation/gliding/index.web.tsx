@@ -1,4 +1,5 @@
-// The browser's own transitions run without the script, and bring none of the toolkit's lists along.
+// Web implementation with CSS transitions: they run off the JS thread and avoid Animated, which pulls
+// FlatList and SectionList into the bundle.
 import { View, type ViewStyle } from 'react-native';
 import type { GlidingBoxComponent } from './types';
 

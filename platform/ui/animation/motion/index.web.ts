@@ -1,4 +1,4 @@
-// A browser's page has only the script's thread, and the toolkit warns when it is asked for another.
+// Web animation config: there is no native driver, and React Native warns when it is requested.
 import type { Motion } from './types';
 
 export const motion: Motion = { useNativeDriver: false };

@@ -1,5 +1,5 @@
-// The toolkit's animations bring all of its lists with them, a fifth of what the first screen loads. A browser
-// has its own, and they run beside the script.
+// Web implementation with a browser animation, which runs off the JS thread. Importing Animated pulls
+// FlatList and SectionList into the bundle.
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { SpringInComponent } from './types';

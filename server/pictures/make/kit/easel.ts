@@ -1,4 +1,4 @@
-// Chromium as the easel: it holds the typefaces, measures texts and turns a drawing into a JPEG or PNG.
+// Uses Chromium to load fonts, measure text and rasterize a drawing to JPEG or PNG.
 
 import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';

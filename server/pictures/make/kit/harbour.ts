@@ -1,4 +1,4 @@
-// What lies and stands in a harbour.
+// Drawing helpers for harbor scenes: boats, wharves and the ferry.
 
 import { mix } from '@/server/chance';
 import { group, line, path, rectangle } from './sheet';

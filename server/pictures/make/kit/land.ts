@@ -1,4 +1,4 @@
-// Skies, hills and mist: what a place is made of before anybody builds there.
+// Drawing helpers for landscapes: skies, hills and mist.
 
 import { mix, waves } from '@/server/chance';
 import { group, type Point, path, rectangle, type Sheet, type Stop } from './sheet';

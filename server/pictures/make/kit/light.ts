@@ -1,4 +1,4 @@
-// What light does to things: it colours them, falls through windows, and leaves shadows.
+// Drawing helpers for lighting: tints, sunbeams and shadows.
 
 import { mix } from '@/server/chance';
 import type { Light } from './land';

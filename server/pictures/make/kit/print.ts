@@ -1,4 +1,4 @@
-// What all posters have in common, as if one studio had printed them: its inks, its paper, its imprint.
+// The posters' shared style: inks, paper and imprint.
 
 import { circle, type Sheet } from './sheet';
 import { letters, small } from './type';

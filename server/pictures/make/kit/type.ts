@@ -1,4 +1,4 @@
-// Sets titles: lines of letters fitted into a box, measured by their ink.
+// Typesets titles: lines of text fitted into a box by their glyph bounds.
 
 import { type Face, group, type Sheet } from './sheet';
 

@@ -1,4 +1,4 @@
-// Water, what it mirrors and what floats on it.
+// Drawing helpers for water, reflections and floating objects.
 
 import type { Light } from './land';
 import { inLight } from './light';
