@@ -1,4 +1,4 @@
-// What the phone shows while the app is in the background. Its icon leads back.
+// The simulated phone's home screen, shown while the app is in the background. Its icon reopens the app.
 import { expo } from '@/app.json';
 import { usePhone } from './usePhone';
 

@@ -1,4 +1,4 @@
-// What the phone asks its owner when the app wants a permission: over the app, where nobody can miss it.
+// The simulated phone's permission prompt, shown over the app.
 import { expo } from '@/app.json';
 import { locationPermission, notificationPermission } from '@/platform/simulated/state';
 import { usePhone } from './usePhone';

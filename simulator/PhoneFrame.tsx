@@ -1,4 +1,4 @@
-// The phone itself. In a narrow window its case goes away and the app fills the page.
+// The simulated phone's frame. In a narrow window the frame is hidden and the app fills the page.
 import { type CSSProperties, useEffect, useState } from 'react';
 import { HomeScreen } from './HomeScreen';
 import { PermissionQuestion } from './PermissionQuestion';

@@ -1,4 +1,4 @@
-// The phone's own line above the app: time, reception and battery.
+// The simulated phone's status bar: time, signal and battery.
 import { type CSSProperties, useEffect, useState } from 'react';
 import { usePhone } from './usePhone';
 

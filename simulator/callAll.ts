@@ -1,4 +1,4 @@
-/** Calls each listener; one that fails is reported and keeps the news from nobody. */
+/** Calls every listener; one that throws is reported and doesn't stop the others. */
 export function callAll<Args extends unknown[]>(listeners: Iterable<(...args: Args) => void>, ...args: Args) {
   for (const listener of [...listeners]) {
     try {

@@ -1,4 +1,4 @@
-// The churches that the demo services know. Their ids follow from their keywords.
+// The demo server's churches. Their ids are derived from their keywords.
 
 export interface DemoChurch {
   id: string;

@@ -1,4 +1,4 @@
-// The phone that the page plays: its facts, what it tells the app, and the app's starts.
+// Creates the simulated phone: its state, the events that it sends to the app, and app launches.
 import type { CastEvents } from '@/platform/cast/types';
 import type { HostEvents } from '@/platform/host/types';
 import { keyValue } from '@/platform/keyValue';

@@ -1,4 +1,4 @@
-// Deletes everything that this origin keeps for the app. The app must not run meanwhile: it holds its files.
+// Deletes all of the app's data on this origin. The app must be stopped first, since it locks its files.
 import { keptKey } from './keptState';
 
 const deleteDatabase = (name: string) =>

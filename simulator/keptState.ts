@@ -1,4 +1,4 @@
-// What survives a reload of the page: only what somebody has chosen, so that new defaults still arrive.
+// Persists the simulator's state across reloads: only explicit choices, so that new defaults still apply.
 import type { PhoneState } from '@/platform/simulated/state';
 
 export const keptKey = 'phonePage';

@@ -1,4 +1,4 @@
-// What the phone tells the services of the app. An app that is still starting hears it as soon as it listens.
+// Events from the simulated phone to the app's platform services, queued until the app subscribes.
 import { callAll } from './callAll';
 
 type Deliver = (name: string, payload: unknown) => void;

@@ -1,4 +1,4 @@
-// The page around the app: a phone that shows it, and beside it the panel that works the phone.
+// The simulator page: a phone that runs the app, and its control panel.
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { createPhone } from './createPhone';

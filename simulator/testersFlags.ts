@@ -1,4 +1,4 @@
-// The testers' overrides of single flags, where the app's own tester menu keeps them.
+// Reads and writes feature flag overrides, in the same storage as the app's developer settings.
 import { keyValue } from '@/platform/keyValue';
 
 const key = 'dev_settings';

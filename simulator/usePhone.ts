@@ -1,4 +1,4 @@
-// The phone for the page's components, which draw anew when it changes.
+// Context and hooks for the simulated phone; components re-render when its state changes.
 import { createContext, useContext, useSyncExternalStore } from 'react';
 import type { PagePhone } from './createPhone';
 

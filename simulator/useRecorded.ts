@@ -1,4 +1,4 @@
-// What has arrived at the services, as they tell it.
+// Hook that fetches what the demo server has recorded.
 import { useEffect, useMemo, useState } from 'react';
 import type { AnalyticsConfig, AnalyticsEvent } from '@/platform/analytics/types';
 import type { CrashReport } from '@/platform/crash/types';

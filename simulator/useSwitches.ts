@@ -1,4 +1,4 @@
-// What the demo services have been told to do, good or bad.
+// Hook that reads and sets the demo server's switches.
 import { useEffect, useState } from 'react';
 import type { Switches } from '@/server/world';
 

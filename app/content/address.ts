@@ -1,4 +1,4 @@
-// An address as text.
+// Formats a postal address as text.
 
 export interface Address {
   street?: string | null;

@@ -1,4 +1,4 @@
-// Reads what the item of a home card says about it, and opens its video.
+// Thunks for home cards: load a card's item properties and event, and open its video.
 
 import type { Thunk } from '@/app/core/store/state';
 import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '@/app/media/kinds';

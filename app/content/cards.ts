@@ -1,4 +1,4 @@
-// The cards of the home screen, by uuid. What their items say about them is added as it is read.
+// Slice of the home screen's cards, by uuid. Their items' properties are added as they load.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { VideoProperties } from '@/app/media/kinds';
 import type { ContentCard } from '@/app/storage/content/CardsDao';

@@ -1,4 +1,4 @@
-// When an event takes place, in the line below its name.
+// Formats an event's date and time for its subtitle.
 import { getTimeframeObject, type Timeframe } from '@/app/design/labels/timeframe';
 
 /** "Sunday 9:05 AM", or "Sunday, All day event". */

@@ -1,4 +1,4 @@
-// Plain and safe text out of the HTML that churches write.
+// Converts and sanitizes the HTML that churches write.
 import { Parser } from 'htmlparser2';
 import { capitalizeFirstLetterOnly, stripDuplicateSpaceCharacters, truncateText } from './shortText';
 

@@ -1,4 +1,4 @@
-// What is offered below an item: of which kind it is, and which of its events are still to come.
+// Helpers for an item's related content: its type, and which of its events are upcoming.
 import { getTimeframeObject } from '@/app/design/labels/timeframe';
 import { getEventTimeframe, isItemAudioOnly, isItemEvent, type PropertyData } from '@/app/media/properties';
 

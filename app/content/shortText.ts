@@ -1,4 +1,5 @@
-// Texts for the room that there is. Apart from the HTML, whose reader the home screen has no need to load.
+// Plain-text helpers such as truncation. Separate from `htmlText`, so that the home screen doesn't load the
+// HTML parser.
 
 /** Cut at the end of a word. A single long word stays whole. */
 export function truncateText(text: string | null | undefined, maxLength: number): string {

@@ -1,4 +1,4 @@
-// The id under which the services know this phone. It is made once, and never replaced.
+// Creates the device id that the services know this phone by. Generated once and never replaced.
 import { keyValue, setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { newUuid } from '@/platform/uuid';

@@ -1,4 +1,4 @@
-// The months as the content names them.
+// Month names as the content database uses them.
 import { nameMirror } from './store/nameMirror';
 
 export const Months = nameMirror(

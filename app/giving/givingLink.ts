@@ -1,4 +1,4 @@
-// Giving happens on the church's own page, outside the app.
+// Routine and saga that open the church's giving page outside the app.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { createRoutine } from '@/app/core/routines/routine';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';

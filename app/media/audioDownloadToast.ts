@@ -1,4 +1,4 @@
-/** Shown when an audio download has started. Who shows it adds the action that opens My List. */
+/** Toast shown when an audio download starts. The caller adds the action that opens My List. */
 export const AudioDownloadToast = {
   message: 'View your downloads',
   actionText: 'Go to My List',

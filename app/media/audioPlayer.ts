@@ -1,4 +1,4 @@
-// The player of recordings: what its controls ask for, and how fast it plays.
+// The audio player's slice: control actions and playback rate.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';

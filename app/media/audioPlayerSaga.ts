@@ -1,4 +1,5 @@
-// Answers who waits for the player. Nothing plays yet, so it has always stopped, and is nowhere else.
+// Saga that responds to actions waiting on the audio player. There is no playback yet, so it always reports a
+// stopped player.
 import { put, type SagaGenerator, takeEvery } from 'typed-redux-saga';
 import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';

@@ -1,4 +1,4 @@
-// Turns what the cast sender reports into actions, from the start on and for good.
+// Subscribes to the cast sender's events for the app's lifetime and dispatches them as actions.
 
 import type { AppStore } from '@/app/core/store/state';
 import { cast } from '@/platform/cast';

@@ -1,4 +1,4 @@
-// What happens while recordings play on another device.
+// Actions and state of a cast session.
 import { createAction } from '@reduxjs/toolkit';
 import { googleCastActionTypes as types } from '@/app/core/store/actionTypes';
 import type { CastEvents } from '@/platform/cast/types';

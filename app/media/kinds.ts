@@ -1,4 +1,4 @@
-// The words for what belongs to an entry, and for the kinds and states of recordings. Imports nothing.
+// Constants for item property types, and for media types and states. Imports nothing.
 
 /** What a property of an item is. */
 export const ItemType = {

@@ -1,4 +1,4 @@
-// From the address of a video, as a church has written it, to one that a player can load.
+// Converts a video URL as a church entered it to one that a player can load.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { videoHosts } from '@/app/navigation/videoHosts';

@@ -1,4 +1,4 @@
-// What an item's properties say about it. Data that can't be read counts as not being there.
+// Predicates and getters for an item's properties. Unparsable data counts as missing.
 import type { TextStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import type { Settings } from '@/app/design/church/settings';

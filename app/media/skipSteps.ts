@@ -1,3 +1,3 @@
-// Seconds that the audio player skips, also told to the controls on the lock screen.
+// The audio player's skip intervals in seconds, also used by the lock-screen controls.
 export const SKIP_FORWARD_SECONDS = 30;
 export const SKIP_BACKWARD_SECONDS = 10;

@@ -1,4 +1,4 @@
-// Stands where a screen has a name and a way to it, but no feature has brought it yet.
+// Placeholder for a route that exists but has no screen registered by any feature yet.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app/design/icons/Icon';

@@ -1,4 +1,4 @@
-// What a container's screen is given to show it.
+// The props that a container screen receives.
 import type { ParamListBase } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { ComponentType, ReactNode } from 'react';

@@ -1,4 +1,4 @@
-// The way through a church's content to one of its containers or items.
+// Builds the path from a root container to a given container or item.
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { readOrThrow } from '@/app/storage/content/readOrThrow';
 import type { ContainerChild, ContainerParent } from '@/app/storage/content/rows';

@@ -1,4 +1,4 @@
-// Leads the user to a church's content by its ids, from wherever he is.
+// Deep-link actions: navigate to content by its ids, from anywhere in the app.
 import type { NavigationAction } from '@react-navigation/native';
 import type { ContentLink } from './linkForms';
 import { navigationService } from './navigationService';

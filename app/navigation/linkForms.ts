@@ -1,4 +1,4 @@
-// What a link into the app says. It is split by hand, since engines disagree about schemes of one's own.
+// Parses the app's deep-link URLs. Split by hand, since URL parsers disagree about custom schemes.
 
 export interface LinkParts {
   /** Host and path in one. */

@@ -1,4 +1,4 @@
-// The names that routes, rows and kinds of content have in the app and in a church's content. Imports nothing.
+// Constants for route names, row templates and content types. Imports nothing.
 
 /** The most tabs at the bottom, Home and More included. */
 export const MAXIMUM_TABS = 5;

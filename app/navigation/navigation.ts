@@ -1,4 +1,4 @@
-// The tabs, and where in the app the user is.
+// The `navigation` slice: the tabs and the current route.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { featureFlags } from '@/app/core/config/flags';

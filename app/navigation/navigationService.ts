@@ -1,4 +1,4 @@
-// Moves the user through the app for code that is no screen. Before there are screens, nothing happens.
+// Navigation from outside components, such as sagas. Calls are no-ops until the navigator is mounted.
 import {
   CommonActions,
   type NavigationAction,

@@ -1,4 +1,5 @@
-// Opening content inside a tab. Its screens all carry the tab's route name, and differ in their container.
+// Opens content inside a tab. All of its screens use the tab's route name and differ in their container
+// param.
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';

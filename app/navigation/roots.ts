@@ -1,4 +1,4 @@
-// The church's root containers, and whether they could be read.
+// The `roots` slice: the church's root containers and their load status.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { Card } from '@/app/content/cards';
 import { rootsActionTypes as types } from '@/app/core/store/actionTypes';

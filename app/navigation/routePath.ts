@@ -1,4 +1,4 @@
-// Finding one's way in the nested state of the navigation library.
+// Helpers that read React Navigation's nested state.
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
 type State = NavigationState | PartialState<NavigationState>;

@@ -1,4 +1,4 @@
-// In which containers the user searches, and for what.
+// The `search` slice: the containers in which search is open, and their queries.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { searchActionTypes as types } from '@/app/core/store/actionTypes';

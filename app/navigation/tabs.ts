@@ -1,4 +1,4 @@
-// How a church's root containers become the tabs at the bottom, and where the user stands among new ones.
+// Builds the bottom tabs from a church's root containers, and picks the active one when they change.
 import type { Card } from '@/app/content/cards';
 import { makeNavigationSettings, type NavigationSettings } from '@/app/design/church/bars';
 import type { Settings } from '@/app/design/church/settings';

@@ -1,4 +1,4 @@
-// Where videos come from that others host.
+// Host names of third-party video services.
 export const videoHosts = {
   youTube: 'www.youtube.com',
   youTubeShortLinks: 'youtu.be',

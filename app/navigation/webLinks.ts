@@ -1,4 +1,4 @@
-// Addresses on the web as churches write them: whose they are, and opening them in another app.
+// Validates and classifies the web URLs that churches enter, and opens them in another app.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { alert } from '@/platform/alert';

@@ -1,4 +1,4 @@
-// Tells what a profile is good for, and leads to one.
+// Call-to-action screen that explains the benefits of a profile and leads to sign-in.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import PersonalProfileIllustration from '@/app/artwork/illustrations/PersonalProfileIllustration';
 import ProfileFeaturesIllustration from '@/app/artwork/illustrations/ProfileFeaturesIllustration';

@@ -1,4 +1,4 @@
-// Who is signed in, and the ways in and out.
+// Profile screen: shows who is signed in, with buttons to sign in and out.
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';

@@ -1,4 +1,4 @@
-// Which popups of the profile screens are open.
+// The `modal` slice: which of the profile screens' popups are open.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/core/store/state';
 

@@ -1,4 +1,4 @@
-// The profile's tabs, and the places from which a sign-in can start.
+// Constants for the profile's tabs and for the sources of a sign-in.
 import { ProfileTab } from '@/app/navigation/names';
 
 export interface ProfileTabRoute {

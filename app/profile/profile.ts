@@ -1,4 +1,4 @@
-// Who uses the app, as the identity service last told it, and what the profile screen offers.
+// The `profile` slice: the user's profile from the identity service, and the profile screen's features.
 
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';

@@ -1,4 +1,4 @@
-// What this installation has shown its user, and what waits until the user has signed in.
+// The `user` slice: which cues this installation has shown, and actions deferred until sign-in.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/core/store/state';
 import type { ProfileCreationSource } from './names';

@@ -1,5 +1,5 @@
-// The base of every client of the mobile API and the identity API: where they are, and how a request is dressed.
-// Replies are handed on whatever their status; what counts as a success is for each client to say.
+// Base class of the mobile and identity API clients: base URLs and request headers. Responses are returned
+// whatever their status; each client decides what counts as success.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { serializePromise } from '@/lib/async/serializePromise';

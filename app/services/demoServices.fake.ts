@@ -1,4 +1,4 @@
-// For tests: the app's requests reach the demo's services, without a network between them.
+// Test setup: routes the app's requests to the demo server in-process, without a network.
 import { fakeHttp } from '@/platform/http/index.fake';
 import { identityRoutes } from '@/server/identity/routes';
 import { mobileRoutes } from '@/server/mobile/routes';

@@ -1,4 +1,4 @@
-// What the services' refusals turn into. Their facts are found by `getErrorInfo`, also behind an error that wraps them.
+// Error classes for failed API requests. `getErrorInfo` reads their data, even through a wrapping error.
 import { ChainedError } from '@/lib/errors/chainedError';
 import type { ChallengeResponse } from './identity/types';
 

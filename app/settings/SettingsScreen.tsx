@@ -1,4 +1,4 @@
-// The churches of this phone, and the ways to another one.
+// Settings screen: the churches on this device, with actions to add and switch churches.
 
 import { getIsMultiTenant } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

@@ -1,4 +1,4 @@
-// The campuses of the church that is shown or being set up, and which one the user has chosen in each church.
+// The `campus` slice: the campuses of the active or pending church, and the user's selection for each church.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,5 +1,5 @@
-// How the church's content stands: what is being downloaded, what waits to be applied, and whether somebody has
-// pulled the home screen down to hurry it.
+// The `contentDb` slice: the content download's progress, the update waiting to be applied, and the
+// pull-to-refresh state.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { campusActionTypes } from '@/app/core/store/actionTypes';
 import type { RootState } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// What the church has booked, and what the app therefore offers.
+// Selectors for the church's entitlements, which decide the features that the app offers.
 import { createSelector } from 'reselect';
 import type { RootState } from '@/app/core/store/state';
 import { getIsMyGivingEnabled } from '@/app/design/church/settingsSlice';

@@ -1,4 +1,4 @@
-// The words for how far a church is loaded and how it was found. Imports nothing.
+// Constants for a church's load status and how it was found. Imports nothing.
 
 /** What the whole app waits for: it decides what the first screen is. */
 export const TenantLoadStatus = {

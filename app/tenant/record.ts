@@ -1,4 +1,4 @@
-// A church, as the server or its own content describes it.
+// The `Tenant` type: a church, as the server or its content database describes it.
 import type { Campus, PushCategory } from '@/app/storage/content/rows';
 
 /** A church's published content. */

@@ -1,4 +1,4 @@
-// Which church the app shows, which one was found, and how far the search for one has come.
+// The `tenant` slice: the active church, the one that was found, and the status of the search.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import type { RootState } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// Keeps the campus in what every analytics event tells.
+// Saga that keeps the campus attributes of analytics events up to date.
 import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { getSelectedCampusUuid, selectCampusWithTenant, setCampuses } from './campus';

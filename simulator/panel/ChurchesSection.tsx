@@ -1,4 +1,4 @@
-// Where a newcomer begins: the keywords that the app asks for.
+// Panel section with the demo churches and their keywords.
 import { churches } from '@/simulator/churches';
 import { Section } from './controls';
 

@@ -1,4 +1,4 @@
-// Who the identity service takes the phone's user for, and what it has sent to that user.
+// Panel section with the user's identity at the identity service, and the codes sent to them.
 import { churches } from '@/simulator/churches';
 import { useRecorded } from '@/simulator/useRecorded';
 import { useSwitches } from '@/simulator/useSwitches';

@@ -1,4 +1,4 @@
-// The controls of the lock screen.
+// Panel section with the lock-screen media controls.
 import { type FormEvent, useState } from 'react';
 import type { MediaEvent } from '@/platform/mediaControls/types';
 import { usePhone } from '@/simulator/usePhone';

@@ -1,5 +1,5 @@
-// The host's side of the phone, from what everybody needs to what only testers do.
-// Each section is a file of its own; a new one is added to a chapter here.
+// The simulator's control panel, from common controls to testers' tools. Each section has its own file; add a
+// new one to a chapter here.
 import type { ComponentType } from 'react';
 import { expo } from '@/app.json';
 import { churches } from '@/simulator/churches';

@@ -1,4 +1,4 @@
-// What goes wrong on purpose, to see how the app bears it.
+// Panel section that injects failures.
 
 import type { CallRule } from '@/server/world';
 import { usePhone } from '@/simulator/usePhone';

@@ -1,4 +1,4 @@
-// Which app and which script the server calls current.
+// Panel section that sets the app and bundle versions that the server announces.
 import { useState } from 'react';
 import { useSwitches } from '@/simulator/useSwitches';
 import { Button, Field, Section, Switch } from './controls';

@@ -1,4 +1,4 @@
-// The few controls that all of the panel is made of.
+// The panel's shared controls.
 import { type ReactNode, useId } from 'react';
 
 export function Section({ title, hint, children }: { title: string; hint?: string; children: ReactNode }) {

@@ -1,4 +1,4 @@
-// The rows of a container, and over them what a search has found, in a list of its own: the one below keeps its place.
+// A container's rows. Search results are a second list on top, so the first keeps its scroll position.
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { Covered } from '@/app/design/basics/Covered';

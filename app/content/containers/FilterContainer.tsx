@@ -1,4 +1,4 @@
-// The screen on which a list is narrowed to some of its containers. The list below it follows each choice.
+// Filter screen: narrows a list to some of its containers. The list behind it updates with each selection.
 import { useMemo } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { wholeList } from '@/app/lists/containerFetch';

@@ -1,4 +1,4 @@
-// The screen of most containers: a list of what is in them.
+// The default container screen: a list of its children.
 import { useMemo } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
 import type { Paging } from '@/app/lists/containerFetch';

@@ -1,4 +1,4 @@
-// The screen of a container of places: the nearest first, when the phone may say where it is.
+// Screen for a container of places, sorted by distance when the location is available.
 import { useMemo } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getSetting, type Settings } from '@/app/design/church/settings';

@@ -1,4 +1,4 @@
-// By which of its containers the user has narrowed a list. The choice outlives a restart.
+// The `filter` slice: the containers by which the user has filtered each list. Persisted.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { searchActionTypes as types } from '@/app/core/store/actionTypes';

@@ -1,4 +1,4 @@
-// Where the reader stands in long lists, so that these stand there again when the screens are built anew.
+// Remembers the scroll positions of long lists, to restore them when the navigation tree is remounted.
 
 import type { RootState } from '@/app/core/store/state';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';

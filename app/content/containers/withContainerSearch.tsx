@@ -1,5 +1,5 @@
-// A container's screen with a search bar above it. Whether that is open, and what it looks for, is in the store: the
-// button that opens it stands in the header.
+// HOC that adds a search bar to a container screen. Its visibility and query are in the store, because the
+// button that opens it is in the header.
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Analytics } from '@/app/core/analytics/analytics';

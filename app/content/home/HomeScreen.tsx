@@ -1,4 +1,4 @@
-// The home screen's place: what its cards will be about, and looking for newer content.
+// Interim home screen: lists the cards' subjects and checks for newer content.
 import { StyleSheet, View } from 'react-native';
 import { type Card, pullToRefresh } from '@/app/content/cards';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

@@ -1,4 +1,4 @@
-// An item's place, with the notes that its user writes on it.
+// Interim item screen, with the user's notes on the item.
 import { useEffect, useState } from 'react';
 import { ItemType } from '@/app/media/kinds';
 import type { ItemContainerProps } from '@/app/navigation/containerProps';

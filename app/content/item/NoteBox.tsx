@@ -1,4 +1,4 @@
-// What the user writes on an item. It is kept when the field or the screen is left.
+// Text field for the user's note on an item. Saves on blur and when the screen is left.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';

@@ -1,4 +1,4 @@
-// Reports what people do with the app, with what every event has to tell about its phone and its user.
+// The analytics client: sends events with the device and user attributes that every event carries.
 
 import { ChainedError } from '@/lib/errors/chainedError';
 import { analytics } from '@/platform/analytics';

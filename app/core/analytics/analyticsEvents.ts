@@ -1,5 +1,4 @@
-// The names of the events that the app reports. Dotted names come from requests and screens
-// that report under the name of their own area.
+// Analytics event names. Dotted names belong to requests and screens that report under their own area's name.
 import { nameMirror } from '@/app/core/store/nameMirror';
 
 const requestEvents = <const Base extends string>(base: Base) =>

@@ -1,4 +1,4 @@
-// A saga's step that reports one event, made from what the saga has achieved.
+// Saga helper that sends one analytics event, built from the saga's result.
 import type { SagaGenerator } from 'typed-redux-saga';
 import { Analytics } from './analytics';
 

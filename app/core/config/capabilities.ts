@@ -1,4 +1,4 @@
-// What the host application around the script can do, and the features that depend on it.
+// Capabilities of the native shell that hosts the bundle, and the features that depend on them.
 import { DeviceUtil } from '@/platform/device';
 import { getShellCapabilityVersion } from './environment';
 import { type FlagAccessors, featureFlags } from './flags';

@@ -1,5 +1,5 @@
-// What testers change in a build that isn't for production. The settings are read once, at the
-// start; what is saved counts from the next start on.
+// Developer settings for non-production builds. Read once at start-up; saved changes apply from the next
+// start.
 import { keyValue } from '@/platform/keyValue';
 import { isProductionBuild } from './environment';
 

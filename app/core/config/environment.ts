@@ -1,4 +1,4 @@
-// Which build this is. The name of its environment file decides between test and production behaviour.
+// Build environment: the name of the env file decides between test and production behavior.
 import { envFile, Shell } from '@/platform/shell';
 
 export { envFile };

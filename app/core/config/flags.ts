@@ -1,4 +1,4 @@
-// Whether a feature is switched on in this build. Testers may override single flags outside production.
+// Feature flag accessors. Outside production, testers can override individual flags.
 import { getDevSettings } from './devSettings';
 import { envFile, isProductionBuild } from './environment';
 import {

@@ -1,4 +1,4 @@
-// For steps that stand alone: one that fails is reported, and the next one runs.
+// Runs an independent step: a failure is reported instead of thrown, so that the next step still runs.
 
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';

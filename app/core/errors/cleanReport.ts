@@ -1,4 +1,4 @@
-// What leaves the phone with a crash report: no secret, and no more than helps to find the fault.
+// Sanitizes a crash report before it is sent: removes secrets and data that debugging doesn't need.
 import type { CrashReport } from '@/platform/crash/types';
 import { DeviceUtil } from '@/platform/device';
 import { Shell } from '@/platform/shell';

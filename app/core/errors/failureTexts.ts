@@ -1,4 +1,4 @@
-// What is said of a failure that has no words of its own.
+// Default title and message for a failure that has no text of its own.
 
 const offline = {
   header: 'No internet connection',

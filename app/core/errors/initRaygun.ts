@@ -1,5 +1,5 @@
-// Starts the crash reports of this launch. Whoever ends a start early calls it too: until then reports wait.
-// It needs no flags, since it may be called before they are loaded.
+// Initializes crash reporting; reports are queued until then, so an aborted start-up must call it too. It
+// reads no flags, since it may run before they are loaded.
 
 import { getShellCapabilityVersion } from '@/app/core/config/environment';
 import { crash, crashApiKey } from '@/platform/crash';

@@ -1,4 +1,4 @@
-// A modal whose script loads when it is first shown. Without a connection that fails, and the next opening tries again.
+// Lazy-loads a modal when it is first shown. If loading fails (offline), the next opening retries.
 import { type ComponentType, useEffect, useState } from 'react';
 import { getFailureTexts } from '@/app/core/errors/failureTexts';
 import { ErrorPopup } from '@/app/design/popups/ErrorPopup';

@@ -1,4 +1,4 @@
-// A screen whose script loads when it is first shown. React's own way would remember a failure for good.
+// Lazy-loads a screen when it is first shown. Unlike `React.lazy`, it retries after a failure.
 import { type ComponentType, lazy } from 'react';
 
 const pause = 3000;

@@ -1,4 +1,4 @@
-// Something big that icons or pictures need, and the first screen does not.
+// Lazy-loads a large value that the first screen doesn't need, such as icon or image data.
 import { useSyncExternalStore } from 'react';
 import { network } from '@/platform/network';
 

@@ -1,5 +1,5 @@
-// A routine is a request with a name and five stages, told to the store as actions: TRIGGER asks
-// for it, SUCCESS or FAILURE brings the outcome, FULFILL ends it.
+// Routines: named requests with five action stages. TRIGGER starts one, SUCCESS or FAILURE carries the
+// result, and FULFILL ends it.
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 
 export type RoutineAction<Payload> = {

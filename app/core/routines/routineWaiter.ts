@@ -1,4 +1,4 @@
-// Lets a saga start a routine, or join one that runs, and wait for what comes of it.
+// Lets a saga trigger a routine, or join a running one, and wait for its result.
 import type { Action } from '@reduxjs/toolkit';
 import { all, delay, put, race, type SagaGenerator, take } from 'typed-redux-saga';
 import type { Routine, RoutineAction } from './routine';

@@ -1,4 +1,4 @@
-// Actions that a saga answers: who dispatches one gets a promise of the answer's payload.
+// Saga thunks: actions whose dispatch returns a promise for the payload of a saga's response.
 import type { Action } from '@reduxjs/toolkit';
 
 declare const answer: unique symbol;

@@ -1,4 +1,4 @@
-// Steps of a saga that needs data which may not be in the store yet.
+// Saga helpers that wait for data that may not be in the store yet.
 import type { Action } from '@reduxjs/toolkit';
 import { all, delay, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import type { RootState } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// Runs a worker for the actions that ask for it, and tells the store how each run went.
+// Saga watchers that run a worker for each trigger action and dispatch the routine's outcome.
 import type { Action } from '@reduxjs/toolkit';
 import type { Task } from 'redux-saga';
 import { call, cancel, fork, put, type SagaGenerator, take, takeLeading, throttle } from 'typed-redux-saga';

@@ -1,5 +1,5 @@
-// The types of the app's plain actions, a set for each slice. Routines and actions named
-// "slice/VERB" keep their types beside their own slice.
+// Types of the plain actions, one set per slice. Routines and "slice/VERB" actions define theirs beside their
+// slice.
 import { nameMirror } from './nameMirror';
 
 export const globalActionTypes = nameMirror(

@@ -1,5 +1,4 @@
-// What concerns the whole app and belongs to no feature: how it was launched, whether it is
-// online, and the one alert and the one toast that any feature may raise.
+// The `global` slice: launch state, connectivity, and the app-wide alert and toast.
 import { type Action, createAction, createReducer } from '@reduxjs/toolkit';
 import { isProductionBuild } from '@/app/core/config/environment';
 import { serveBundlesFromLocalPackager } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// How components reach the store.
+// Typed Redux hooks.
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { AppDispatch, AppStore, RootState } from './state';
 

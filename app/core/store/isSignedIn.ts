@@ -1,4 +1,4 @@
-// Whether a member is signed in, for the features that lie below `profile` and can't import its slice.
+// Selector for whether the user is signed in, for features below `profile`, which can't import its slice.
 import type { RootState } from './state';
 
 export function isSignedIn({ profile }: Partial<RootState>): boolean {

@@ -1,4 +1,4 @@
-/** A table in which each name stands for its own text. */
+/** Builds an object whose values equal their keys. */
 export type NameMirror<Name extends string> = { readonly [N in Name]: N };
 
 export function nameMirror<const Name extends string>(...names: Name[]): NameMirror<Name> {

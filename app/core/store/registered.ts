@@ -1,4 +1,4 @@
-// What the features have registered, for components that show screens of any of them by name.
+// Context with the features' registrations, for components that render registered screens by name.
 import { createContext, useContext } from 'react';
 import type { Feature, Layer } from './feature';
 

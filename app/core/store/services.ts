@@ -1,4 +1,4 @@
-// What the phone does for thunks and sagas. They get it handed in, so a test can hand in its own.
+// The platform services injected into thunks and sagas, so that tests can replace them.
 import { alert } from '@/platform/alert';
 import type { Alert } from '@/platform/alert/types';
 import { IconSwitch } from '@/platform/appIcon';

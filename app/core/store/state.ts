@@ -1,4 +1,4 @@
-// The shape of the store, for whoever selects from it or dispatches to it.
+// The store's types: root state, dispatch and thunks.
 import type { Action, Store } from '@reduxjs/toolkit';
 import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import type { GlobalState } from './global';

@@ -1,4 +1,4 @@
-// What decides between light and dark. Both actions carry their value at the top level.
+// Actions that switch between light and dark mode. Both carry their value at the top level, not in `payload`.
 
 export const SET_OS_COLOR_SCHEME = 'theme/SET_OS_COLOR_SCHEME';
 export const SET_DARK_MODE_SETTING = 'theme/SET_DARK_MODE_SETTING';

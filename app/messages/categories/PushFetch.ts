@@ -1,4 +1,4 @@
-// The topics that a church sends messages about.
+// Fetches a church's push categories.
 
 import { type ContainerFetchResult, wholeList } from '@/app/lists/containerFetch';
 import { PushCategoryDao } from '@/app/storage/content/PushCategoryDao';

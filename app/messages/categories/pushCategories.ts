@@ -1,4 +1,4 @@
-// Which of a church's push categories the user wants, and whether the phone may show pushes at all.
+// Slice of the user's selected push categories and the notification permission.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { Analytics } from '@/app/core/analytics/analytics';

@@ -1,4 +1,4 @@
-// Reads and saves the push categories, for the settings and the profile.
+// Sagas that load and save the push categories, for the settings and profile screens.
 import { all, call, put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';

@@ -1,4 +1,4 @@
-// The place of a message that the user has opened. New content waits until it is closed.
+// Interim modal for an opened message. A content update waits until it is closed.
 
 import { useAppDispatch } from '@/app/core/store/hooks';
 import { Placeholder } from '@/app/navigation/PlaceholderScreen';

@@ -1,4 +1,4 @@
-// The messages that the inbox shows.
+// Fetches the inbox's messages.
 
 import { type ContainerFetchResult, wholeList } from '@/app/lists/containerFetch';
 import { MessageDao } from '@/app/storage/userData/MessageDao';

@@ -1,4 +1,4 @@
-// Reads the inbox from the phone whenever its messages have changed.
+// Saga that reloads the inbox from the local database whenever its messages change.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { getIsMultiTenant } from '@/app/core/store/global';

@@ -1,4 +1,4 @@
-// The messages in use: those opened one by one, the one being read, and the list that was read from the phone.
+// The `messages` slice: individually opened messages, the current one, and the list from the local database.
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
 import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/core/routines/routine';
 import { messagesActionTypes as types } from '@/app/core/store/actionTypes';

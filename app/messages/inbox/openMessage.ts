@@ -1,4 +1,4 @@
-// Brings a single message before the user: one that has just arrived, or one whose notification was pressed.
+// Opens a single message: one that has just arrived, or one whose notification was tapped.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { getIsMultiTenant } from '@/app/core/store/global';

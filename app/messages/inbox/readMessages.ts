@@ -1,4 +1,4 @@
-// Checks the messages of a reply. One that can't be stored would take its whole page with it.
+// Validates the messages of a response, so that one bad message doesn't fail its whole page.
 
 import { hasQuestion, type ServerMessage } from '@/app/storage/userData/message';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';

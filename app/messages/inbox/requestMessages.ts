@@ -1,4 +1,4 @@
-// Fetches the church's messages: first all there ever were, later those that are new.
+// Fetches the church's messages: the full history first, then only new ones.
 
 import { getIsMultiTenant } from '@/app/core/store/global';
 import type { AppDispatch, Thunk } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// Sends the answers to the questions that messages ask, and fetches how others have answered.
+// Submits poll answers and fetches poll results.
 
 import type { AppDispatch } from '@/app/core/store/state';
 import { readMessages } from '@/app/messages/inbox/readMessages';

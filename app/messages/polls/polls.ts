@@ -1,4 +1,4 @@
-// The questions that messages ask, as they are stored on the phone.
+// The `polls` slice: the messages' polls, as stored in the local database.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { pollsActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// Makes phones known to the demo's server, with and without a push service, and keeps it told of what users don't want.
+// Tests device registration against the demo server, with and without a push service, including opt-outs.
 
 import { thunkServices } from '@/app/core/store/services';
 import {

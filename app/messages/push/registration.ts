@@ -1,4 +1,5 @@
-// Makes this phone known to the church's server, so that its pushes arrive, and asks whether they may be shown.
+// Registers the device for push notifications with the church's server, and requests the notification
+// permission.
 
 import type { Thunk } from '@/app/core/store/state';
 import {

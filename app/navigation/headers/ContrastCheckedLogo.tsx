@@ -1,4 +1,4 @@
-// A logo made for a light bar, on a dark one: white all over where it could hardly be seen.
+// Renders a logo on a dark header, tinted white when its contrast is too low.
 import { useEffect, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';

@@ -1,4 +1,4 @@
-// What stands in the middle of a header: the church's logo, or a text.
+// Header titles: the church's logo, or text.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
 import type { NavigationSettings } from '@/app/design/church/bars';

@@ -1,4 +1,4 @@
-// What a church offers beside a container's name: searching in it, narrowing it down, or a map of it.
+// A container's header action button: search, filter or map.
 import { StyleSheet } from 'react-native';
 import { useAppDispatch } from '@/app/core/store/hooks';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';

@@ -1,4 +1,4 @@
-// How headers look, in the church's colours. Options that come later win, field by field.
+// Header options in the church's colors. When combined, later options override earlier ones field by field.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { TextStyle, ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// Whether a logo can be seen on the dark bar, told by the colours it is made of. Loaded when a logo needs it.
+// Decides from a logo's palette whether it has enough contrast on the dark header. Lazy-loaded.
 import chroma from 'chroma-js';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';

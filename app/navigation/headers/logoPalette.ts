@@ -1,5 +1,4 @@
-// The few colours that a logo is made of, by a median cut: the space of all colours is cut into boxes, always where
-// it parts the pixels of the fullest box best.
+// Extracts a logo's dominant colors by median-cut quantization.
 import '@/platform/latin1';
 import { convertIndexedToRgb, type DecodedPng, decode } from 'fast-png';
 

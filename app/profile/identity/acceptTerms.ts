@@ -1,4 +1,4 @@
-// Takes the user's answer to the terms.
+// Saga that submits the user's response to the terms.
 
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { acceptTermsRoutine } from '@/app/services/identity/authActions';

@@ -1,4 +1,4 @@
-// Gets an anonymous identity for the phone.
+// Saga that signs the device in anonymously.
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { getRefreshToken } from '@/app/services/identity/auth';

@@ -1,4 +1,4 @@
-// All that happens to the phone's identity.
+// Root saga of authentication.
 import { all, type SagaGenerator } from 'typed-redux-saga';
 import { featureFlags } from '@/app/core/config/flags';
 import { watchAcceptTerms } from './acceptTerms';

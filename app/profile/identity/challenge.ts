@@ -1,4 +1,4 @@
-// Acts on a reply of the identity service: keeps the new identity, or leads the user to the next step.
+// Handles an identity service response: saves the new credentials, or navigates to the next challenge.
 import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';

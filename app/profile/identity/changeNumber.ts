@@ -1,4 +1,4 @@
-// Corrects the mobile number in the middle of a sign-in.
+// Saga that changes the mobile number during a sign-in.
 
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { changeNumberRoutine } from '@/app/services/identity/authActions';

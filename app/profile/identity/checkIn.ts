@@ -1,4 +1,4 @@
-// Tells the identity service which church the identity uses.
+// Saga that checks the identity in at the active church.
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { checkInRoutine } from '@/app/services/identity/authActions';

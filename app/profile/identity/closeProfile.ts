@@ -1,4 +1,4 @@
-// Deletes the user's profile, and then signs him out.
+// Saga that deletes the user's profile and then signs them out.
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';

@@ -1,4 +1,4 @@
-// Proves that the mobile number is the user's.
+// Saga that submits the security code to verify the mobile number.
 
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { confirmCodeRoutine } from '@/app/services/identity/authActions';

@@ -1,4 +1,4 @@
-// What signing out and closing the profile have in common.
+// Logic shared by signing out and closing the profile.
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { clearProfile } from '@/app/profile/profile';
 import { resetShowProfilePromptInfo } from '@/app/profile/user';

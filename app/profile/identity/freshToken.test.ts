@@ -1,4 +1,4 @@
-// Plays how tokens are exchanged on the demo's identity service, and what becomes of late answers.
+// Tests token refresh against the demo identity service, including stale responses.
 
 import { getDropdownMessage } from '@/app/core/store/global';
 import { isSignedIn } from '@/app/core/store/isSignedIn';

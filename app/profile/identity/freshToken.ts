@@ -1,5 +1,5 @@
-// Gives access tokens that are good for a while. Nothing refreshes by the clock: who needs a token asks, and only
-// a token whose life is half over is exchanged.
+// Sagas that provide a fresh access token. There is no refresh timer: a token is refreshed on request, once
+// half of its lifetime has passed.
 
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import { featureFlags } from '@/app/core/config/flags';

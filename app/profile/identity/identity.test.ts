@@ -1,4 +1,4 @@
-// Plays how people sign in on the demo's identity service.
+// Tests the sign-in flows against the demo identity service.
 
 import { getDropdownMessage } from '@/app/core/store/global';
 import { isSignedIn } from '@/app/core/store/isSignedIn';

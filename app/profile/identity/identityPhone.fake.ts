@@ -1,4 +1,4 @@
-// A phone whose identity the demo's identity service keeps: from the store on one side to the service on the other.
+// Test setup: the real store, connected to the demo identity service.
 
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';

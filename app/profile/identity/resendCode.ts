@@ -1,4 +1,5 @@
-// Sends another code. The next one can be asked for a while later, or at once when this one has failed.
+// Saga that resends the security code. The next resend is allowed after a delay, or at once if this one
+// failed.
 import { all, delay, put, type SagaGenerator } from 'typed-redux-saga';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { clearDisabledResendCode, resendCodeRoutine } from '@/app/services/identity/authActions';

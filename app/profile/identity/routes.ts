@@ -1,4 +1,4 @@
-// The names of the screens that a sign-in leads through.
+// Route names of the sign-in screens.
 import { nameMirror } from '@/app/core/store/nameMirror';
 
 /** Where a sign-in can stand. */

@@ -1,4 +1,4 @@
-// Registers a new user, who accepts the terms by that.
+// Saga that registers a new user, which also accepts the terms.
 import { put } from 'typed-redux-saga';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { markUserAsNew, setProfileRoutine } from '@/app/services/identity/authActions';

@@ -1,4 +1,4 @@
-// Begins a sign-in: the service sends a code to the mobile number.
+// Saga that starts a sign-in: the service sends a code to the mobile number.
 
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { signInRoutine } from '@/app/services/identity/authActions';

@@ -1,4 +1,4 @@
-// Signs the user out: first on the phone, whatever the service says, then at the service.
+// Saga that signs the user out: first locally, regardless of the server's response, then on the server.
 import { put, type SagaGenerator, select } from 'typed-redux-saga';
 import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';

@@ -1,4 +1,4 @@
-// How a saga asks the identity service.
+// Helpers for sagas that call the identity service.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { getRefreshToken, getSignInSession } from '@/app/services/identity/auth';
 import type { IdentityService } from '@/app/services/identity/IdentityService';

@@ -1,4 +1,4 @@
-// Loads the countries whose mobile numbers the identity service takes.
+// Saga that loads the countries whose mobile numbers the identity service accepts.
 import { call } from 'typed-redux-saga';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { loadSupportedCountriesRoutine } from '@/app/services/identity/authActions';

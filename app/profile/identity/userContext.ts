@@ -1,4 +1,4 @@
-// Gathers from where a request to the identity service comes.
+// Saga that collects the user context sent with identity service requests.
 import type { Action } from '@reduxjs/toolkit';
 import { all, call, type SagaGenerator, select } from 'typed-redux-saga';
 import { waitForDataInStoreWithAction, waitForDataInStoreWithRoutine } from '@/app/core/routines/waitForData';

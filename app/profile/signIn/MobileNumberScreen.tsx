@@ -1,4 +1,4 @@
-// The first step of the sign-in: the number that gets the security code.
+// First sign-in step: enter the mobile number that receives the security code.
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

@@ -1,4 +1,4 @@
-// The last step of the sign-in for somebody new: who he is.
+// Last sign-in step for new users: enter their details.
 import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { FormInput } from '@/app/design/forms/FormInput';

@@ -1,4 +1,4 @@
-// The page on which each step of the sign-in stands: its title, its fields, and the button that goes on.
+// Shared layout of the sign-in steps: title, fields and submit button.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/app/core/store/hooks';

@@ -1,4 +1,4 @@
-// Turns what is opened in the app into the events that count views.
+// Maps navigation to the analytics events that count views.
 import { Analytics, type AnalyticsEvent } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// What the app learns about the phone it runs on, and where that is.
+// Tests device info and geolocation.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { thunkServices } from '@/app/core/store/services';

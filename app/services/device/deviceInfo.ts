@@ -1,4 +1,4 @@
-// Facts about the phone that each sign-in names.
+// Slice of the device info that each sign-in sends.
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/core/routines/routine';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';

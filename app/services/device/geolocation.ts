@@ -1,4 +1,4 @@
-// The last known position of the phone. It outlives a restart.
+// Slice of the device's last known position. Persisted.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { geolocationActionTypes } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// Where the phone is, for whoever may know. It never asks for the permission.
+// Reads the device's position if the permission is already granted. Never prompts.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { position } from '@/platform/position';

@@ -1,4 +1,4 @@
-// Android's runtime permissions. Other phones ask by themselves when something is used.
+// Requests Android's runtime permissions. iOS prompts by itself on first use.
 import { DeviceUtil } from '@/platform/device';
 import { permissions } from '@/platform/permissions';
 

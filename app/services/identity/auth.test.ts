@@ -1,4 +1,4 @@
-// Plays requests to the identity service against the whole store, and reads what screens would read.
+// Tests the `auth` slice through the whole store: dispatches identity requests and checks the selectors.
 import { thunkServices } from '@/app/core/store/services';
 import { ApiError } from '@/app/services/errors';
 import { servicesFeature } from '@/app/services/feature';

@@ -1,4 +1,4 @@
-// What the app knows about its identity at the identity service, and how each request to it goes.
+// The `auth` slice: tokens, claims, and the status of each identity request.
 import { combineReducers, createReducer, type Reducer } from '@reduxjs/toolkit';
 import { createRoutineReducer, type RoutineState } from '@/app/core/routines/routine';
 import type { RootState } from '@/app/core/store/state';

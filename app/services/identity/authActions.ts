@@ -1,4 +1,4 @@
-// What can be asked of the identity service, and what is noted about the identity of this phone.
+// Routines and actions for the identity service's requests and the device's identity.
 import { createAction } from '@reduxjs/toolkit';
 import { createRoutine } from '@/app/core/routines/routine';
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';

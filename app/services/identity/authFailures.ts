@@ -1,4 +1,4 @@
-// What the state keeps of a failed request: only what the user can be told.
+// Reduces a failed request to the user-facing errors that the state keeps.
 
 import { nameMirror } from '@/app/core/store/nameMirror';
 import { ApiError } from '@/app/services/errors';

@@ -1,4 +1,4 @@
-// What the forms and popups of sign-in and profile say. Players and bookmarks take their failures from here too.
+// Error and validation messages for sign-in and profile, also used by players and bookmarks.
 
 export const ValidationErrorMessages = {
   first_name: { required: 'Please fill in your first name.' },

@@ -1,4 +1,4 @@
-// Reads what an access token says about itself. Whether it is genuine, the service judges.
+// Decodes an access token's claims. The signature is verified by the service, not here.
 import { fromUnixSeconds } from '@/lib/dates';
 import type { Claims } from './types';
 

@@ -1,4 +1,4 @@
-// Turns what the identity service sends into the app's records, and back.
+// Maps between the identity service's payloads and the app's types.
 
 import type { Month } from '@/app/core/months';
 import { ApiError } from '@/app/services/errors';

@@ -1,4 +1,4 @@
-// The words of the identity service's replies and requests.
+// Constants used in the identity service's requests and responses.
 import { nameMirror } from '@/app/core/store/nameMirror';
 
 /** How a step went. */

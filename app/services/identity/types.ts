@@ -1,4 +1,4 @@
-// What the identity service and the app tell each other about who uses this phone.
+// Types of the identity service's requests and responses.
 import type { Month } from '@/app/core/months';
 import type { IdentityStatus } from './names';
 

@@ -1,4 +1,4 @@
-// Tells the church's server which campus this device belongs to.
+// API client that tells the church's server this device's campus.
 
 import { ApiService } from '@/app/services/ApiService';
 import { Storage } from '@/platform/keyValue/keys';

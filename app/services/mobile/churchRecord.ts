@@ -1,4 +1,4 @@
-// A church as the mobile API sends it, and as its own content describes it. Both become the app's `Tenant`.
+// Maps a church record, from the mobile API or from its content database, to a `Tenant`.
 import type { Campus } from '@/app/storage/content/rows';
 import type { Organization, Tenant, TenantPushCategory } from '@/app/tenant/record';
 

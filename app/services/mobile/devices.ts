@@ -1,4 +1,4 @@
-// Tells the church's server of this device: where its pushes go, and which of them the user doesn't want.
+// API client for device registration: the push token, and the categories that the user has opted out of.
 
 import { ApiService } from '@/app/services/ApiService';
 import { DeviceUtil } from '@/platform/device';

@@ -1,4 +1,4 @@
-// Finds and loads churches.
+// API client that searches for and fetches churches.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { ApiService } from '@/app/services/ApiService';

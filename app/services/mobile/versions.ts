@@ -1,4 +1,4 @@
-// Asks which versions of the app and of its script bundle are current.
+// API client that fetches the current app and bundle versions.
 import { ApiService } from '@/app/services/ApiService';
 
 /** What the server announces. It may have left out any of it. */

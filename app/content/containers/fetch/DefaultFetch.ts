@@ -1,4 +1,4 @@
-// The children of a container, part by part.
+// Fetches a container's children, page by page.
 
 import type { ContainerFetchResult, Paging } from '@/app/lists/containerFetch';
 import { hiddenTypes } from '@/app/navigation/navigation';

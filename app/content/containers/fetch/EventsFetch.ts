@@ -1,4 +1,4 @@
-// What comes next in some containers, month by month.
+// Fetches the upcoming events of some containers, grouped by month.
 import { DateTime } from 'luxon';
 import { formatEventSubtitle } from '@/app/content/eventText';
 import type { Paging } from '@/app/lists/containerFetch';

@@ -1,4 +1,4 @@
-// A list that its containers narrow: their entries, and those that stand beside them, in turns.
+// Fetches a filtered list: the selected containers' entries, interleaved with the list's own items.
 
 import { type ContainerFetchResult, onceEach, type Paging } from '@/app/lists/containerFetch';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';

@@ -1,4 +1,4 @@
-// Places have no filters: whoever narrows them gets none.
+// The filtered fetch for places. Places have no filters, so the result is always empty.
 import type { ContainerFetchResult } from '@/app/lists/containerFetch';
 
 export const FilteredPlacesFetch = <Answer>(

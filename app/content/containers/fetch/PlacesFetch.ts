@@ -1,4 +1,4 @@
-// A container's places: those that are somewhere unknown, then the nearest.
+// Fetches a container's places: those without a position first, then by distance.
 import { type NearestOptions, PlaceDao } from '@/app/storage/content/PlaceDao';
 import { readOrThrow } from '@/app/storage/content/readOrThrow';
 import type { Place } from '@/app/storage/content/rows';

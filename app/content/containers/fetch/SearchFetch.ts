@@ -1,4 +1,4 @@
-// What a search finds in a container and below it.
+// Fetches the search results within a container and its descendants.
 
 import { type ContainerFetchResult, onceEach, type Paging, wholeList } from '@/app/lists/containerFetch';
 import type { SearchItem } from '@/app/storage/content/rows';

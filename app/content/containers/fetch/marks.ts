@@ -1,4 +1,4 @@
-// What a list shows of the media in its items: a video's picture, and that there is something to hear.
+// Adds media details to list rows: a video's thumbnail, and whether the item has audio.
 import { ItemType } from '@/app/media/kinds';
 import { getVideoThumbUrl } from '@/app/media/mediaLinks';
 import { ItemPropertiesDao, type Media } from '@/app/storage/content/ItemPropertiesDao';

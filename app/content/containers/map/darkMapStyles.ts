@@ -1,4 +1,4 @@
-// How Android's map looks by night.
+// Dark-mode style for the Android map.
 import type { MapStyleRule } from '@/platform/ui/map/types';
 
 /** Feature, which all are when it is empty; what of it; colour. */
