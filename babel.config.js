@@ -1,4 +1,7 @@
-/** Stories read their knobs while they draw; compiled, they would do so only once. */
+/**
+ * Babel config. Stories are excluded from React Compiler: they read knobs during render, which memoization
+ * would break.
+ */
 const isCompiled = file => !/[\\/]catalogue[\\/]/.test(file);
 
 module.exports = api => {

@@ -1,4 +1,5 @@
-// Only for what never comes: on a busy machine the whole app takes more than the usual second to draw.
+// Raises Testing Library's timeout: on a busy machine, rendering the whole app takes more than the default
+// second.
 import { configure } from '@testing-library/react-native';
 
 configure({ asyncUtilTimeout: 20_000 });

@@ -1,5 +1,5 @@
-// Unit tests run in Node.js: the app's with the toolkit's test doubles, the server's and the scripts' without.
-// Where most people live it isn't UTC: a mistake with time zones must show everywhere.
+// Jest config: the app's tests use React Native's mocks, the server's and scripts' don't. The time zone isn't
+// UTC, so that time zone bugs show on every machine.
 process.env.TZ = 'America/Halifax';
 
 const packagesToTransform = [

@@ -1,4 +1,4 @@
-// The app loads its developer settings before anything else, and so do its tests.
+// Jest setup: loads the developer settings first, as the app does.
 import { loadDevSettings } from './app/core/config/devSettings';
 
 module.exports = loadDevSettings;

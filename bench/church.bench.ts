@@ -1,4 +1,4 @@
-// What people wait for on their way into a church: after "Connect", after the last step, and at the next start.
+// Benchmarks opening a church: after "Connect", after the last onboarding step, and at the next launch.
 import type { Page } from 'playwright-core';
 import type { CallRule } from '@/server/world';
 import { inTurn } from './support/figure';

@@ -1,4 +1,4 @@
-// What it costs to find the way back to an open entry when the tabs are made anew.
+// Benchmarks finding the path to an open entry when the tabs are rebuilt.
 import { inTurn } from './support/figure';
 import type { Bench } from './support/rig';
 

@@ -1,4 +1,4 @@
-// What it costs to read the church's content through the app's own layers.
+// Benchmarks content reads through the app's storage layers.
 import { inTurn } from './support/figure';
 import { contentWithLists } from './support/longList';
 import type { Bench } from './support/rig';

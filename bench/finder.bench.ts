@@ -1,4 +1,4 @@
-// What a new user sees first: the finder's card slides in as smoothly as a plain view.
+// Benchmarks the slide-in of the finder's card against a plain view.
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/finder');

@@ -1,4 +1,4 @@
-// What it costs to ask for a fresh token before each request, when the present one is still good.
+// Benchmarks requesting a fresh token while the current one is still valid.
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/freshToken');

@@ -1,4 +1,4 @@
-// What long lists cost: opening one, flying through it, and coming back to it.
+// Benchmarks long lists: opening, fast scrolling, and navigating back.
 import { inTurn } from './support/figure';
 import { contentWithLists } from './support/longList';
 import type { Bench } from './support/rig';

@@ -1,4 +1,4 @@
-// What the shared components add to their bare parts: icons, a change of theme, a sliding sheet.
+// Benchmarks the shared components' overhead over bare ones: icons, a theme change, a sliding sheet.
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/look');

@@ -1,4 +1,4 @@
-// What it costs to list and to save messages on a phone that has kept them for years.
+// Benchmarks listing and saving messages with years of history.
 import { inTurn } from './support/figure';
 import type { Bench } from './support/rig';
 

@@ -1,4 +1,4 @@
-// What new content costs: on its way, when it takes its place, and while the bar tells of it.
+// Benchmarks a content update: downloading, swapping it in, and rendering the download bar.
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/newContent');

@@ -1,4 +1,4 @@
-// `npm run bench`: prints what things cost, each with its bound, and fails above it.
+// `npm run bench`: prints each measurement with its bound, and fails if one exceeds it.
 import { buildWeb } from '@/scripts/buildWeb';
 import { church } from './church.bench';
 import { contentPath } from './contentPath.bench';

@@ -1,4 +1,4 @@
-// What it costs to keep the state: a small change beside much that stays, and the way back at the next start.
+// Benchmarks state persistence: saving a small change in a large state, and restoring it at the next launch.
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/savedState');

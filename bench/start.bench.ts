@@ -1,4 +1,4 @@
-// What a start costs: the app's first screen against an empty page that the same tools have built.
+// Benchmarks start-up: the app's first screen against an empty page built with the same tools.
 import { gzipSync } from 'node:zlib';
 import type { Locator, Page } from 'playwright-core';
 import { buildEmptyPage, emptyBuild } from './support/emptyPage';

@@ -1,4 +1,4 @@
-// What it costs to build all screens anew, as each change of tabs does.
+// Benchmarks remounting the navigation tree, which every change of tabs does.
 import { inTurn } from './support/figure';
 import type { Bench } from './support/rig';
 

@@ -1,4 +1,4 @@
-// What it costs that every action leaves a trace for crash reports.
+// Benchmarks recording a crash-report breadcrumb for every action.
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/telemetry');

@@ -1,4 +1,5 @@
-// Alerts in a browser are dialogs of ours: they must serve the keyboard and screen readers as the phone's do.
+// End-to-end test of alerts on the web: our dialogs must support the keyboard and screen readers like native
+// ones.
 import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { test } from 'node:test';

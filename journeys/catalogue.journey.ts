@@ -1,4 +1,4 @@
-// The catalogue, worked as a designer would: on one page, with two phones side by side.
+// End-to-end test of the catalogue page, with its two phones side by side.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { findFaults } from '@/catalogue/run/findFaults';

@@ -1,4 +1,5 @@
-// From one church to another: adding, switching, following a link and leaving, with and without a connection.
+// End-to-end test of changing church: adding, switching, following a link and disconnecting, online and
+// offline.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse, meadowIn, openSettings } from './support/church';

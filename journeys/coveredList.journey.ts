@@ -1,4 +1,4 @@
-// A long list below another screen: in a browser that takes the list's size away, unless somebody sees to it.
+// End-to-end test of a long list covered by another screen, which must keep its size and scroll position.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { chromium } from 'playwright-core';

@@ -1,4 +1,4 @@
-// The church's content and the user's notes, on a phone that came with one of Lighthouse's files.
+// End-to-end test of the church's content and the user's notes, in an app bundled with Lighthouse's content.
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import { expectText } from './support/expect';

@@ -1,4 +1,4 @@
-// The browser's databases: the same cases as in Node.js, and what only a browser can do to them.
+// End-to-end test of SQLite on the web: the contract tests, plus browser-specific failures.
 import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';

@@ -1,4 +1,4 @@
-// What a newcomer sees between the first start and the home of a church.
+// End-to-end test of a new user's path from the first launch to a church's home screen.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { allowNotifications } from './support/church';

@@ -1,4 +1,4 @@
-// What people have written outlives a browser that dies, whatever it was doing.
+// End-to-end test that the user's data survives the browser being killed at any point.
 import assert from 'node:assert/strict';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';

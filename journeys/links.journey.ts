@@ -1,4 +1,4 @@
-// Links into a church's content, opened wherever the user is, and also when they start the app.
+// End-to-end test of deep links, opened from any screen and at launch.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse, openSettings } from './support/church';

@@ -1,4 +1,4 @@
-// A member walks through what a church offers: its tabs, their lists, and what these do when the content changes.
+// End-to-end test of a church's tabs and lists, also across a content update.
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';

@@ -1,4 +1,4 @@
-// What a browser fetches: the first screen waits for nothing that it doesn't show.
+// End-to-end test of network requests: the first screen waits for nothing that it doesn't show.
 import assert from 'node:assert/strict';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';

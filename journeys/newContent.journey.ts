@@ -1,5 +1,5 @@
-// A church publishes new content while its members use the app, also a broken file, and also when they are gone
-// before it has arrived.
+// End-to-end test of content updates: while the app is in use, with a corrupt file, and when it closes
+// mid-download.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToMeadow, meadowIn } from './support/church';

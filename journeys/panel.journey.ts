@@ -1,4 +1,4 @@
-// The panel beside the phone, worked as its users do: by its labels.
+// End-to-end test of the simulator's panel, operated by its labels.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { idOf } from '@/server/content/addresses';

@@ -1,4 +1,5 @@
-// The parts of a phone that a browser lacks, or has in another form: texts, touches, animations, pictures, popovers.
+// End-to-end test of the web implementations of the UI primitives: text, touch, animations, images and
+// popovers.
 import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';

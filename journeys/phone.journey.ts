@@ -1,4 +1,4 @@
-// What only a phone does to an app: it brings news from outside, closes it, and sees to its failures.
+// End-to-end test of device behavior: external events, closing the app, and crash handling.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CrashReport } from '@/platform/crash/types';

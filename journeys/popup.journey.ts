@@ -1,4 +1,4 @@
-// A popup asks for an answer, also of somebody with a small phone, large letters and a keyboard.
+// End-to-end test of popups on a small screen, with large text and with the keyboard.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { openApp } from './support/open';

@@ -1,4 +1,4 @@
-// Crash reports find their way out of a browser, if need be at the next start.
+// End-to-end test that crash reports are delivered from the browser, at the next launch if necessary.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';

@@ -1,5 +1,5 @@
-// A member finds her church, signs in, goes on with a renewed token and signs out. Each step fails once, and
-// neither what is reported nor what the browser stores gives away a token or a security code.
+// End-to-end test of sign-in, token refresh and sign-out. Each step fails once, and neither crash reports nor
+// browser storage may leak a token or a security code.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Request } from 'playwright-core';

@@ -1,4 +1,4 @@
-// From the first start on: the app knows its church again, and waits for nobody but another tab.
+// End-to-end test of start-up: the app remembers its church, and waits only for another open tab.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Route } from 'playwright-core';

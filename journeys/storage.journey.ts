@@ -1,4 +1,4 @@
-// What a browser keeps for the app, and what it keeps when tabs close, connections break and pages aren't secure.
+// End-to-end test of browser storage, with closed tabs, broken connections and insecure origins.
 import assert from 'node:assert/strict';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';

@@ -1,4 +1,4 @@
-// `npm run dev`: the same address and services, with an app that changes in place while you edit it.
+// `npm run dev`: the demo server on the usual address, with the app served by Metro with fast refresh.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';

@@ -1,5 +1,5 @@
-// `npm run images`: turns the drawings in app/images/source into the app's pictures, at one, two and three times
-// their size, and the brandmark among them into the marks that a phone and a browser show for the app.
+// `npm run images`: rasterizes the drawings in app/images/source at 1x, 2x and 3x, and generates the app
+// icons and favicon from the brandmark.
 import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';

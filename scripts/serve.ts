@@ -1,4 +1,4 @@
-// Starts the services on the port that stays the same from day to day: what the browser keeps belongs to it.
+// Starts the demo server on a fixed port, since browser storage is tied to the origin.
 import { type RunningServer, startServer } from '@/server/startServer';
 import type { WebApp } from '@/server/web/routes';
 

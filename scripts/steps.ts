@@ -1,4 +1,4 @@
-// Runs the checks of `npm test`: each as a program of its own, side by side, each with its own count.
+// Runs the steps of `npm test` as parallel processes, and counts each one's tests.
 import { spawn } from 'node:child_process';
 import { root } from './buildWeb';
 

@@ -1,4 +1,4 @@
-// `npm test`: everything that proves the app works. The last line adds up all tests.
+// `npm test`: runs all checks and tests. The last line gives the total.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildWeb, developmentBuild, expo, expoEnvironment, root } from './buildWeb';

@@ -1,4 +1,4 @@
-// For tests: a phone with real databases, whose calls reach the demo's services over a real connection.
+// Test setup: a phone with real databases, connected to the demo server over HTTP.
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { type IncomingMessage, request } from 'node:http';
 import { text } from 'node:stream/consumers';

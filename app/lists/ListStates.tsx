@@ -1,4 +1,4 @@
-// What a list shows in place of rows.
+// A list's loading, empty and error states.
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listSkeletonAnimation } from '@/app/artwork/skeletons/listSkeletonAnimation';

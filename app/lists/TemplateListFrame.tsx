@@ -1,5 +1,5 @@
-// Draws the rows of a list, whatever scrolls them: it picks the row for the container's template, and tells each
-// its place and the width of the list.
+// Renders a list's rows in any scroll container: picks the row component for the template, and passes each
+// row its position and the list's width.
 import {
   type ComponentType,
   memo,

@@ -1,4 +1,4 @@
-// The list of the whole app: it draws what is in sight, however long it is. Its owner fetches the rows.
+// The virtualized list for content and messages. Its owner supplies the function that fetches the rows.
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useRef } from 'react';
 import { StyleSheet } from 'react-native';

@@ -1,4 +1,4 @@
-// What the readers of content and messages ask for, and what they hand to a list.
+// Types and helpers for the functions that fetch a list's rows.
 
 /** A part of a list: up to `limit` rows from `lastKey` on, which is where the part before it has ended. */
 export interface Paging {

@@ -1,4 +1,4 @@
-// Which picture stands for an item, and what stands in for one that is missing or still on its way.
+// Picks an item's image, and the placeholder for one that is missing or still loading.
 
 import { Metrics } from '@/app/design/tokens/metrics';
 import { Images } from '@/app/images/images';

@@ -1,5 +1,5 @@
-// The rows of one list, gathered page by page. A list that is to show something else gets a new loader: what the old
-// one still waits for then comes to nobody.
+// Paging loader for one list's rows. A list with a new source gets a new loader, and the old one's pending
+// results are discarded.
 import type { ContainerFetchResult, Paging } from './containerFetch';
 
 interface Lengths {

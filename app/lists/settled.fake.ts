@@ -1,4 +1,4 @@
-// For tests: lets reads, drawings and the list's measuring come to their end.
+// Test helper that waits until reads, renders and the list's measurements have settled.
 import { act } from '@testing-library/react-native';
 
 /** Counts turns of the event loop, which a busy machine doesn't shorten as it does a span of time. */

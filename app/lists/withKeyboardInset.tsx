@@ -1,4 +1,4 @@
-// A list whose last rows stay above the keyboard.
+// HOC that keeps a list's last rows above the keyboard.
 import { type ComponentType, useEffect, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import { keyboard } from '@/platform/keyboard';

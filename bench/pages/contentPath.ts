@@ -1,4 +1,4 @@
-// Runs in the browser: a church whose longest list has an entry in its middle, and the way to that.
+// Browser side of the content path benchmark: finds the path to an entry in the middle of the longest list.
 import { buildContentPath } from '@/app/navigation/contentPath';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { installContent, timed } from '@/bench/support/inPage';

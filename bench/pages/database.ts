@@ -1,4 +1,4 @@
-// Runs in the browser: a church with 8,000 talks in one list, read as the app reads it and with bare statements.
+// Browser side of the database benchmark: reads a list of 8,000 talks through the DAOs and with raw SQL.
 import { deserializeDatabaseAsync } from 'expo-sqlite';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { installContent, timed } from '@/bench/support/inPage';

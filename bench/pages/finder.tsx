@@ -1,4 +1,4 @@
-// Runs in the browser: the finder's card slides up, and a plain view does the same.
+// Browser side of the finder benchmark: slides up the finder's card, and a plain view as the baseline.
 import type { ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-// Runs in the browser: asks for a token that is good, and for an answer that is given at once.
+// Browser side of the token benchmark: requests a valid token, and an immediate response as the baseline.
 import { put, type SagaGenerator, takeEvery } from 'typed-redux-saga';
 import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { thunkServices } from '@/app/core/store/services';

@@ -1,4 +1,4 @@
-// Runs in the browser: the lists of a church with 20,000 entries, on the screen that shows them in the app.
+// Browser side of the list benchmark: the app's list screen, for a church with 20,000 entries.
 import { createRoot, type Root } from 'react-dom/client';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';

@@ -1,4 +1,5 @@
-// Runs in the browser: shared components, and the least that would look the same. Each export gives milliseconds.
+// Browser side of the component benchmark: shared components and their bare equivalents. Each export returns
+// milliseconds.
 import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot, type Root } from 'react-dom/client';

@@ -1,4 +1,4 @@
-// Runs in the browser: a phone with many messages, listed and saved as the app does it.
+// Browser side of the message benchmark: lists and saves many messages as the app does.
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
 import { MessageTypes, type ServerMessage } from '@/app/storage/userData/message';

@@ -1,4 +1,5 @@
-// Runs in the browser: a large church's new content arrives, takes its place and is read, and the bar tells of it.
+// Browser side of the content update benchmark: downloads, swaps in and reads a large church's content, with
+// the download bar.
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
 import { DownloadBar } from '@/app/lifecycle/updates/DownloadBar';

@@ -1,4 +1,4 @@
-// Runs in the browser: a store with one small slice and a megabyte in the others, saved and restored.
+// Browser side of the persistence benchmark: saves and restores one small slice beside a megabyte of others.
 import { configureStore, createAction, createReducer } from '@reduxjs/toolkit';
 import { timed } from '@/bench/support/inPage';
 import { keyValue } from '@/platform/keyValue';

@@ -1,4 +1,4 @@
-// Runs in the browser: all screens of the app, in front of a church.
+// Browser side of the tabs benchmark: the app's whole navigation tree, with a church loaded.
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { RegisteredContext, registeredBy } from '@/app/core/store/registered';

@@ -1,4 +1,5 @@
-// Runs in the browser: the app's store takes many large actions, once with the sagas that report on them.
+// Browser side of the breadcrumb benchmark: dispatches many large actions, with and without the reporting
+// sagas.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { Feature } from '@/app/core/store/feature';
 import { thunkServices } from '@/app/core/store/services';

@@ -1,4 +1,4 @@
-// Builds the page that holds one text, by the same tools and settings as the app.
+// Builds the baseline page, which renders one text, with the same tools and settings as the app.
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expo, expoEnvironment, root } from '@/scripts/buildWeb';

@@ -1,4 +1,5 @@
-// What a measurement gives: a figure beside another one from the same run, so that it means the same on any machine.
+// A benchmark result: a figure relative to a baseline from the same run, so that it is comparable across
+// machines.
 export interface Pair {
   measured: number;
   against: number;

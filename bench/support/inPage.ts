@@ -1,4 +1,4 @@
-// Runs in the browser: what all pages measure with.
+// Timing helpers that run in the browser.
 import { FileSystem } from '@/platform/files';
 
 /** Milliseconds that it takes to do something that many times, one after the other. */

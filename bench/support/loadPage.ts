@@ -1,4 +1,4 @@
-// Runs in the browser, as `window.bench`: the way to the files of `pages/`.
+// Exposes the modules in `pages/` in the browser, as `window.bench`.
 import { loadDevSettings } from '@/app/core/config/devSettings';
 
 let page: Record<string, (...args: unknown[]) => unknown>;

@@ -1,4 +1,4 @@
-// A list of 8,000 and a short one of the same kind, for measuring one against the other.
+// Generates content with a list of 8,000 entries, and a short one as the baseline.
 import Database from 'better-sqlite3';
 import { publishedFile } from '@/server/content/demoChurches';
 

@@ -1,4 +1,4 @@
-// What a bench measures on: a Chromium as slow as an old phone, and the services with the built app.
+// The benchmark rig: a Chromium throttled like an old phone, and the demo server with the built app.
 import { chromium, type Page } from 'playwright-core';
 import { webBuild } from '@/scripts/buildWeb';
 import { bundleDatabaseWorker, bundlePart, reactCompiler } from '@/scripts/bundlePart';

@@ -1,4 +1,4 @@
-// A page with nothing but databases, for the journeys that use them.
+// Test page that exposes only the databases.
 export { FileSystem } from '@/platform/files';
 export { sqlite } from '@/platform/sqlite';
 export { contract } from '@/platform/sqlite/contract';

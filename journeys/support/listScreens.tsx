@@ -1,4 +1,4 @@
-// A page with a long list, and a screen that opens above it, for the journey that covers lists.
+// Test page with a long list and a screen that covers it.
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useState, useSyncExternalStore } from 'react';

@@ -1,4 +1,4 @@
-// A page that starts as the app does, and then writes one note after the other.
+// Test page that starts like the app and then writes notes continuously.
 import { initDeviceUuid } from '@/app/core/initDeviceUuid';
 import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
 import { NotesUserData } from '@/app/storage/userData/NotesUserData';

@@ -1,4 +1,4 @@
-// Opens the app as a person would, in a browser and a world of its own.
+// Opens the app for a journey, with its own browser and demo server.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';

@@ -1,4 +1,4 @@
-// A page with the parts of the phone that a browser plays on its own, for the journey that uses them.
+// Test page with the UI primitives that have a web implementation.
 import { useRef, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';

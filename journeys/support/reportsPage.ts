@@ -1,3 +1,3 @@
-// A page with nothing but the crash reports, for the journey that takes their service away.
+// Test page with only crash reporting, for the journey that takes the crash service offline.
 export { initRaygun } from '@/app/core/errors/initRaygun';
 export { crash } from '@/platform/crash';

@@ -1,4 +1,4 @@
-// A page with nothing but what keeps things in a browser, for the journey that looks at what is left of them.
+// Test page that exposes only the browser storage services.
 import { configureStore, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { FileSystem } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';

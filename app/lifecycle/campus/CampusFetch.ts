@@ -1,4 +1,4 @@
-// The church's campuses, and which one is chosen.
+// Fetches the church's campuses and marks the selected one.
 
 import { type ContainerFetchResult, type Paging, wholeList } from '@/app/lists/containerFetch';
 import { CampusDao } from '@/app/storage/content/CampusDao';

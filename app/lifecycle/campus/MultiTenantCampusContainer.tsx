@@ -1,4 +1,4 @@
-// The campuses of a church, in an app for many: a press chooses one, and the tabs follow at once.
+// Campus selection in the multi-church app: a press selects a campus and updates the tabs at once.
 
 import { type SearchProps, withContainerSearch } from '@/app/content/containers/withContainerSearch';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

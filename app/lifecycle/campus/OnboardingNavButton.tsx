@@ -1,4 +1,4 @@
-// Leads from one step to the next. The dots say how many there are.
+// Button that advances to the next onboarding step, with dots that show the number of steps.
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';

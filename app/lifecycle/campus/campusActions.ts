@@ -1,4 +1,4 @@
-// Chooses a campus, and tells the church's server which one this phone belongs to.
+// Thunks that select a campus and report it to the church's server.
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import type { RootState, Thunk } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// How the steps of a new member lie below the header.
+// Shared styles of the onboarding steps.
 import { StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { isIPhoneX } from '@/app/design/tokens/notch';

@@ -1,4 +1,4 @@
-// A field with the chosen campus; the campuses come up right below it.
+// Dropdown field for the campus; the options open right below it.
 import { useRef, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, type View } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';

@@ -1,4 +1,4 @@
-// In the card's place while the church's content arrives.
+// Replaces the finder's card while the church's content downloads.
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';

@@ -1,4 +1,4 @@
-// The card that slides up when the splash leaves. Its content stays clear of the phone's edges and the keyboard.
+// The finder's card, which slides up after the splash. Its content avoids the safe area and the keyboard.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { STANDARD_CURVE } from '@/app/design/sheets/standardCurve';

@@ -1,4 +1,4 @@
-// The church finder. It begins with a splash, and ends with the church's content on its way.
+// The church finder: starts with a splash and ends with the download of the church's content.
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/app/core/store/hooks';

@@ -1,4 +1,4 @@
-// The way to the church finder, whose script few starts need.
+// Lazy-loads the church finder, which most launches don't need.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { lazyModal, type ModalProps } from '@/app/core/lazy/lazyModal';

@@ -1,4 +1,4 @@
-// The app's own sign, while the phone is asked whether it knows the user's church.
+// Splash with the app's logo, shown while install attribution looks for the user's church.
 
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';

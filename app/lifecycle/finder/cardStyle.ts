@@ -1,4 +1,4 @@
-// The finder keeps its own colours, in dark mode too: no church has brought any yet.
+// Styles of the finder's card. Its colors are fixed, even in dark mode, since no church theme is loaded yet.
 import { Easing, type ViewStyle } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
 

@@ -1,4 +1,4 @@
-// What the finder's fields have in common.
+// Styles shared by the finder's fields.
 import type { TextInputProps, TextStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { Colors } from '@/app/design/tokens/colors';

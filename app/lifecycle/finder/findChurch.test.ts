@@ -1,5 +1,5 @@
 /** @jest-environment node */
-// The user looks for his church on a phone whose server answers when the test lets it.
+// Tests finding a church, with the test controlling when the server responds.
 
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';

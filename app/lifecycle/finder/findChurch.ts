@@ -1,4 +1,4 @@
-// Finds a church by its keyword or its name, and adds a further one. What is found can be connected to.
+// Thunks that find a church by keyword or name, or start adding another. The result can then be connected to.
 
 import type { Thunk } from '@/app/core/store/state';
 import { manageCampus } from '@/app/lifecycle/campus/campusActions';

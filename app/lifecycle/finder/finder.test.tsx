@@ -1,4 +1,4 @@
-// The first minute of a new user, and of one who adds a church, on the screens of the real app.
+// Tests the church finder on the real screens, for a new user and for one who adds a church.
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { thunkServices } from '@/app/core/store/services';
 import { foundChurch } from '@/app/lifecycle/switching/church';

@@ -1,4 +1,4 @@
-// The step that invites a new member to sign in.
+// Onboarding step that invites the user to sign in.
 import { StyleSheet, View } from 'react-native';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';

@@ -1,4 +1,4 @@
-// The step in which a new member says which push categories are welcome.
+// Onboarding step in which the user selects push categories.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

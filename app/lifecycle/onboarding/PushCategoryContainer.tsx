@@ -1,4 +1,4 @@
-// The church's push categories, each with a tick that a press turns on or off.
+// List of the church's push categories, each with a checkbox.
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

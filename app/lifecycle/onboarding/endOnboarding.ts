@@ -1,4 +1,4 @@
-// Who has gone from a church's first steps to signing in is through with them once they are known.
+// Saga that ends onboarding once a user who started signing in from it has a profile.
 import { type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { runThunk } from '@/app/core/routines/runThunk';
 import { getCreateProfileInProgress, saveProfile } from '@/app/profile/profile';

@@ -1,4 +1,4 @@
-// A new member goes through the steps of the real app, until the tabs are there.
+// Tests the onboarding steps on the real screens, up to the tabs.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { networkStatusChange } from '@/app/core/store/global';
 import {

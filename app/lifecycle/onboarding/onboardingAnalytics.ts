@@ -1,4 +1,4 @@
-// What the life of a church in the app tells the analytics service.
+// Analytics events for finding, connecting to and leaving a church.
 
 import { Analytics, DEFAULT_PINPOINT_REGION } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';

@@ -1,4 +1,4 @@
-// Which steps a new member of a church still has to take before the church opens.
+// Selectors for the onboarding steps that are still due before the tabs open.
 
 import { getIsMultiTenant, getNetworkStatus } from '@/app/core/store/global';
 import type { RootState } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-/** What a step knows of the others. */
+/** The props that an onboarding step receives about the other steps. */
 export interface OnboardingStep {
   /** Its place among them. */
   screenIndex: number;

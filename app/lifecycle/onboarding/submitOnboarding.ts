@@ -1,4 +1,4 @@
-// What the steps between a church and its tabs choose, and how the last of them opens the tabs.
+// Thunks that submit the onboarding steps' choices and open the tabs after the last step.
 
 import type { Thunk } from '@/app/core/store/state';
 import { manageCampus } from '@/app/lifecycle/campus/campusActions';

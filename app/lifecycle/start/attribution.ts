@@ -1,4 +1,4 @@
-// Asks which church has led the user to install the app, so that he needn't look for it.
+// Uses install attribution to find the user's church, so that they don't have to search for it.
 
 import type { Thunk } from '@/app/core/store/state';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';

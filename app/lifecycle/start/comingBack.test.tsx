@@ -1,4 +1,4 @@
-// The user returns to the app, and his church has nothing new to say.
+// Tests returning to the app when the church's content hasn't changed.
 import { act, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { showChurch } from '@/app/lifecycle/switching/church';

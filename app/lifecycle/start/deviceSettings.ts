@@ -1,4 +1,4 @@
-// What a church's settings say of the phone itself: whether its screen stays on, and how its status bar looks.
+// Applies the church's device settings: keep-awake and the status bar style.
 
 import type { Thunk } from '@/app/core/store/state';
 import { getSetting } from '@/app/design/church/settings';

@@ -1,4 +1,4 @@
-// Has the church on the screen described anew by its server, and then looks for newer versions of everything.
+// Refetches the active church's record, then checks for newer content, bundle and app versions.
 
 import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';

@@ -1,4 +1,4 @@
-// Reads what the church has set for its app, when the church is loaded.
+// Loads the church's settings when the church is loaded.
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import type { Thunk } from '@/app/core/store/state';

@@ -1,5 +1,5 @@
-// Makes the app that of the church that is shown: its settings and tabs, and then all that may come later. Another
-// church may take its place at any moment, so each step asks first whether it is still wanted.
+// Loads the active church: its settings and tabs first, then the work that can be deferred. The church can
+// change at any time, so each step first checks that it is still the active one.
 
 import { initFilters } from '@/app/content/containers/filter';
 import { featureFlags } from '@/app/core/config/flags';

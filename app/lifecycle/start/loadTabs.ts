@@ -1,4 +1,4 @@
-// Makes the tabs and the home cards anew from the church's content, and keeps the user's place among them.
+// Rebuilds the tabs and home cards from the church's content, keeping the user's current route.
 
 import { updateCardEvent, updateCardItemProperties } from '@/app/content/cardActions';
 import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/cards';

@@ -1,4 +1,4 @@
-// Without tabs the app is of no use, so each return to it is another chance for them.
+// Retries loading the tabs each time the app returns to the foreground without them.
 
 import type { AppStore } from '@/app/core/store/state';
 import { getRoutes } from '@/app/navigation/navigation';

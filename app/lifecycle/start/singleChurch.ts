@@ -1,4 +1,4 @@
-// An app that belongs to one church: the church comes with the app's content, and its server may know more.
+// Start-up of a single-church app: the church comes from the bundled content, and its server may update it.
 
 import { attempt } from '@/app/core/errors/attempt';
 import type { RootState, Thunk } from '@/app/core/store/state';

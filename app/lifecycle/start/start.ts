@@ -1,5 +1,5 @@
-// What happens from the launch of the app until it shows a church, or the way to one; and when the user returns.
-// No step may keep the next one from running.
+// App start-up, from launch until a church or the finder is shown, and the return to the foreground. A
+// failing step never blocks the next.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { attempt } from '@/app/core/errors/attempt';

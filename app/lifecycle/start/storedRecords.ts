@@ -1,4 +1,4 @@
-// Reads the churches that an earlier start has stored. What can't be read counts as none, with a report.
+// Parses the stored church records. An unreadable one is reported and counts as missing.
 
 import type { Tenant } from '@/app/tenant/record';
 import { ChainedError } from '@/lib/errors/chainedError';

@@ -1,4 +1,4 @@
-// The ways from one church to another: connecting to the one that was found, switching, disconnecting.
+// Thunks that change the church: connect to the one that was found, switch, or disconnect.
 
 import { attempt } from '@/app/core/errors/attempt';
 import { getIsMultiTenant } from '@/app/core/store/global';

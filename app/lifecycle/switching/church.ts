@@ -1,4 +1,4 @@
-// Which church the app finds, shows, keeps and leaves. Whatever changes church goes through here.
+// Finds, activates, stores and removes churches. Every change of church goes through here.
 import type { Action } from '@reduxjs/toolkit';
 import { attempt } from '@/app/core/errors/attempt';
 import type { RootState, Thunk } from '@/app/core/store/state';

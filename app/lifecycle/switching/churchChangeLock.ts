@@ -1,4 +1,4 @@
-// Churches change one at a time: whoever presses while a change is under way gets nothing.
+// Lock that allows one church change at a time; requests made during a change are ignored.
 
 let isUnderWay = false;
 

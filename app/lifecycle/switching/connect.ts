@@ -1,4 +1,4 @@
-// Connects to a church: fetches its content, and only then lets it take the place of the one that is stored.
+// Connects to a church: downloads its content first, and only then replaces the stored church.
 
 import { attempt } from '@/app/core/errors/attempt';
 import { isSignedIn } from '@/app/core/store/isSignedIn';

@@ -1,4 +1,4 @@
-// What the app asks before a church is left or changed, and what it says when that fails.
+// Confirmation and error alerts for disconnecting from or switching a church.
 import { actionSheet, alert } from '@/platform/alert';
 import type { AlertButton } from '@/platform/alert/types';
 import { DeviceUtil } from '@/platform/device';

@@ -1,6 +1,6 @@
 /** @jest-environment node */
-// Whatever way is taken from church to church, and whatever the network does to it: the app shows one church, the
-// next start shows the same, and nothing is left of any other.
+// Tests every way of changing church, under failures: the app shows one church, the next start shows the same
+// one, and no data of another remains.
 
 import { getSetting } from '@/app/design/church/settings';
 import { getSettings } from '@/app/design/church/settingsSlice';

@@ -1,4 +1,4 @@
-// Which church a link names: the last part of its path is the church's keyword.
+// Extracts the church's keyword from a link: the last segment of its path.
 import { decodeText, splitLink, targetOf } from '@/app/navigation/linkForms';
 
 /** Undefined for a link into the app; empty when the link names nothing. */

@@ -1,4 +1,4 @@
-// The bar above the tabs: newer content is on its way, then waits for a press, then is there.
+// The content update bar above the tabs, in three states: downloading, ready to refresh, and done.
 import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

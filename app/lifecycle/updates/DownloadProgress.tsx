@@ -1,4 +1,4 @@
-// How much of the church's content has arrived.
+// Progress bar of the content download.
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';

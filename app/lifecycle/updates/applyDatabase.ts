@@ -1,4 +1,4 @@
-// Shows content that waits when the user comes to a tab, but never takes away a message that he reads.
+// Sagas that apply a pending content update when the user opens a tab, but never while a message is open.
 import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { runThunk } from '@/app/core/routines/runThunk';
 import { getOpenMessageUuid } from '@/app/messages/inbox/messages';

@@ -1,4 +1,4 @@
-// What the download bar holds, one after the other.
+// The contents of the download bar in each of its states.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';

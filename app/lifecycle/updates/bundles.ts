@@ -1,4 +1,4 @@
-// Keeps the app's script current: a newer bundle is installed now and runs from the next start on.
+// Over-the-air bundle updates: a newer bundle is installed now and runs from the next start.
 import { createAction } from '@reduxjs/toolkit';
 import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-// The server announces versions, and the app follows.
+// Tests how the app reacts to the versions that the server announces.
 
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';

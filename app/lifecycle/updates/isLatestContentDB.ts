@@ -1,4 +1,4 @@
-// For a link whose target is missing: newer content may have it.
+// Checks for newer content, for a link whose target is missing.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { getTenantFromApi } from '@/app/lifecycle/start/getTenantFromApi';
 import { delivery } from '@/app/storage/content/delivery';

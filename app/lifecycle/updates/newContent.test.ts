@@ -1,5 +1,5 @@
 /** @jest-environment node */
-// A church publishes new content, and the app looks for it, fetches it and shows it.
+// Tests checking for, downloading and applying a church's new content.
 
 import { contentFeature } from '@/app/content/feature';
 import { global } from '@/app/core/store/global';

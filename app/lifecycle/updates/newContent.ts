@@ -1,4 +1,4 @@
-// Looks whether the church has published newer content, fetches it, and has the whole app show it.
+// Thunks that check for newer content, download it and apply it.
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import type { RootState, Thunk } from '@/app/core/store/state';

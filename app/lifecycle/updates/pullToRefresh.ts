@@ -1,4 +1,4 @@
-// The user pulls the home screen down: the church is fetched anew, and with it what it has published since.
+// Sagas for pull-to-refresh on the home screen: refetch the church and any newly published content.
 import { call, delay, put, type SagaGenerator, takeLatest } from 'typed-redux-saga';
 import { pullToRefresh } from '@/app/content/cards';
 import { runThunk } from '@/app/core/routines/runThunk';

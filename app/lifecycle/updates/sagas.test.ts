@@ -1,5 +1,5 @@
 /** @jest-environment node */
-// When content that waits is shown by itself, and how the app learns that it is outdated.
+// Tests when pending content is applied automatically, and how the app detects that it is outdated.
 import { runSaga } from 'redux-saga';
 import { pullToRefresh } from '@/app/content/cards';
 import { contentFeature } from '@/app/content/feature';

@@ -1,4 +1,4 @@
-// The one layout behind all rows that are texts with something beside them.
+// Shared layout of all text rows with an accessory beside the text.
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';

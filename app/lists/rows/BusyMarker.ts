@@ -1,4 +1,4 @@
-// While the app is captured for a store, the tool takes a picture once no timer is pending.
+// Keeps a timer pending while a row is busy, since the store-screenshot tool waits until no timer is pending.
 
 const step = 1000;
 const mostSteps = 30;

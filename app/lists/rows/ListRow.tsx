@@ -1,4 +1,4 @@
-// The frame around every row of a list; what is inside follows from the row's template.
+// Wrapper of every list row; the row's template decides its content.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// The right edge of a row: a short text, and a sign that there is more behind the row or that it is selected.
+// A row's trailing accessory: a short text, and a chevron or a check mark.
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';

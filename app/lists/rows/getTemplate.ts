@@ -1,4 +1,4 @@
-// Which row a list draws for the template that its container names.
+// Maps a container's template name to its row component.
 import type { ComponentType } from 'react';
 import { Templates } from '@/app/navigation/names';
 import { EventListItem } from './EventListItem';

@@ -1,4 +1,4 @@
-// Rows that are a photo with their title on it.
+// Styles of photo rows with an overlaid title.
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { Colors } from '@/app/design/tokens/colors';

@@ -1,4 +1,4 @@
-// What carries a row: its frames in each look, and the signs at its edges.
+// Styles of a row's frame in each look, and of its accessories.
 import { StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';

@@ -1,4 +1,4 @@
-// What the rows of lists show. A list gives each row its record, and lays what it adds itself below that.
+// Props of list rows. A row gets its record, which overrides the defaults that the list adds.
 import type { Settings } from '@/app/design/church/settings';
 import type { Timeframe } from '@/app/design/labels/timeframe';
 import type { Template } from '@/app/navigation/names';

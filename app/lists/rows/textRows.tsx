@@ -1,4 +1,4 @@
-// The templates of rows with texts. Each only says what of a row it shows.
+// The text row templates. Each only selects the fields that it shows.
 import { Templates } from '@/app/navigation/names';
 import { BaseListItem } from './BaseListItem';
 import type { RowProps } from './rowProps';

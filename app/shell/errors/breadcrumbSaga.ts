@@ -1,4 +1,4 @@
-// Notes every action, so that a crash report can tell what came before.
+// Saga that records every action as a breadcrumb for crash reports.
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { type SagaGenerator, take } from 'typed-redux-saga';
 import { crash } from '@/platform/crash';

@@ -1,4 +1,4 @@
-// Sees to every action that is marked as an error: the user, the identity and the crash service get to know.
+// Saga that handles every error action: alerts the user, handles a 401, and sends a crash report.
 import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import type { Feature } from '@/app/core/store/feature';

@@ -1,4 +1,4 @@
-// Signs in on a phone that reports its failures, and reads what has arrived at the far side.
+// Tests that the crash reports sent during a failing sign-in contain no secrets.
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { thunkServices } from '@/app/core/store/services';
 import { servicesFeature } from '@/app/services/feature';

@@ -1,4 +1,4 @@
-// Around the whole app: reports what nobody else has caught, and shows the error screen when the app can't go on.
+// The app's top-level error boundary: reports uncaught errors, and shows the error screen after a fatal one.
 import { Component, type ReactNode } from 'react';
 import { isCATBuild, isProductionBuild } from '@/app/core/config/environment';
 import { initRaygun } from '@/app/core/errors/initRaygun';

@@ -1,4 +1,4 @@
-// Lies over the app when something that the user has asked for failed.
+// Error modal shown when an action that the user requested has failed.
 import { useEffect } from 'react';
 import { getFailureTexts } from '@/app/core/errors/failureTexts';
 import type { ErrorModalParams } from '@/app/core/store/feature';

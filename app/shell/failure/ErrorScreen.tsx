@@ -1,4 +1,5 @@
-// Stands in for the whole app when it can't go on. It needs neither store nor theme, since either may have failed.
+// Replaces the whole app after a fatal error. Uses neither the store nor the theme, since either may have
+// failed.
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CircleMask } from '@/app/design/basics/CircleMask';

@@ -1,4 +1,4 @@
-// What the user and support get to see when something fails that nobody has caught.
+// Tests what the user sees, and what is reported, after an uncaught error.
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';

@@ -1,4 +1,4 @@
-// All screens of the app, in the church's colours, and what lies over them.
+// The app's navigation container: all screens in the church's theme, and their overlays.
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// For tests: the app's screens, in front of a church whose content has arrived.
+// Test setup: renders the app's screens with a church's content installed.
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { Feature } from '@/app/core/store/feature';

@@ -1,4 +1,4 @@
-// From what a feature has registered to a screen of a stack.
+// Turns a feature's registered route into a stack screen.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import type { Screen, ScreenLook, ScreenOptions } from '@/app/core/store/feature';

@@ -1,4 +1,4 @@
-// What happens to a phone with the app on it, and what its user sees of that.
+// Tests how the app reacts to device events, and what the user sees.
 
 import type { Action } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';

@@ -1,4 +1,4 @@
-// Stands between the phone and the app: passes on what the phone reports, starts the church, and shows it.
+// Root component: forwards device events to the store, initializes the church and renders the navigation.
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { appLaunched, setCapturingScreenshot, setNoExternalLinks } from '@/app/core/store/global';

@@ -1,4 +1,4 @@
-// The number of unread messages: on the app's icon, and inside the app for churches with profiles.
+// Updates the unread message count: on the app icon, and in the app for churches with profiles.
 
 import type { Thunk } from '@/app/core/store/state';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';

@@ -1,4 +1,4 @@
-// What the phone tells the app while it runs, and what the app does about it.
+// Subscribes to the host's events and handles them.
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';

@@ -1,4 +1,4 @@
-// What the controls of the lock screen do to the player.
+// Connects the lock-screen media controls to the audio player.
 
 import type { AppDispatch } from '@/app/core/store/state';
 import {

@@ -1,4 +1,4 @@
-// Plays the start of the app as its owner sees it.
+// Tests app start-up as the user sees it.
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { TenantService } from '@/app/services/mobile/tenants';

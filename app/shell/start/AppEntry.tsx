@@ -1,4 +1,4 @@
-// What the host asks for first: a spinner, until the app can be loaded.
+// The entry component: shows a spinner until the app can be loaded.
 import { useState } from 'react';
 import type { LaunchProps } from '@/platform/launch/types';
 import { loadRoot } from './loadRoot';

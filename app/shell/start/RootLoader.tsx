@@ -1,4 +1,4 @@
-// Loads the app's own code, which is most of it, once the start has made the way free.
+// Lazy-loads the app's main bundle once start-up preparation has finished.
 import { type ComponentType, useEffect, useState } from 'react';
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { crash } from '@/platform/crash';

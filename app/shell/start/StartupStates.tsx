@@ -1,4 +1,4 @@
-// What the app shows before it is there.
+// Screens shown before the app has loaded: loading, open in another tab, and failed to load.
 import { type ReactNode, useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useColorScheme } from '@/platform/appearance';

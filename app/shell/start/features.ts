@@ -1,4 +1,4 @@
-// All features of the app. A new one is added here, and nowhere else.
+// The list of all features. Register a new one here, and nowhere else.
 
 import { contentFeature } from '@/app/content/feature';
 import type { Feature } from '@/app/core/store/feature';

@@ -1,4 +1,4 @@
-// Fetches most of the code: the app, or for developers the catalogue of its components.
+// Imports the root component: the app, or the component catalogue for developers.
 import type { ComponentType } from 'react';
 import { getDevSettings } from '@/app/core/config/devSettings';
 import type { LaunchProps } from '@/platform/launch/types';

@@ -1,4 +1,4 @@
-// Bring the saved state of an earlier version up to date, one version at a time.
+// Migrations of the persisted state, one version at a time.
 import type { Migration, StoredSlices } from '@/platform/savedState/types';
 
 /** What an earlier version wrote can have any shape: what is no record counts as an empty one. */

@@ -1,4 +1,4 @@
-// What must be done before the app's own code is loaded.
+// Start-up steps that must finish before the app's main bundle is loaded.
 
 import { loadDevSettings } from '@/app/core/config/devSettings';
 import { setItemInStorage } from '@/platform/keyValue';

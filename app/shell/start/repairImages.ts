@@ -1,4 +1,5 @@
-// On an iPhone a downloaded bundle finds its images beside it, and a fresh one comes without them.
+// Fixes image paths on iOS, where a downloaded bundle looks for its images beside itself but comes without
+// them.
 import { DeviceUtil } from '@/platform/device';
 import { FileSystem } from '@/platform/files';
 import { Shell } from '@/platform/shell';

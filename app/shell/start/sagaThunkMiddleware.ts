@@ -1,4 +1,4 @@
-// Pairs an action that asks for an answer with the action that answers it.
+// Middleware that pairs a saga thunk's request action with its response action.
 import type { Middleware, UnknownAction } from '@reduxjs/toolkit';
 
 interface Marker {

@@ -1,4 +1,4 @@
-// Starts the sagas of all features and keeps them going.
+// Starts all features' sagas and restarts those that crash.
 import type { SagaMiddleware } from 'redux-saga';
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import type { Feature, Saga } from '@/app/core/store/feature';

@@ -1,4 +1,4 @@
-// Plays starts of the app on what earlier starts have left on the phone.
+// Tests rehydrating the state that earlier launches have persisted.
 import type { Reducer } from '@reduxjs/toolkit';
 import type { Feature } from '@/app/core/store/feature';
 import { thunkServices } from '@/app/core/store/services';

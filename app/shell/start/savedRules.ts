@@ -1,4 +1,4 @@
-// How the app's state lies in the store of the phone.
+// Configuration of how the app's state is persisted.
 
 import type { Feature } from '@/app/core/store/feature';
 import type { SavedStateOptions } from '@/platform/savedState/types';

@@ -1,4 +1,4 @@
-// Makes the store out of what the features bring.
+// Creates the Redux store from the features' registrations.
 import { combineReducers, configureStore, type Reducer } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import type { Feature } from '@/app/core/store/feature';

@@ -1,4 +1,4 @@
-// The cards of the home screen, as a church has written them.
+// DAO for the home screen's cards.
 
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import type { Row } from '@/platform/sqlite/types';

@@ -1,4 +1,4 @@
-// The tree of a church's content: what is in a container, and what is above it.
+// DAO for the content tree: a container's children and its ancestors.
 
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import type { Value } from '@/platform/sqlite/types';

@@ -1,4 +1,5 @@
-// People of a campus see what is for them or for everybody. Who has chosen no campus sees everything.
+// SQL filter by campus: users see their campus's content and shared content. Without a campus they see
+// everything.
 
 /** A condition with one value, the campus. */
 export const isSeenIn = (table: string) => `coalesce(${table}.campus = ?, 1)`;

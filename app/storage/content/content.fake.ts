@@ -1,4 +1,4 @@
-// For tests: a phone on which a church's content has arrived.
+// Test setup: a phone with a church's content installed.
 import { writeFileSync } from 'node:fs';
 import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
 import { fakeCrash } from '@/platform/crash/index.fake';

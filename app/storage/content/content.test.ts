@@ -1,4 +1,4 @@
-// Everything but the tree and the dates, on the file that Lighthouse has published.
+// Tests the content DAOs, except for the tree and dates, on Lighthouse's published file.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { idOf } from '@/server/content/addresses';

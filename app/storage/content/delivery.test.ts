@@ -1,5 +1,5 @@
 /** @jest-environment node */
-// New content on its way to the phone, stopped at any moment, refused, or for a church that isn't shown any more.
+// Tests content delivery: interrupted at any point, rejected, or finished after the church has changed.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';

@@ -1,4 +1,4 @@
-// People wait for these reads, so none may go through a whole table for each row of another.
+// Checks the query plans of user-facing reads: none may scan a whole table for each row of another.
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { publishedFile } from '@/server/content/demoChurches';
 import { ContainerChildrenDao } from './ContainerChildrenDao';

@@ -1,4 +1,4 @@
-// Churches write JSON into their content, and some of it can't be read. It then counts as not being there.
+// Parses the JSON in a church's content. Invalid JSON counts as missing.
 export function readJson(text: unknown): unknown {
   if (typeof text !== 'string' || !text) return undefined;
   try {

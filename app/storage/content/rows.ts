@@ -1,4 +1,4 @@
-// What a church's content is made of, and the check of what comes out of its file.
+// Row types of the content database, and validation of the rows read from it.
 
 import type { StatementResult } from '@/app/storage/sqlite/SqliteDriver';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';

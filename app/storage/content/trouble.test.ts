@@ -1,4 +1,4 @@
-// Content files that are damaged, old, or no content at all.
+// Tests content files that are corrupt, outdated or not a content database at all.
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { idOf } from '@/server/content/addresses';
 import { publishedFile } from '@/server/content/demoChurches';

@@ -1,4 +1,4 @@
-// Tells whether a downloaded file is a church's content.
+// Checks that a downloaded file is a valid content database.
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { sqlite } from '@/platform/sqlite';
 import type { SqliteFile } from '@/platform/sqlite/types';

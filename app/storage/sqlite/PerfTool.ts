@@ -1,4 +1,4 @@
-// How often statements run and how long they take, by class and operation.
+// Collects statement counts and timings, by class and operation.
 
 interface Timing {
   invocations: number;

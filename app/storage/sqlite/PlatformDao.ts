@@ -1,4 +1,4 @@
-// What everything that reads the church's content is made of. Older files lack some of the columns.
+// Base class of the content DAOs. Older content files lack some columns.
 import { SqlExecutor } from './SqlExecutor';
 import { tableSchemaCache } from './tableSchemaCache';
 

@@ -1,4 +1,4 @@
-// What everything that reads or writes a database is made of.
+// Base class of everything that reads or writes a database.
 import type { BatchEntry, Value } from '@/platform/sqlite/types';
 import { PerfTool } from './PerfTool';
 import { SqliteDriver, type StatementResult } from './SqliteDriver';

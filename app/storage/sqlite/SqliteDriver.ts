@@ -1,4 +1,4 @@
-// One of the app's databases. Its statements never reject: a failure is reported, and gives no value.
+// Driver for one of the app's databases. Statements never reject: a failure is reported and returns no value.
 
 import { sharePromise } from '@/lib/async/sharePromise';
 import { ChainedError } from '@/lib/errors/chainedError';

@@ -1,4 +1,4 @@
-// Where new content takes the place of the old: right before a statement, when nobody reads.
+// Hook point for swapping in new content: right before a statement, when no read is in progress.
 
 /**
  * Runs before each statement on the church's content, so it must be quick when there is nothing to do. Only

@@ -1,4 +1,4 @@
-// Puts together the parts of a statement. Values never stand in its text.
+// Builds SQL statements. Values are always bound as parameters.
 import type { Value } from '@/platform/sqlite/types';
 
 export const buildSelect = (columns: readonly string[]): string => columns.join(', ');

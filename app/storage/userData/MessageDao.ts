@@ -1,4 +1,4 @@
-// The church's messages on this phone, with what the user has read and deleted of them.
+// DAO for the locally stored messages, with their read and deleted state.
 
 import { CampusDao } from '@/app/storage/content/CampusDao';
 import { buildInsert } from '@/app/storage/sqlite/sqlBuilder';

@@ -1,4 +1,4 @@
-// Brings the user's database up to date at each start, before anybody reads it.
+// Migrates the user database once per launch, before any read.
 import { SqlExecutor } from '@/app/storage/sqlite/SqlExecutor';
 import { migrations } from './migrations';
 import { newDatabase } from './newDatabase';

@@ -1,4 +1,4 @@
-// The database of what belongs to the user: messages, polls, notes, filled-in blanks. It is made on the phone.
+// The user database: messages, polls, notes and fill-in blanks. Created on the device.
 
 import { SqlExecutor } from '@/app/storage/sqlite/SqlExecutor';
 import { DeviceUtil } from '@/platform/device';

@@ -1,4 +1,4 @@
-// A message in its two forms: as the server sends it, and as the inbox shows it.
+// Message types: the server's format and the inbox's.
 
 /** The kinds of channel that a message is sent through. */
 export const MessageTypes = { PUSH: 'push' } as const;

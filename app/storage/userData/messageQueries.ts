@@ -1,4 +1,4 @@
-// How the inbox and a single message are read.
+// SQL queries for the inbox and for a single message.
 
 import { buildSelect, buildWhere, placeholders } from '@/app/storage/sqlite/sqlBuilder';
 import type { BatchEntry, Value } from '@/platform/sqlite/types';

@@ -1,4 +1,4 @@
-// What a numbered change of the user's database is made of, and how it finds out that it has happened already.
+// The type of a user-database migration, and helpers that detect whether one has already run.
 import type { SqlExecutor } from '@/app/storage/sqlite/SqlExecutor';
 
 export interface Migration {

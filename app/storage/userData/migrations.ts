@@ -1,4 +1,4 @@
-// Every change of the user's database since its first form, in the order in which they run.
+// All migrations of the user database, in execution order.
 import type { Migration } from './migration';
 import { notes } from './migrations/20151123185634_notes';
 import { blanks } from './migrations/20151125142527_blanks';

@@ -1,4 +1,4 @@
-// The user's database as all migrations leave it, for phones that have none yet: one write in place of sixty.
+// The user database's final schema, for new installations: one write instead of running every migration.
 import type { BatchEntry } from '@/platform/sqlite/types';
 import { migrations } from './migrations';
 

@@ -1,4 +1,4 @@
-// For tests: a phone whose user has written and received nothing yet.
+// Test setup: a phone with an empty user database.
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeFileSystem } from '@/platform/files/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';

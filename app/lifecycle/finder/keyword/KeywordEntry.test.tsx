@@ -1,4 +1,4 @@
-// What the user is told of a keyword that the server has checked, and where he is led.
+// Tests the messages and navigation that follow the server's check of a keyword.
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { FingerprintStatus } from '@/app/tenant/names';

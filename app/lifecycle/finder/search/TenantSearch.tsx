@@ -1,4 +1,4 @@
-// Lies over the keyword card, which can be seen through it until something is typed.
+// Church search, overlaid on the keyword card, which shows through until the user types.
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';

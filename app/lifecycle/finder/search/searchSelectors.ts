@@ -1,4 +1,4 @@
-// What the search for a church shows. One or two letters find nothing yet, so they show nothing.
+// Selectors for the church search. Queries of one or two characters show no results.
 import { createSelector } from 'reselect';
 import type { RootState } from '@/app/core/store/state';
 import { getTenant } from '@/app/tenant/tenant';

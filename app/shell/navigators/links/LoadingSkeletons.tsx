@@ -1,4 +1,4 @@
-// Grey pages that stand for an item or a list until it can be shown.
+// Skeletons shown while an item or a list loads.
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { itemSkeletonAnimation } from '@/app/artwork/skeletons/itemSkeletonAnimation';

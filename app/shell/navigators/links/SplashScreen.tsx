@@ -1,4 +1,4 @@
-// Stands in the place of what a link leads to while that is looked up.
+// Loading screen shown while a deep link's target is resolved.
 import { CommonActions } from '@react-navigation/native';
 import { Suspense, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-// Looks up what a link leads to, and opens it: with everything above it, so that the user finds the way back.
+// Saga that resolves a deep link and opens its target with its ancestors on the stack, so that Back works.
 import { CommonActions } from '@react-navigation/native';
 import { call, delay, put, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { runThunk } from '@/app/core/routines/runThunk';

@@ -1,4 +1,4 @@
-// Opens an item that is a page elsewhere, and takes the user back to where the item was found.
+// Saga that opens an item that is an external web page, and navigates back to the item's list.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { createRoutine } from '@/app/core/routines/routine';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';

@@ -1,4 +1,4 @@
-// Where the content of a link stands in the church's tree.
+// Finds a deep link's target in the church's content tree.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { buildContentPath } from '@/app/navigation/contentPath';

@@ -1,4 +1,4 @@
-// Some screens only lead to a page on the web: a tab for giving, or an item that is such a page.
+// Gets the URL of a route that only leads to a web page: a giving tab, or an external-link item.
 import { getExternalWebsiteUrl } from '@/app/media/mediaLinks';
 import { getGivingLinkUrl } from '@/app/media/properties';
 import type { ShownContainer } from '@/app/navigation/tabs';

@@ -1,4 +1,4 @@
-// Links that reach the app, from the address on to the screens that they open.
+// Tests deep links, from the URL to the screens that they open.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import type { ContainerProps } from '@/app/navigation/containerProps';

@@ -1,4 +1,4 @@
-// For developers: what the church-management module's screens are given, in place of them.
+// Debug screen that shows the props of the church-management module's screens instead of rendering them.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';

@@ -1,4 +1,4 @@
-// Hands the church-management module's screens what they need of the app around them.
+// Hosts the church-management module's screens and passes them what they need from the app.
 import type { ComponentType } from 'react';
 import { getDevSettings } from '@/app/core/config/devSettings';
 import { useAppSelector } from '@/app/core/store/hooks';

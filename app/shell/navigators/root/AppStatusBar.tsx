@@ -1,4 +1,4 @@
-// Keeps the phone's status bar in the church's colours, in light and dark.
+// Keeps the status bar in the church's colors, in light and dark mode.
 import { useEffect } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getSettings } from '@/app/design/church/settingsSlice';

@@ -1,4 +1,4 @@
-// Puts what the features have for a place of the screen there.
+// Renders the layers (overlays and wrappers) that features have registered for a slot.
 import { Fragment, type ReactNode } from 'react';
 import type { Layer } from '@/app/core/store/feature';
 import { useRegistered } from '@/app/core/store/registered';

@@ -1,4 +1,4 @@
-// The stack of screens that lie over the whole app. What it starts with depends on how far the church is.
+// The root stack navigator. Its initial route depends on the church's load status.
 import { createStackNavigator } from '@react-navigation/stack';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppSelector } from '@/app/core/store/hooks';

@@ -1,4 +1,5 @@
-// Tells the store where the user is, counts views, and sends on who has opened a link to another app.
+// Navigation listener: stores the current route, tracks screen views, and opens routes that are external
+// links.
 import type { NavigationState } from '@react-navigation/native';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { featureFlags } from '@/app/core/config/flags';

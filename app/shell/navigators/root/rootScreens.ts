@@ -1,4 +1,4 @@
-// The screens that lie over the whole app: their names, in their order, and how their headers look.
+// The root stack's screens: their names, order and header options.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ScreenLook } from '@/app/core/store/feature';
 import { getModalNavigationOptions } from '@/app/navigation/headers/headerOptions';

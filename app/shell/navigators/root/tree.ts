@@ -1,4 +1,4 @@
-// When the screens are built anew, and where the user stands in them.
+// The navigation tree's key, which decides when it is remounted, and its initial state.
 import type { InitialState } from '@react-navigation/native';
 import type { RootState } from '@/app/core/store/state';
 import { getTenantRequiresOnboarding } from '@/app/lifecycle/onboarding/onboardingDue';

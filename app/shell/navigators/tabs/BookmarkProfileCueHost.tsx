@@ -1,4 +1,4 @@
-// Asks signed-out people who press a bookmark to sign in, and remembers what they wanted to keep.
+// Shows signed-out users a sign-in cue when they press a bookmark, and remembers the pending bookmark.
 import { type ComponentProps, useContext, useEffect } from 'react';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

@@ -1,4 +1,4 @@
-// The way to the user's profile, or to the settings in a church without profiles.
+// Header button that opens the profile, or the settings in a church without profiles.
 
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

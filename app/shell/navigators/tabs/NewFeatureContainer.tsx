@@ -1,4 +1,4 @@
-// For content that this version of the app doesn't know yet. It may already wait on the phone.
+// Screen for content that this app version doesn't support. A newer bundle may already be installed.
 import { useEffect, useState } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';

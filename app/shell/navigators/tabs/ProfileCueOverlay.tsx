@@ -1,4 +1,4 @@
-// Points a new user once to the profile button of the first tab.
+// One-time cue that points new users to the first tab's profile button.
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { Cue } from '@/app/design/cues/Cue';

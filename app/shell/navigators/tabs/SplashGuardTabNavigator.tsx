@@ -1,4 +1,4 @@
-// The tabs, which hold still while a link is being looked up behind its own screen.
+// Tab navigator that ignores tab changes while a deep link is resolving on its splash screen.
 import {
   type BottomTabNavigationEventMap,
   type BottomTabNavigationOptions,

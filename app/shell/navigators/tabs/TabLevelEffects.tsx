@@ -1,4 +1,4 @@
-// Opens the root routes that are asked for through the store. One that was asked for earlier opens with the tabs.
+// Opens the root routes requested through the store. An earlier request opens when the tabs mount.
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';

@@ -1,4 +1,4 @@
-// Every screen in a tab that shows content. It opens more of it in its own stack.
+// The route component of every content screen in a tab. Further content is pushed onto the tab's stack.
 import { useState } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';

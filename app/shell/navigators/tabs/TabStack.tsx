@@ -1,4 +1,4 @@
-// The screens of one tab: its content, and what else can be opened above it.
+// A tab's stack navigator: its content, and the other screens that can be pushed onto it.
 
 import { useIsFocused } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';

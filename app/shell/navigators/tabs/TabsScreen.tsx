@@ -1,4 +1,4 @@
-// The tabs at the bottom of the app, and all that stands around them.
+// The bottom tab navigator and the layers around it.
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { View } from 'react-native';

@@ -1,4 +1,4 @@
-// The header of a screen that shows a container: its name, the way back, and what can be done with it.
+// Header options of a container screen: title, back button and action button.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// How the tabs at the bottom look, in the church's colours.
+// Options of the bottom tab bar, in the church's colors.
 import type { BottomTabBarButtonProps, BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { Dimensions, StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';

@@ -1,4 +1,4 @@
-// What a tab's stack can show beside content: the names of the screens, and how their headers look.
+// The screens other than content in a tab's stack: their names and header options.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ScreenLook } from '@/app/core/store/feature';
 import { screenWithBackButton } from '@/app/navigation/headers/headerOptions';

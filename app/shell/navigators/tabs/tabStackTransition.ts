@@ -1,4 +1,4 @@
-// How a screen comes into a tab's stack, and how it goes.
+// The push and pop transition of a tab's stack.
 import {
   type StackNavigationOptions,
   type TransitionPreset,
