@@ -2,16 +2,35 @@
 import { Hono } from 'hono';
 import { hasPublished } from './content/demoChurches';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
-import { hasOnly, isBoolean, isOptional, isText } from './wrongCall';
+import {
+  type Check,
+  has,
+  hasOnly,
+  isBoolean,
+  isListOf,
+  isNumber,
+  isOptional,
+  isRecord,
+  isText,
+} from './wrongCall';
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+const isCallRule = has({
+  path: isText,
+  method: isOptional(isText),
+  times: isOptional(isNumber),
+  delay: isOptional(isNumber),
+  status: isOptional(isNumber),
+  cutAfter: isOptional(isNumber),
+  rate: isOptional(isNumber),
+  after: isOptional(isNumber),
+  hold: isOptional(isBoolean),
+} satisfies Record<Exclude<keyof CallRule, 'body'>, Check>);
 
-const isCallRule = (rule: CallRule | null) => typeof rule === 'object' && typeof rule?.path === 'string';
+const malformedBody = { message: 'The body must be a JSON object' };
 
 /** One check for each switch: a misspelt one would otherwise quietly do nothing. */
 const accepts: { [Name in keyof Switches]: (value: unknown) => boolean } = {
-  calls: value => Array.isArray(value) && value.every(isCallRule),
+  calls: isListOf(isCallRule),
   published: value =>
     isRecord(value) && Object.entries(value).every(([church, name]) => hasPublished(church, name)),
   tokenLife: value => typeof value === 'number' && value > 0,
@@ -29,9 +48,11 @@ export function demoRoutes(world: () => World, begin: (world: World) => void) {
   const routes = new Hono();
 
   routes.post('/scenario', async c => {
-    const { name } = await c.req.json();
+    const body: unknown = await c.req.json().catch(() => undefined);
+    if (!isRecord(body)) return c.json(malformedBody, 400);
+    const { name } = body;
     if (!isScenario(name)) {
-      return c.json({ message: `No scenario "${name}"`, scenarios: scenarioNames }, 404);
+      return c.json({ message: `No scenario ${JSON.stringify(name)}`, scenarios: scenarioNames }, 404);
     }
     release(world());
     begin(createWorld(name, world().now));
@@ -41,7 +62,8 @@ export function demoRoutes(world: () => World, begin: (world: World) => void) {
   routes.get('/switches', c => c.json(world().switches));
 
   routes.put('/switches', async c => {
-    const wanted: Record<string, unknown> = await c.req.json();
+    const wanted: unknown = await c.req.json().catch(() => undefined);
+    if (!isRecord(wanted)) return c.json(malformedBody, 400);
     const wrong = Object.keys(wanted).find(
       name => !Object.hasOwn(accepts, name) || !accepts[name as keyof Switches](wanted[name]),
     );

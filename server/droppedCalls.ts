@@ -9,7 +9,8 @@ const services = /^\/(content|pictures|recorder|mobile|identity|graphql)(\/|$)/;
 
 export const droppedCalls: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
   const isOffline = /(^|; )phone=offline(;|$)/.test(c.req.header('cookie') ?? '');
-  const isFromPage = new URL(c.req.header('referer') ?? c.req.url).pathname === '/';
+  const referer = c.req.header('referer') ?? '';
+  const isFromPage = URL.canParse(referer) && new URL(referer).pathname === '/';
   if (!isOffline || isFromPage || !services.test(c.req.path)) return next();
   c.env.incoming.socket.destroy();
   return RESPONSE_ALREADY_SENT;

@@ -1,4 +1,5 @@
 // Tests the running demo server over HTTP.
+import { get } from 'node:http';
 import { type RunningServer, startServer } from './startServer';
 
 let server: RunningServer;
@@ -81,4 +82,83 @@ test('offline, the app gets no answer, and the page around it does', async () =>
 
 test('a path can’t climb out of the pictures', async () => {
   expect((await ask('/pictures/..%2f..%2fpackage.json')).status).toBe(404);
+});
+
+test.each(['https://evil.example', 'http://localhost:1', 'null'])(
+  'a page from %s can’t write to the panel’s routes, but can post a form to a service',
+  async origin => {
+    await send('POST', '/recorder/events', { event: 'kept' });
+    const write = async (method: string, path: string, from = origin) =>
+      (await ask(path, { method, headers: { origin: from }, body: '{"name":"demo"}' })).status;
+
+    expect(await write('POST', '/demo/scenario')).toBe(403);
+    expect(await write('POST', '/%64emo/scenario')).toBe(403);
+    expect(await write('DELETE', '/recorder/events')).toBe(403);
+    expect(server.world.recorder.events).toHaveLength(1);
+    expect(await write('POST', '/graphql')).toBe(404);
+    expect(await write('POST', '/demo/scenario', server.url)).toBe(200);
+  },
+);
+
+describe('the Host header', () => {
+  // fetch() doesn't let its caller set this header.
+  const statusFor = ({ url }: RunningServer, name: string) =>
+    new Promise((resolve, reject) => {
+      const headers = { host: `${name}:${new URL(url).port}` };
+      get(`${url}/recorder/texts`, { headers }, reply => resolve(reply.resume().statusCode)).on(
+        'error',
+        reject,
+      );
+    });
+  const restart = async (allowedHosts?: string[]) => {
+    await server.stop();
+    server = await startServer({ port: 0, allowedHosts });
+  };
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each([
+    ['localhost', 200],
+    ['127.0.0.1', 200],
+    ['another.example', 200],
+    ['evil.example', 403],
+    ['localhost.evil.example', 403],
+  ])('%s gets status %d', async (name, status) => {
+    await restart(['another.example']);
+    expect(await statusFor(server, name)).toBe(status);
+  });
+
+  test('may be anything when HOST is set', async () => {
+    jest.replaceProperty(process, 'env', { ...process.env, HOST: '127.0.0.1' });
+    await restart();
+    expect(await statusFor(server, 'laptop.local')).toBe(200);
+  });
+});
+
+test.each(['/pictures/%', '/pictures/%E0%A4%A', '/pictures/%00', '/content/%/1', '/demo/churches/%ff'])(
+  'the malformed path %s is not found',
+  async path => expect((await ask(path)).status).toBe(404),
+);
+
+test('a malformed Referer is ignored', async () => {
+  expect((await ask('/recorder/events', { headers: { referer: 'nonsense' } })).status).toBe(200);
+});
+
+test.each([
+  ['POST', '/demo/scenario', '{'],
+  ['POST', '/demo/scenario', 'null'],
+  ['PUT', '/demo/switches', ''],
+  ['PUT', '/demo/switches', 'null'],
+  ['PUT', '/demo/switches', '{"calls":[{"path":"/","method":1}]}'],
+  ['POST', '/recorder/events', '{'],
+  ['POST', '/recorder/events', '{"event":{}}'],
+  ['POST', '/recorder/events', '{"event":"View","attributes":null}'],
+  ['POST', '/recorder/crashes', '{}'],
+  ['POST', '/recorder/crashes', '{"OccurredOn":"","Details":{}}'],
+])('%s %s refuses the body %j', async (method, path, body) => {
+  expect((await ask(path, { method, body })).status).toBe(400);
+  expect(server.world.recorder).toMatchObject({ events: [], crashes: [] });
+});
+
+test.each(['texts', 'wrongCalls'])('only the server adds to the recorder’s %s', async list => {
+  expect((await send('POST', `/recorder/${list}`, {})).status).toBe(404);
 });

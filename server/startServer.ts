@@ -9,6 +9,7 @@ import { droppedCalls } from './droppedCalls';
 import { identityRoutes } from './identity/routes';
 import { mobileRoutes } from './mobile/routes';
 import { recorderRoutes } from './recorder';
+import { refuseForeignHost, refuseForeignWrites, refuseMalformedPath } from './requestGuard';
 import { type WebApp, webRoutes } from './web/routes';
 import { createWorld, type World } from './world';
 import { WrongCall } from './wrongCall';
@@ -20,6 +21,8 @@ export interface ServerOptions {
   now?: Date;
   /** The app to serve; without it only the services answer. */
   web?: WebApp;
+  /** Host names to answer to beside localhost. With `HOST` set, every name is answered. */
+  allowedHosts?: string[];
 }
 
 export interface RunningServer {
@@ -37,7 +40,8 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   const present = () => world;
 
   const app = new Hono<{ Bindings: HttpBindings }>();
-  app.use(droppedCalls, troubledCalls(present));
+  if (!process.env.HOST) app.use(refuseForeignHost(options.allowedHosts));
+  app.use(refuseMalformedPath, refuseForeignWrites, droppedCalls, troubledCalls(present));
   app.route(
     '/demo',
     demoRoutes(present, next => {

@@ -17,15 +17,24 @@ export const isOptional =
   value =>
     value === undefined || check(value);
 
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+export const isListOf =
+  (check: Check): Check =>
+  value =>
+    Array.isArray(value) && value.every(check);
+
+/** A record with at least these members. */
+export const has =
+  (members: Record<string, Check>): Check =>
+  value =>
+    isRecord(value) && Object.entries(members).every(([name, check]) => check(value[name]));
+
 /** A record with these members and no others. */
 export const hasOnly =
   (members: Record<string, Check>): Check =>
   value =>
-    typeof value === 'object' &&
-    value !== null &&
-    !Array.isArray(value) &&
-    Object.keys(value).every(name => Object.hasOwn(members, name)) &&
-    Object.entries(members).every(([name, check]) => check((value as Record<string, unknown>)[name]));
+    has(members)(value) && Object.keys(value as object).every(name => Object.hasOwn(members, name));
 
 /** Names the members of a body, or of another part of a call, that are missing, wrong or too many. */
 export function checkBody(body: unknown, members: Record<string, Check>, part = 'body'): void {

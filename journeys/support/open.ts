@@ -44,7 +44,7 @@ export async function openApp(
     page: simulatorPage({ envFile: '.env.production', live: false }),
     app: builtApp(webBuild, async () => developmentBuild),
   };
-  const server = await startServer({ port: 0, web, ...options });
+  const server = await startServer({ port: 0, web, allowedHosts: [anotherMachine], ...options });
   test.after(() => server.stop());
 
   const profile = mkdtempSync(join(tmpdir(), 'journey-'));

@@ -43,6 +43,8 @@ test('a church is found by its id, keyword or name, with the content that it has
 test.each([
   ['/mobile/tenant/nobody/shell/1.0.0', 'TenantNotFound'],
   ['/mobile/tenant/keyword/nowhere/shell/1.0.0', 'KeywordNotFound'],
+  ['/mobile/tenant/keyword//shell/1.0.0', 'KeywordNotFound'],
+  ['/mobile/v2/tenant/keyword//shell/1.0.0?multiTenantAppId=app', 'KeywordNotFound'],
   ['/mobile/application/null/message/message-1', 'TenantNotFound'],
   [`${ofChurch}/message/message-99`, 'MessageNotFound'],
 ])('%s isn’t there', async (path, code) => {

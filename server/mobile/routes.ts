@@ -2,7 +2,7 @@
 import { type Context, Hono } from 'hono';
 import { campusesOf } from '@/server/content/audiences';
 import type { World } from '@/server/world';
-import { type Check, checkBody, isOneOf, isOptional, isText, WrongCall } from '@/server/wrongCall';
+import { type Check, checkBody, isListOf, isOneOf, isOptional, isText, WrongCall } from '@/server/wrongCall';
 import { churchRecord, findById, findByKeyword, findByName } from './churches';
 import { messagesOf, pageOf } from './messages';
 import type { DeviceRecord, PollAnswerRecord } from './state';
@@ -13,7 +13,6 @@ const originOf = (c: Context) => new URL(c.req.url).origin;
 const unknown = (c: Context, code: string, message: string) => c.json({ code, message }, 404);
 
 const isDecimal: Check = value => isText(value) && Number.isFinite(Number(value || undefined));
-const isTexts: Check = value => Array.isArray(value) && value.every(isText);
 const isOrder = isOneOf('ascending', 'descending');
 const isDeviceType = isOneOf('android', 'ios');
 
@@ -30,13 +29,15 @@ export function mobileRoutes(world: () => World) {
     church ? c.json(churchRecord(church, world(), originOf(c))) : unknown(c, code, 'There is no such church');
 
   routes.get('/mobile/tenant/:id/shell/:shell', c => tell(c, findById(c.req.param('id')), 'TenantNotFound'));
-  routes.get('/mobile/tenant/keyword/:keyword/shell/:shell', c =>
-    tell(c, findByKeyword(c.req.param('keyword')), 'KeywordNotFound'),
-  );
-  routes.get('/mobile/v2/tenant/keyword/:keyword/shell/:shell', c => {
-    checkBody(c.req.query(), { multiTenantAppId: isText }, 'query');
-    return tell(c, findByKeyword(c.req.param('keyword')), 'KeywordNotFound');
-  });
+  // A keyword of blanks arrives as an empty path segment, which `:keyword` doesn't match.
+  for (const segment of [':keyword', '']) {
+    const lookUp = (c: Context) => tell(c, findByKeyword(c.req.param('keyword') ?? ''), 'KeywordNotFound');
+    routes.get(`/mobile/tenant/keyword/${segment}/shell/:shell`, lookUp);
+    routes.get(`/mobile/v2/tenant/keyword/${segment}/shell/:shell`, c => {
+      checkBody(c.req.query(), { multiTenantAppId: isText }, 'query');
+      return lookUp(c);
+    });
+  }
   routes.get('/mobile/v2/tenant/search/shell/:shell', c => {
     const asked = c.req.query();
     const isDegree = 'latitude' in asked || 'longitude' in asked ? isDecimal : isOptional(isText);
@@ -68,7 +69,7 @@ export function mobileRoutes(world: () => World) {
     remember(c, await readBody(c, { push_token: isText, device_type: isDeviceType })),
   );
   routes.post(`${device}/push_category`, async c =>
-    remember(c, await readBody(c, { push_categories: isTexts, device_type: isDeviceType })),
+    remember(c, await readBody(c, { push_categories: isListOf(isText), device_type: isDeviceType })),
   );
   routes.put(`${device}/register_campus`, async c => {
     const { campus } = await readBody<{ campus: string }>(c, { campus: isText });
