@@ -13,7 +13,7 @@ interface Props {
   section: { key: string };
 }
 
-/** The month above its events. */
+/** Section header with the month of the events below it. */
 export function EventSectionHeader({ section: { key } }: Props) {
   const styles = useThemedStyles(createStyles);
   if (!key) return null;

@@ -9,7 +9,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Says that a list has come to its end. */
+/** Footer that marks the end of a list. */
 export const ListFooter = ({ message = "Awesome! You're all caught up", containerStyle }: Props) => (
   <View style={[styles.container, containerStyle]}>
     <Text style={[styles.message, { color: useTheme().themeColors.text.secondary }]}>{message}</Text>

@@ -9,7 +9,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The title above a part of a list. */
+/** A list's section title. */
 export const ListHeader = ({ title, containerStyle }: Props) => (
   <View style={[styles.container, containerStyle]}>
     <Text accessibilityRole="header" style={[styles.title, { color: useTheme().themeColors.text.primary }]}>

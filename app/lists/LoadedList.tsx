@@ -9,7 +9,7 @@ type Props<Row extends ListRecord> = LoadedRows<Row> &
     load(): void;
   };
 
-/** A list that comes page by page, with what it shows before, instead of and after its rows. */
+/** A paged list with its header, footer, and loading, empty and error states. */
 export function LoadedList<Row extends ListRecord>({
   rows,
   isLoading,

@@ -4,7 +4,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
 
-/** Of everything that draws the rows of a container. */
+/** Styles shared by the components that render a container's rows. */
 export const templateListStyles = ({ themeColors: { background } }: Theme) =>
   StyleSheet.create({
     flexOne: { flex: 1 },

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { createRowsLoader, type FetchPage } from './rowsLoader';
 
-/** The rows that `fetchPage` finds. Another `fetchPage` starts anew, at once. */
+/** Loads rows with `fetchPage`. A different `fetchPage` resets them immediately. */
 export function useContainerRows<Row extends { uuid: string }>(
   fetchPage: FetchPage<Row>,
   { page, first }: { page?: number; first?: number } = {},

@@ -3,7 +3,9 @@ import { useCallback } from 'react';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { back } from '@/platform/back';
 
-/** Offers the back key to a screen while it has the focus; `deal` answers true when nothing else is to happen. */
+/**
+ * Handles the back button while the screen is focused; the handler returns true to stop further handling.
+ */
 export function useFocusedBackHandler(deal: () => boolean): void {
   const lasting = useStableCallback(deal);
   useFocusEffect(useCallback(() => back.subscribe(lasting), [lasting]));

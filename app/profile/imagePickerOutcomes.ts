@@ -1,4 +1,4 @@
 import { nameMirror } from '@/app/core/store/nameMirror';
 
-/** How picking and cropping a picture has ended. */
+/** The possible outcomes of picking and cropping an image. */
 export const IMAGE_PICKER_OUTCOMES = nameMirror('FINISHED', 'ABANDONED');

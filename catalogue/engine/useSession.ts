@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { Session, SessionState } from './session';
 
-/** One part of the session; the component draws anew when that part changes. */
+/** Selects one field of the session; the component re-renders when it changes. */
 export const useSession = <Part extends keyof SessionState>(session: Session, part: Part) =>
   useSyncExternalStore(session.subscribe, () => session.state[part]);

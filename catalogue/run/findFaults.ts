@@ -1,6 +1,8 @@
 import type axe from 'axe-core';
 
-/** What somebody who can't see well, or has large fingers, would stumble over. Runs inside a story's frame. */
+/**
+ * Finds accessibility faults, such as missing labels and small touch areas. Runs inside a story's iframe.
+ */
 export async function findFaults(): Promise<string[]> {
   const least = 44;
   const { axe: checker } = window as unknown as { axe: typeof axe };

@@ -1,6 +1,6 @@
 import { useTheme } from '@/app/design/theme/useTheme';
 
-/** The colour for what would be black on a dark page. On a light one it keeps its own. */
+/** The text color for what would otherwise be black in dark mode. In light mode the color is unchanged. */
 export function useInk(): string | undefined {
   const { isDarkMode, themeColors } = useTheme();
   return isDarkMode ? themeColors.text.primary : undefined;

@@ -1,6 +1,6 @@
 import type { Opened } from './open';
 
-/** Beforehand: else the phone's own question would lie over the app. */
+/** Grants the permission in advance, so that the permission prompt doesn't cover the app. */
 export const allowNotifications = (phone: Opened['phone']) =>
   phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
 

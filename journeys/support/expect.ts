@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core';
 
-/** Waits until all the texts stand in that part of the page; fails with what stands there instead. */
+/** Waits until that element contains all the texts; fails with its actual text. */
 export async function expectText(part: Locator, ...texts: (string | RegExp)[]): Promise<void> {
   for (const text of texts) {
     try {

@@ -1,8 +1,8 @@
 import type { Opened } from './open';
 
 /**
- * Notes each time that one of the texts comes up in the app, however briefly, and "nothing" for a page without any
- * text. What stands there already is noted first.
+ * Records each time one of the texts appears in the app, however briefly, and "nothing" for a blank page.
+ * What is already visible is recorded first.
  */
 export async function watchSights(app: Opened['app'], texts: string[]): Promise<() => Promise<string[]>> {
   const noted = await app.locator('body').evaluateHandle((body: HTMLElement, watched) => {

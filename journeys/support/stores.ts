@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 
-/** All that the browser keeps for the app, as text: what somebody could read who gets hold of the computer. */
+/**
+ * Everything that the browser stores for the app, as text: what an attacker with the computer could read.
+ */
 export async function readStores(page: Page): Promise<string> {
   const cookiesAndDatabases = await page.context().storageState({ indexedDB: true });
   const session = await page.evaluate(() => JSON.stringify(sessionStorage));

@@ -6,7 +6,7 @@ interface NativeError {
   cause?: NativeError;
 }
 
-/** Throws what a native call failed with as a plain error with its message and code. */
+/** Rethrows a native call's failure as a plain error with its message and code. */
 export function convertError(error: unknown): never {
   const reported = Object(error) as NativeError;
   const { description, message, code } = reported.isOperational && reported.cause ? reported.cause : reported;

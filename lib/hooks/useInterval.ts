@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Calls back every `delay` milliseconds while `enabled`. A new callback takes the place of the former one. Each call
- * can ask whether the interval has been stopped since, for what it does later.
+ * Calls the latest callback every `delay` milliseconds while `enabled`. Each call can check later whether the
+ * interval has been stopped since.
  */
 export function useInterval(
   callback: (isStopped: () => boolean) => void,

@@ -1,6 +1,6 @@
 import { type EffectCallback, useEffect, useEffectEvent } from 'react';
 
-/** Runs an effect once, after the component's first drawing, and what it returns when the component goes. */
+/** Runs an effect once on mount, and its cleanup on unmount. */
 export function useMount(effect: EffectCallback): void {
   const run = useEffectEvent(effect);
   useEffect(() => run(), []);

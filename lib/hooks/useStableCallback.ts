@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** The same function for as long as its component is there. It calls the latest one that was given. */
+/** Returns a function with a stable identity that always calls the latest callback. */
 export function useStableCallback<Arguments extends unknown[], Result>(
   latest: (...args: Arguments) => Result,
 ) {

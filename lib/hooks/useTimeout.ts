@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Calls back once, `delayMs` after `active` has become true. A new callback takes the place of the former one. */
+/** Calls the latest callback once, `delayMs` after `active` becomes true. */
 export function useTimeout(callback: (() => void) | undefined, delayMs: number, active: boolean): void {
   const callLatest = useEffectEvent(() => callback?.());
   useEffect(() => {

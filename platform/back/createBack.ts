@@ -1,6 +1,6 @@
 import type { Back } from './types';
 
-/** Without a phone's own way of asking one after the other. */
+/** A stack of back handlers, for implementations without React Native's BackHandler. */
 export function createBack(): Back & { press(): boolean } {
   let dealers: (() => boolean)[] = [];
   return {

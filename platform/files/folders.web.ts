@@ -1,6 +1,6 @@
 import { browserFolders } from './browserFolders';
 import { listedFolders } from './listedFolders';
 
-/** The page's files. Over plain http from another machine there is no disk for it. */
+/** The web file system's storage. Over plain HTTP from another machine there is no OPFS. */
 export const folders =
   'storage' in navigator && 'getDirectory' in navigator.storage ? browserFolders : listedFolders();

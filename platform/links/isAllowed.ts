@@ -1,6 +1,6 @@
 const allowed = ['http', 'https', 'tel', 'mailto', 'sms', 'market', 'itms-apps'];
 
-/** Addresses come from content and messages: one that runs a script or reads a file must never get through. */
+/** URLs come from content and messages, so schemes that run a script or read a file must be refused. */
 export const isAllowed = (url: string) =>
   allowed.includes(/^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '');
 

@@ -2,7 +2,7 @@ import type { MediaControls, MediaEvent } from './types';
 
 type Listener = (position: number) => void;
 
-/** Each twin says who presses. */
+/** Event emitter for media controls; each platform implementation supplies the presses. */
 export function createMediaControls(): MediaControls & { press(event: MediaEvent, position?: number): void } {
   const listeners = new Map<MediaEvent, Set<Listener>>();
   return {

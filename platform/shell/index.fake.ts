@@ -33,7 +33,7 @@ export const fakeShell = {
   },
 };
 
-/** Its facts may be overwritten by a test; `fakeShell.reset()` brings them back. */
+/** A test may overwrite its values; `fakeShell.reset()` restores them. */
 export const Shell: ShellBridge = {
   ...facts,
   currentBundleAsync: async () => fakeShell.nextBundle,

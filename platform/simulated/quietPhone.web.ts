@@ -5,7 +5,7 @@ export interface QuietPhone extends SimulatedPhone {
   change(part: Partial<PhoneState>): void;
 }
 
-/** A phone that refuses nothing and tells nothing. */
+/** The default phone outside the simulator: it grants everything and emits no events. */
 export function createQuietPhone(restart: () => void, facts: Partial<PhoneState> = {}): QuietPhone {
   let state = { ...initialState, ...facts };
   const watchers = new Set<() => void>();

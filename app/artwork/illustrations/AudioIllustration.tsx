@@ -42,7 +42,7 @@ const wave: Shape[] = [
   },
 ];
 
-/** The same grey in every church: it stands on the player's dark ground. */
+/** Uses the same gray in every church, since it is shown on the player's dark background. */
 export default function AudioIllustration({ size, style }: Props) {
   return <Drawing width={size} height={size} viewBox="0 0 312 99" style={style} shapes={wave} />;
 }

@@ -4,7 +4,7 @@ import type { ContainerProps } from '@/app/navigation/containerProps';
 import { Templates } from '@/app/navigation/names';
 import { getIsTypeShown } from '@/app/navigation/navigation';
 
-/** The tabs that found no room at the bottom. */
+/** The More tab's screen: lists the tabs that don't fit in the tab bar. */
 export function MoreContainer({ roots = [], open, settings }: ContainerProps) {
   const isShown = useAppSelector(getIsTypeShown);
   return (

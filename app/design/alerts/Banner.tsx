@@ -13,7 +13,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A bar with one sentence, laid over the top of what it stands in. */
+/** A one-sentence banner, overlaid on the top of its parent. */
 export const Banner = ({ text, textColor, backgroundColor, onPress, containerStyle }: Props) => (
   <TouchableOpacity
     {...getAccessibilityAttributes(text, 'button')}

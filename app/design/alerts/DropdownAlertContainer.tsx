@@ -13,7 +13,7 @@ import { DropdownAlert } from './DropdownAlert';
 
 const getBackground = featureFlags.DARK_MODE() ? getAppPrimaryBackgroundColor : getAppPrimaryColor;
 
-/** The app's one alert, which any feature opens through the store. */
+/** The app-wide dropdown alert, which any feature opens through the store. */
 export function DropdownAlertContainer() {
   const dispatch = useAppDispatch();
   const { top } = useSafeArea();

@@ -5,7 +5,7 @@ import { bannerStyles } from './Banner';
 
 const belowHeader = DeviceUtil.os === 'android' ? 56 : isIPhoneX ? 88 : 64;
 
-/** A banner that stands right below the header, whatever screen is shown. */
+/** Styles of a banner right below the header, on any screen. */
 export const topBannerStyles = StyleSheet.create({
   ...bannerStyles,
   touchableContainer: { ...bannerStyles.touchableContainer, flexDirection: 'column', top: belowHeader },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';
 
-/** A rule between two parts of a text. */
+/** A horizontal rule in an article. */
 export function ArticleLine({ color }: { color?: string }) {
   const { isDarkMode, themeColors } = useTheme();
   // The phone's own border colour is black.

@@ -7,6 +7,6 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** Several texts and links that wrap together as one, a space between each two. */
+/** Inline texts and links that wrap as one paragraph, separated by spaces. */
 export const RunningText = ({ runs, style }: Props) =>
   createElement(Text, { style }, ...runs.flatMap(run => [' ', run]).slice(1));

@@ -23,7 +23,7 @@ interface Props {
 const onLight = { disc: Colors.GREY_LIGHT_300, icon: Colors.GREY_LIGHT_100 };
 const onDark = { disc: Colors.GREY_DARK_300, icon: Colors.GREY_DARK_100 };
 
-/** An icon or a picture on a disc, where a page has nothing else to show. */
+/** An icon or image in a circle, for empty states. */
 export function CircleMask({
   color,
   circleSize = 90,

@@ -15,7 +15,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** How many there are, up to nine. */
+/** A badge with a count, up to nine. */
 export const CountBadge = ({
   count = 0,
   size = 16,

@@ -19,7 +19,7 @@ interface Props {
   labelStyle?: StyleProp<TextStyle>;
 }
 
-/** An icon and a text to press, for help beside a form. */
+/** A pressable icon and label, for help beside a form. */
 export function IconLabel({ icon, label, onPress, iconSize = 20, iconStyle, labelStyle }: Props) {
   const color = roleOr(useTheme().themeColors.text.primary, undefined);
   return (

@@ -9,5 +9,5 @@ interface BookmarkCue {
   hideCue(): void;
 }
 
-/** The cue that asks a signed-out person to sign in for bookmarks. */
+/** Context for the cue that asks a signed-out user to sign in for bookmarks. */
 export const BookmarkCueContext = createContext<BookmarkCue>({ showCue() {}, hideCue() {} });

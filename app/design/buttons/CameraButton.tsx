@@ -9,7 +9,7 @@ interface Props {
   disabled?: boolean;
 }
 
-/** Lies over a profile's picture and changes it. */
+/** Button overlaid on the profile picture to change it. */
 export const CameraButton = ({ onPress, disabled = false }: Props) => (
   <TouchableOpacity
     {...getAccessibilityAttributes('Change picture', 'button')}

@@ -9,7 +9,7 @@ interface Props {
   onPress?: () => void;
 }
 
-/** Opens what the downloads screen offers for all downloads at once. */
+/** Opens the downloads screen's bulk actions. */
 export const DeleteItemsButton = ({ tintColor, onPress }: Props) => (
   <TouchableOpacity
     {...getAccessibilityAttributes('Downloads menu', 'button')}

@@ -13,7 +13,7 @@ interface Props {
   isLoading?: boolean;
 }
 
-/** A caption in the church's colour, without a fill. It keeps its width while it loads. */
+/** A text button in the church's color. It keeps its width while loading. */
 export function FlatButton({ label, onPress, containerStyle, isLoading = false }: Props) {
   const { primary } = useTheme().themeColors;
   return (

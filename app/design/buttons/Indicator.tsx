@@ -7,7 +7,7 @@ interface Props {
   size?: 'small' | 'large';
 }
 
-/** Turns while something is being done. */
+/** A loading spinner. */
 export const Indicator = ({ color = Colors.WHITE, size = 'small' }: Props) => (
   <ActivityIndicator
     color={color}

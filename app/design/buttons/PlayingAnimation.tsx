@@ -6,7 +6,7 @@ import { Lottie } from '@/platform/ui/lottie';
 import type { LottiePlayer } from '@/platform/ui/lottie/types';
 import { nowPlayingBars } from './nowPlayingBars';
 
-/** Bars that dance while an item's audio plays. */
+/** Animated equalizer bars, shown while an item's audio plays. */
 export function PlayingAnimation() {
   const player = useRef<LottiePlayer>(null);
   useEffect(() => {

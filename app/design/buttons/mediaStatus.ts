@@ -1,6 +1,6 @@
 import { nameMirror } from '@/app/core/store/nameMirror';
 
-/** What an item's audio or video is doing. */
+/** The playback status of an item's audio or video. */
 export const MediaStatus = nameMirror('INITIAL', 'LOADING', 'READY', 'PLAYING', 'PAUSED', 'ERROR');
 
 export type MediaStatus = keyof typeof MediaStatus;

@@ -10,7 +10,7 @@ interface Props extends Omit<CueProps, 'displayPointer'> {
   isVisible?: boolean;
 }
 
-/** A cue that finds its place beside a control by itself. */
+/** A cue that positions itself beside its anchor. */
 export const AnchoredCue = ({ anchor, anchorView, isVisible = false, ...cue }: Props) => (
   <Popover visible={isVisible} anchor={anchorView} placement={anchor} {...anchoredCueStyles}>
     <Cue {...cue} anchor={anchor} displayPointer={false} />

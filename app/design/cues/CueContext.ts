@@ -7,5 +7,5 @@ interface CuesOfScreen {
   hideCue(): void;
 }
 
-/** Through this a screen closes its cues, for instance when somebody starts to scroll. */
+/** Lets a screen close its cues, for example when the user starts to scroll. */
 export const CueContext = createContext<CuesOfScreen>({ shouldHideCue: false, hideCue() {} });

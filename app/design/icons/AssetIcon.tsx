@@ -32,7 +32,7 @@ const AssetOutlineIcon = ({ name, size = defaultSize, style }: Props) => (
   <PathIcon path={outlineIn(outlines, charMapHex.get(name))} size={size} style={style} />
 );
 
-/** A navigation icon in the phone's own manner. */
+/** A navigation icon in the platform's style. */
 export const AssetIcon: ComponentType<Props> = supportedFeatures.SVG_ICON_FONT()
   ? AssetOutlineIcon
   : AssetFontIcon;

@@ -10,7 +10,10 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** An icon written in its font. It is a picture, so no screen reader reads its letter out. */
+/**
+ * An icon rendered as a glyph of its font. It has the image role, so that screen readers don't read the
+ * character.
+ */
 export function Character({ character, font, size, style }: Props) {
   const isReady = useIsFontReady(font);
   return (

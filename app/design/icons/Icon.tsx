@@ -31,5 +31,7 @@ export function OutlineIcon({ name = '', filled, iconType, size = defaultSize, s
   );
 }
 
-/** An icon by name, in the colour of its style. Beside a text it is silent; alone, whoever shows it names it. */
+/**
+ * An icon by name, in its style's color. Screen readers skip it, so the parent must label a standalone icon.
+ */
 export const Icon: ComponentType<IconProps> = supportedFeatures.SVG_ICON_FONT() ? OutlineIcon : FontIcon;

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether icons and media wear the present look. Nobody has needed the former one yet. */
+/** Whether icons and media use the current design. Nothing uses the legacy one yet. */
 export const ReskinContext = createContext({ isReskinEnabled: true });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
 
-/** A floating box; whoever shows it adds place, size and colours. */
+/** Base style of a popover; the caller adds position, size and colors. */
 export const popoverStyles = StyleSheet.create({
   container: {
     borderWidth: 1,

@@ -9,7 +9,7 @@ interface Props {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A few words over a picture: that it is featured, or how long it plays. */
+/** A short label over an image, such as "featured" or a duration. */
 export const OverlayLabel = ({ text, containerStyle, textStyle }: Props) => (
   <View style={[styles.chip, containerStyle]}>
     <Text style={[styles.text, textStyle]}>{text}</Text>

@@ -8,7 +8,7 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** At a row's right edge: there is more behind it. */
+/** The chevron at the right edge of a row that opens another screen. */
 export function RowChevron({ size = 18, color, containerStyle }: Props) {
   const { image } = useTheme().themeColors;
   return (

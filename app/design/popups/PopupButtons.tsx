@@ -16,7 +16,7 @@ interface Props {
   isHorizontal?: boolean;
 }
 
-/** A popup's answers, a hairline above each. */
+/** A popup's buttons, each below a hairline. */
 export function PopupButtons({ buttons, isHorizontal = false }: Props) {
   const styles = useThemedStyles(createStyles);
   return (

@@ -3,7 +3,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { useKeptFocus } from '@/platform/ui/focus';
 import { useSafeArea } from '@/platform/ui/safeArea';
 
-/** Dims the whole window and holds a popup in its middle, and the keyboard's focus with it. */
+/** Dims the window, centers a popup in it and traps the keyboard focus. */
 export function PopupLayer({ style, ...view }: ViewProps) {
   const layer = useKeptFocus();
   const { top, bottom } = useSafeArea();

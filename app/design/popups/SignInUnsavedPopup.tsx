@@ -14,7 +14,7 @@ interface Props {
   };
 }
 
-/** Stands on top of the sign-in screens when somebody leaves them half-way. */
+/** Confirmation popup shown when the user leaves the sign-in halfway. */
 export function SignInUnsavedPopup({ appPrimaryColor, onClose, navigationService }: Props) {
   const { text } = useTheme().themeColors;
 

@@ -8,7 +8,7 @@ interface Props extends SheetProps {
   children?: ReactNode;
 }
 
-/** A panel from the bottom edge whose content scrolls. A long list goes into a `SlidingSheet` and scrolls itself. */
+/** A bottom sheet with scrollable content. For a long list, use `SlidingSheet` and let the list scroll. */
 export const BottomSheet = ({ scrollEnabled = true, children, ...sheet }: Props) => (
   <SlidingSheet {...sheet}>
     <ScrollView

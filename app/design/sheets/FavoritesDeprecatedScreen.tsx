@@ -1,7 +1,7 @@
 import { IconType } from '@/app/design/icons/iconType';
 import { MessageScreen } from './MessageScreen';
 
-/** Stands where a church's content still has a list of favourites. */
+/** Shown where a church's content still has the deprecated favorites list. */
 export const FavoritesDeprecatedScreen = () => (
   <MessageScreen
     icon="AlertTriangle"

@@ -10,7 +10,7 @@ interface Props {
   imageRef?: Ref<View>;
 }
 
-/** A picture over the whole screen, on dark. */
+/** A full-screen image on a dark background. */
 export function ImageModalView({ uri, onPress, imageRef }: Props) {
   const { width } = useWindowDimensions();
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Indicator } from '@/app/design/buttons/Indicator';
 import { Colors } from '@/app/design/tokens/colors';
 
-/** Dims the whole window while a screen waits for an answer. */
+/** Dims the window while a screen waits for a response. */
 export function LoadingOverlay() {
   const { width, height } = useWindowDimensions();
   return (

@@ -16,7 +16,7 @@ interface Props {
   messageText: string;
 }
 
-/** A screen that has nothing to show but a notice. */
+/** A screen that only shows a message. */
 export function MessageScreen({ icon, iconType, headerText, messageText }: Props) {
   const styles = useThemedStyles(messageScreenStyles);
   return (

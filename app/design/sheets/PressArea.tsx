@@ -11,7 +11,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** Takes presses anywhere on it and doesn't show them. */
+/** A pressable area without visual feedback. */
 export const PressArea = ({ onPress, label, style, children }: Props) =>
   onPress ? (
     <TouchableOpacity

@@ -1,5 +1,5 @@
 import { isIPhoneX } from '@/app/design/tokens/notch';
 import { DeviceUtil } from '@/platform/device';
 
-/** Keeps the last line off the phone's lower edge and off the tabs. */
+/** Keeps a sheet's last line clear of the bottom edge and the tab bar. */
 export const sheetContentStyle = { paddingBottom: DeviceUtil.os === 'android' || isIPhoneX ? 85 : 65 };

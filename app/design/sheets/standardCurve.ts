@@ -1,4 +1,4 @@
 import { Easing } from 'react-native';
 
-/** A fast start that settles almost at once. */
+/** Easing curve with a fast start and a quick settle. */
 export const STANDARD_CURVE = Easing.bezier(0.25, 0.99, 0.25, 0.99);

@@ -5,7 +5,7 @@ import { setOsColorScheme } from '@/app/core/store/themeActions';
 import { getIsDarkModeEnabled } from '@/app/design/church/settingsSlice';
 import { useColorScheme } from '@/platform/appearance';
 
-/** Tells the store whether the phone is dark, as long as phone and church allow the app to be. */
+/** Syncs the OS color scheme to the store, as long as the device and the church allow dark mode. */
 export function useOsColorSchemeSync(): void {
   const dispatch = useAppDispatch();
   const scheme = useColorScheme();

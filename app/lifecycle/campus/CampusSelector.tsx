@@ -35,7 +35,7 @@ interface Props extends CampusSelectorProps {
   submitCampus(campus: Campus, isFinal: boolean): void;
 }
 
-/** Nothing counts before the button is pressed. */
+/** Campus list with a confirm button; a selection applies only when the button is pressed. */
 export function CampusSelector({
   campuses,
   selectedCampus,

@@ -5,7 +5,7 @@ import { getAllCampusesSorted, getSelectedCampus } from '@/app/tenant/campus';
 import { getActiveTenant } from '@/app/tenant/tenant';
 import { CampusSelector, type CampusSelectorProps } from './CampusSelector';
 
-/** Where a member of the church says which campus is theirs: as a step, in the settings, and as content. */
+/** Screen on which the user selects their campus: in onboarding, in the settings, or as content. */
 export function CampusSelectorScreen({
   screenIndex,
   screens,

@@ -8,7 +8,7 @@ const height = 32;
 /** Wider than any screen; what stands out is cut off. */
 const width = 5000;
 
-/** Lets a list run out under what stands right below it. It is laid over the list, and takes no touches. */
+/** Gradient overlay that fades out the bottom of a list. It ignores touches. */
 export function ScrollFade() {
   // That of the page: any other would show as a band below a short list.
   const color = roleOr(useTheme().themeColors.background.default, Colors.GREY_LIGHT_400);

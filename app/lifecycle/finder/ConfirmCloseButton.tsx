@@ -12,7 +12,7 @@ interface Props {
   onPress?(): void;
 }
 
-/** The cross at the top left of a card. */
+/** The close button at the top left of a finder card. */
 export function ConfirmCloseButton({ navigation, hidden = false, onPress }: Props) {
   if (hidden) return null;
   const close = () => {

@@ -10,7 +10,7 @@ interface Props {
   onPress(): void;
 }
 
-/** The other way on, across the bottom of a card. */
+/** The secondary action across the bottom of a finder card. */
 export const OnboardingBottomButton = ({ title, onPress }: Props) => (
   <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.bar}>
     <Text style={styles.title}>{title}</Text>

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
 import { Drawing } from '@/platform/ui/drawing';
 
-/** The ground behind all of the finder. The launch screen looks the same. */
+/** The finder's background, which matches the launch screen. */
 export function Sky() {
   const { width, height } = useWindowDimensions();
   return (

@@ -1,5 +1,5 @@
 import { FingerprintStatus } from '@/app/tenant/names';
 
-/** The phone may still name the user's church by itself. */
+/** Whether install attribution may still identify the user's church. */
 export const isAttributionPending = (status: FingerprintStatus) =>
   status === FingerprintStatus.UNKNOWN || status === FingerprintStatus.IN_PROGRESS;

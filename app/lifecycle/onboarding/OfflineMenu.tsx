@@ -23,7 +23,7 @@ interface Props {
   navigation: { navigate(screen: string): void };
 }
 
-/** Waits for the church's server with the user, and says how to go on without it. */
+/** Shown while the church's server doesn't respond; explains how to continue offline. */
 export function OfflineMenu({ logoUrl, tenantFetchingTimedOut, ...props }: Props) {
   const styles = useThemedStyles(createStyles);
   return (

@@ -10,7 +10,7 @@ interface Props {
 
 const shownFor = 10_000;
 
-/** Offers the choice of push categories to someone who came to the church without a connection. */
+/** Offers the push category selection to a user who onboarded offline. */
 export function OnboardingPrompt({ promptedOnlineOnboarding, navigationService }: Props) {
   useTimeout(promptedOnlineOnboarding, shownFor, true);
   return (

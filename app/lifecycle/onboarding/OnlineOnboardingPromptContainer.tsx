@@ -9,7 +9,7 @@ const OnboardingPrompt = lazyScreen(async () => ({
   default: (await import('./OnboardingPrompt')).OnboardingPrompt,
 }));
 
-/** Who came to the church offline is asked for push categories when the phone is online again. */
+/** Prompts a user who onboarded offline for push categories once the device is back online. */
 export function OnlineOnboardingPromptContainer() {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(getDisplayTenantOnboardingPrompt);

@@ -1,6 +1,6 @@
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 
-/** The steps between a church and its tabs: few starts need them. */
+/** Lazy-loads the onboarding steps, which most launches don't need. */
 export const TenantOnboardingModal = lazyModal(
   async () => (await import('./TenantOnboarding')).TenantOnboarding,
 );

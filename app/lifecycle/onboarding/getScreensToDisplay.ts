@@ -13,7 +13,7 @@ export interface OnboardingFacts {
 
 export type StepName = 'Offline' | 'Campus' | 'PushCategories' | 'CreateProfileCta';
 
-/** Only the steps to take, in their order. */
+/** The onboarding steps that are due, in order. */
 export function getScreensToDisplay(facts: OnboardingFacts): { [Name in StepName]?: OnboardingStep } {
   const isOffline = facts.tenantIsFetching || facts.tenantFetchingTimedOut || facts.tenantLoadedFromDB;
   const rules: [StepName, boolean][] = [

@@ -1,4 +1,4 @@
 import { TenantService } from '@/app/services/mobile/tenants';
 
-/** The church as its server describes it now; rejects when that can't be had. */
+/** Fetches the church's current record from its server; rejects on failure. */
 export const getTenantFromApi = (tenantId: string) => new TenantService().getTenant(tenantId);

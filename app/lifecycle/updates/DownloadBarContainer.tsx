@@ -24,7 +24,7 @@ const isHidden = (state: RootState) =>
   isPullingToRefresh(state) ||
   !getIsOnTabs(state);
 
-/** Tells above the tabs of new content. It lies over all screens. */
+/** Connects the download bar to the store. It is overlaid on all screens, above the tab bar. */
 export function DownloadBarContainer() {
   const dispatch = useAppDispatch();
   return (

@@ -10,7 +10,7 @@ import { checkContentDbVersion } from './newContent';
 
 const endPull = () => setIsPullingToRefreshAndError(false, null);
 
-/** The content is only checked for an app that is up to date, and its script only after the content. */
+/** Checks the app version, then the content (only if the app is current), then the bundle. */
 export const checkVersions = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   try {
     dispatch(setVersionInfo(await new VersionService().getVersionInfo()));

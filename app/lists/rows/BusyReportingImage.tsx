@@ -3,7 +3,7 @@ import { CachedPicture } from '@/platform/ui/picture';
 import type { CachedPictureProps } from '@/platform/ui/picture/types';
 import { BusyMarker } from './BusyMarker';
 
-/** A picture that keeps the app busy until it is there. */
+/** An image that marks the app as busy until it has loaded. */
 export function BusyReportingImage({ onLoadStart, onLoad, onError, ...picture }: CachedPictureProps) {
   const [marker] = useState(() => new BusyMarker());
   useEffect(() => () => marker.clearBusy(), [marker]);

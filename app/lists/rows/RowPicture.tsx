@@ -21,7 +21,7 @@ const listOf = (images: unknown) => {
   return first && [first];
 };
 
-/** The picture that stands for a row: its own, or the next best. */
+/** A row's image: its own, or the best fallback. */
 export function RowPicture({ row, format, placeholder, style }: Props) {
   const { primary } = useTheme().themeColors;
   const { images, parentImages, isAudio, settings } = row;

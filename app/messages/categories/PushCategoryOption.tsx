@@ -25,7 +25,7 @@ interface Props {
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 const fadedOpacity = DeviceUtil.os === 'ios' ? 0.75 : 0.45;
 
-/** A category among those of a church that is new to the user. */
+/** A selectable push category, shown during onboarding. */
 export function PushCategoryOption({
   name,
   showCheck,

@@ -25,7 +25,7 @@ function Picture({ appPrimaryColor }: { appPrimaryColor: string }) {
   );
 }
 
-/** The phone shows no notifications of this app. */
+/** Notice that notifications are disabled for this app. */
 export const Disabled = ({ appPrimaryColor }: { appPrimaryColor: string }) => (
   <PushNotice
     picture={<Picture appPrimaryColor={appPrimaryColor} />}

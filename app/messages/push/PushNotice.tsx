@@ -14,7 +14,7 @@ interface Props {
   text: string;
 }
 
-/** Stands where the categories would be, while the phone shows no notifications. */
+/** Shown in place of the categories while notifications aren't allowed. */
 export function PushNotice({ picture, heading, text }: Props) {
   const styles = useThemedStyles(createStyles);
   return (

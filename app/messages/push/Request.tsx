@@ -3,7 +3,7 @@ import { CircleMask } from '@/app/design/basics/CircleMask';
 import { IconType } from '@/app/design/icons/iconType';
 import { PushNotice } from './PushNotice';
 
-/** The owner of the phone hasn't said yet whether it may show notifications. */
+/** Notice for a user who hasn't answered the notification permission yet. */
 export const Request = () => (
   <PushNotice
     picture={

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
-/** Two fast presses open one screen, also when the header is drawn anew between them. */
+/**
+ * Throttles a navigation callback, so that a double tap opens one screen even if the header re-renders in
+ * between.
+ */
 export function useThrottled<Arguments extends unknown[]>(open: (...args: Arguments) => void) {
   const lasting = useStableCallback(open);
   const [throttled] = useState(() => throttleNavigate(lasting));

@@ -6,7 +6,7 @@ import { runtime } from '@/platform/runtime';
 import { breadcrumbSaga } from './breadcrumbSaga';
 import { createErrorSaga } from './errorSaga';
 
-/** Reports what the app does and what fails in it, as the features themselves describe their failures. */
+/** Registers the sagas that record breadcrumbs and report the errors that features describe. */
 export const errorsFeature = (features: Feature[]): Feature => ({
   sagas: [
     ...(getDevSettings().isSagaBreadcrumbDisabled ? [] : [breadcrumbSaga]),

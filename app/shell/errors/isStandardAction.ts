@@ -1,6 +1,6 @@
 const members = ['type', 'payload', 'meta', 'error'];
 
-/** Whether an action has the common form: a type, and at most a payload, facts about it and the mark of an error. */
+/** Whether an action is a Flux Standard Action: a `type`, and at most `payload`, `meta` and `error`. */
 export const isStandardAction = (action: unknown): boolean => {
   if (typeof action !== 'object' || action === null) return false;
   const { type, error = false } = action as { type?: unknown; error?: unknown };

@@ -2,7 +2,7 @@ import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import type { Value } from '@/platform/sqlite/types';
 import { type Container, readableRows } from './rows';
 
-/** Each gives a list with the container, or an empty one. */
+/** DAO for single containers. Each read returns an array with the container, or an empty one. */
 export class ContainerDao extends PlatformDao {
   getContainer(uuid: string) {
     return this.first('uuid = ?', uuid);

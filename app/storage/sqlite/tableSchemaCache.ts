@@ -2,7 +2,7 @@ import type { Row } from '@/platform/sqlite/types';
 
 const tables = new Map<string, Row[]>();
 
-/** What is known of the content's tables, each with the rows that describe its columns. */
+/** Cache of the content tables' schemas: each table's column descriptions. */
 export const tableSchemaCache = {
   resetSchema: () => tables.clear(),
   addTableSchema: (table: string, columns: Row[]) => void tables.set(table, columns),

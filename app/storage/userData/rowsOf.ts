@@ -1,5 +1,5 @@
 import type { StatementResult } from '@/app/storage/sqlite/SqliteDriver';
 
-/** What a query has found, by the columns that this file's own tables have; nothing after a failure. */
+/** A query's rows, typed by the user database's own columns; empty after a failure. */
 export const rowsOf = <Row>(result: StatementResult): Row[] | undefined =>
   Array.isArray(result) ? (result as Row[]) : undefined;

@@ -4,7 +4,7 @@ import type { Shape } from './types';
 type AnyShape = { type: string; shapes?: AnyShape[] };
 export type Elements = Record<Shape['type'] | 'stop', ElementType>;
 
-/** The elements of a drawing. Its shapes keep their places, so the place is the key. */
+/** Renders a drawing's shapes. Their order never changes, so the index is the key. */
 export function drawShapes(shapes: AnyShape[], elements: Elements): ReactNode[] {
   return shapes.map(({ type, shapes: inner, ...attributes }, place) => {
     const Element = elements[type as keyof Elements];

@@ -1,5 +1,5 @@
 import { createElement } from 'react';
 import type { DrawingProps } from './types';
 
-/** Stands in a test's tree as `Drawing`, with all that it was asked to draw. */
+/** Renders as a `Drawing` host element with its props, for tests to inspect. */
 export const Drawing = (props: DrawingProps) => createElement('Drawing', props);

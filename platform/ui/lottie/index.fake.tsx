@@ -1,5 +1,5 @@
 import { createElement } from 'react';
 import type { LottieProps } from './types';
 
-/** Stands in a test's tree as `Lottie`, with all that it was asked to play. */
+/** Renders as a `Lottie` host element with its props, for tests to inspect. */
 export const Lottie = ({ ref: _, ...props }: LottieProps) => createElement('Lottie', props);

@@ -1,5 +1,5 @@
 import { createElement } from 'react';
 import type { MapProps } from './types';
 
-/** Stands in a test's tree as `MapView`, with what it was given. */
+/** Renders as a `MapView` host element with its props, for tests to inspect. */
 export const MapView = (props: MapProps) => createElement('MapView', props);

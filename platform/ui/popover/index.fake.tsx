@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import type { PopoverProps } from './types';
 
-/** Stands in a test's tree as `Popover` as long as it can be seen. */
+/** Renders as a `Popover` host element while it is visible, for tests to inspect. */
 export const Popover = ({ visible, anchor, ...props }: PopoverProps) =>
   visible && anchor ? createElement('Popover', props) : null;

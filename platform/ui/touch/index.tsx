@@ -3,7 +3,7 @@ import type { TouchableHighlightComponent, TouchableOpacityComponent } from './t
 
 export const TouchableOpacity: TouchableOpacityComponent = ToolkitOpacity;
 
-/** The toolkit lets this one tell its state in the old way only. */
+/** React Native's TouchableHighlight only supports the older `accessibilityState` prop. */
 export const TouchableHighlight: TouchableHighlightComponent = props => (
   <ToolkitHighlight
     {...props}

@@ -13,7 +13,7 @@ function spanOf(values: number[]) {
   return { middle: (least + most) / 2, span: most - least + margin };
 }
 
-/** The part of the world that holds all points. */
+/** The map region that contains all points. */
 export function findZoomRegion(points: Point[]): Region {
   const latitudes = spanOf(points.map(({ latitude }) => latitude));
   const longitudes = spanOf(points.map(({ longitude }) => longitude));

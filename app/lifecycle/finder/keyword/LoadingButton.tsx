@@ -14,7 +14,7 @@ interface Props {
   loading?: boolean;
 }
 
-/** What a card is there for. */
+/** The primary button of a finder card, with a loading state. */
 export const LoadingButton = ({ title, onPress, disabled = false, loading = false }: Props) => (
   <TouchableOpacity
     {...getAccessibilityAttributes(title, 'button')}

@@ -9,7 +9,7 @@ import {
   getDeepLinkRouteStatus,
 } from '@/app/navigation/navigation';
 
-/** Tells that a link leads to nothing, until it is pressed or its time is over. */
+/** Banner for a deep link without a target, shown until it is pressed or times out. */
 export function DeepLinkErrorBanner() {
   const dispatch = useAppDispatch();
   const hasFailed = useAppSelector(getDeepLinkRouteStatus) === DeepLinkFetchStatus.ERROR;

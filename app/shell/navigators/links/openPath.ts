@@ -3,7 +3,7 @@ import { navigationService } from '@/app/navigation/navigationService';
 import { makeParamsAtOnce } from '@/app/navigation/openContent';
 import type { NavigationRoute } from '@/app/navigation/tabs';
 
-/** Shows the tab with these screens above its own, in place of what was open there. */
+/** Shows a tab with the given screens on its stack, replacing what was open there. */
 export function openPath(tab: string, routes: NavigationRoute[]): void {
   navigationService.closeModals();
   // Where the user was: the link's own screen is open there.

@@ -5,7 +5,7 @@ import { host } from '@/platform/host';
 import { handleDeepLinkUrl } from './handleDeepLinkUrl';
 import { useInitialUrl } from './useInitialUrl';
 
-/** Follows the links that reach the app, for as long as it shows screens. */
+/** Handles incoming deep links while the navigation is mounted. */
 export function useDeepLinks(): void {
   useEffect(() => host.on('url', ({ url }) => handleDeepLinkUrl(url)), []);
   const hasScreens = useAppSelector(getActiveRoute) !== '';

@@ -4,7 +4,7 @@ import { links } from '@/platform/links';
 /** Stays true for the whole run of the app, however often its screens are built anew. */
 let isTaken = false;
 
-/** Hands over the link that started the app, once there are screens to open it in. */
+/** Passes on the URL that launched the app, once the navigation is ready. */
 export function useInitialUrl(handle: (url: string) => void, isReady: boolean): void {
   useEffect(() => {
     if (isTaken || !isReady) return;

@@ -3,7 +3,7 @@ import { getDevSettings } from '@/app/core/config/devSettings';
 import { isProductionBuild } from '@/app/core/config/environment';
 import { getRoutePath } from '@/app/navigation/routePath';
 
-/** Shows a developer who has asked for it each place that the user comes to. */
+/** Logs each navigation state, if a developer has enabled it. */
 export function logNavigationState(state: NavigationState): void {
   if (isProductionBuild()) return;
   const { isEnabled, isLoggingNavigation } = getDevSettings().inspector;

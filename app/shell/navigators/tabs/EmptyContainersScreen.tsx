@@ -3,7 +3,7 @@ import { IconType } from '@/app/design/icons/iconType';
 import { MessageScreen } from '@/app/design/sheets/MessageScreen';
 import { launchScreen } from '@/platform/launchScreen';
 
-/** Stands in the place of a church's tabs when there are none, and of a part that is switched off. */
+/** Shown in place of a church's tabs when there are none, or of a disabled feature. */
 export function EmptyContainersScreen() {
   useEffect(launchScreen.hide, []);
   return (

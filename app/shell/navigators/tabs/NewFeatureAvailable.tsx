@@ -14,7 +14,7 @@ interface Props {
   restartApp?: () => void;
 }
 
-/** Stands for content that this version of the app can't show yet. */
+/** Placeholder for content that this app version can't show yet. */
 export function NewFeatureAvailable({ appPrimaryColor, restartApp }: Props) {
   const styles = useThemedStyles(messageScreenStyles);
   return (
