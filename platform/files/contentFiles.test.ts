@@ -1,5 +1,6 @@
+import { once } from 'node:events';
 import { readFileSync, writeFileSync } from 'node:fs';
-import { createServer, type Server } from 'node:http';
+import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { host } from '@/platform/host';
 import { FileSystem } from '.';
@@ -12,6 +13,7 @@ const write = (name: string, text: string) => writeFileSync(`${documents}/${name
 let server: Server;
 let address: string;
 let requests: string[];
+let onSlowRequest: (response: ServerResponse) => void;
 
 beforeAll(done => {
   server = createServer((request, response) => {
@@ -19,6 +21,8 @@ beforeAll(done => {
     response.on('close', () => requests.push(`${request.url} ends`));
     if (request.url === '/refused') {
       response.writeHead(403).end('no');
+    } else if (request.url === '/slow') {
+      onSlowRequest(response);
     } else if (request.url === '/cut') {
       response.writeHead(200, { 'content-length': 1000 }).write('only the beginning');
       setTimeout(() => response.destroy(), 20);
@@ -76,6 +80,38 @@ test.each([
 
   expect(await FileSystem.list(documents)).toEqual(['platform.sqlite', 'temp.sqlite']);
   expect([read('platform.sqlite'), read('temp.sqlite')]).toEqual(['active', 'staged']);
+});
+
+describe('a stalled download', () => {
+  beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] }));
+  afterEach(() => jest.useRealTimers());
+
+  test.each([0, 3])('fails 60 s after the last of %i chunks, and lets the next one run', async chunks => {
+    const onFailure = jest.fn();
+    const download = FileSystem.loadDatabaseFromURL(`${address}/slow`).catch(onFailure);
+    const response = await new Promise<ServerResponse>(resolve => {
+      onSlowRequest = resolve;
+    });
+    const disconnected = once(response, 'close');
+    for (let sent = 0; sent < chunks; sent++) {
+      await jest.advanceTimersByTimeAsync(50_000);
+      await new Promise<void>(resolve => {
+        const stop = host.on('downloadBytesWritten', () => resolve(void stop()));
+        response.write('x');
+      });
+    }
+    await jest.advanceTimersByTimeAsync(59_000);
+    expect(onFailure).not.toHaveBeenCalled();
+
+    await jest.advanceTimersByTimeAsync(2000);
+    await Promise.all([download, disconnected]);
+    expect(onFailure.mock.calls).toMatchObject([[{ metrics: { BytesWritten: chunks } }]]);
+    expect(await FileSystem.list(documents)).toEqual([]);
+
+    await FileSystem.loadDatabaseFromURL(`${address}/next`);
+    expect(read('temp.sqlite.part')).toBe('content of /next');
+    expect(jest.getTimerCount()).toBe(0);
+  });
 });
 
 test('downloads run one at a time, also after a failure', async () => {

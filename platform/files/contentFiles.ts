@@ -4,12 +4,13 @@
 import { serializePromise } from '@/lib/async/serializePromise';
 import { convertError } from '@/lib/errors/convertError';
 import { host } from '@/platform/host';
+import { failWhenStalled } from './failWhenStalled';
 import type { FileSystemBridge, Folders, Transfer } from './types';
 
 /** What each place brings: its folders, and ways to fill a file. */
 export interface Disk extends Folders {
   /** Rejects with `Refused` when the server answers with anything but the file. */
-  download(url: string, path: string, onBytes: (written: number) => void): Promise<void>;
+  download(url: string, path: string, onBytes: (written: number) => void, signal: AbortSignal): Promise<void>;
   copyShippedDatabase(name: string, path: string): Promise<void>;
 }
 
@@ -61,8 +62,20 @@ export function contentFiles(disk: Disk): FileSystemBridge {
       written = bytes;
       if (Date.now() - reported.at >= reportInterval) report();
     };
+    const download = () =>
+      failWhenStalled((keepAlive, signal) =>
+        disk.download(
+          url,
+          downloaded,
+          bytes => {
+            keepAlive(bytes);
+            onBytes(bytes);
+          },
+          signal,
+        ),
+      );
     try {
-      await fill(downloaded, () => disk.download(url, downloaded, onBytes));
+      await fill(downloaded, download);
       if (written > reported.bytes) report();
       return transfer(200);
     } catch (cause) {

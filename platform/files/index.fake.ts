@@ -66,10 +66,10 @@ const disk: Disk = {
       renameSync(from, to);
     }),
   remove: path => play('remove', () => remove(path)),
-  download: (url, path, onBytes) =>
+  download: (url, path, onBytes, signal) =>
     play('download', async () => {
       const answer = await new Promise<IncomingMessage>((resolve, reject) => {
-        get(url, resolve).on('error', reject);
+        get(url, { signal }, resolve).on('error', reject);
       });
       if (answer.statusCode !== 200) {
         answer.resume();

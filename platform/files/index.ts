@@ -36,10 +36,10 @@ const disk: Disk = {
     await entry.move(target, { overwrite: true });
   },
   remove: async path => find(path)?.delete(),
-  async download(url, path, onBytes) {
+  async download(url, path, onBytes, signal) {
     const onProgress = ({ bytesWritten }: { bytesWritten: number }) => onBytes(bytesWritten);
     try {
-      await File.createDownloadTask(url, new File(path), { onProgress }).downloadAsync();
+      await File.createDownloadTask(url, new File(path), { onProgress, signal }).downloadAsync();
     } catch (error) {
       // The status is only in the words of the error.
       const status = /HTTP (\d{3})/.exec(String(error))?.[1];

@@ -1,13 +1,14 @@
 // Web implementation of the file system. The web build has no bundled files.
 import { phone } from '@/platform/simulated/phone';
 import { contentFiles, type Disk, Refused } from './contentFiles';
+import { failWhenStalled } from './failWhenStalled';
 import { folders } from './folders';
 
 const documentsFolder = '/documents';
 const packageFolder = '/package';
 
 /** The browser collects the bytes beside the script, which only hears how many there are. */
-const load = (url: string, onBytes: (written: number) => void) =>
+const load = (url: string, onBytes: (written: number) => void, signal: AbortSignal) =>
   new Promise<Blob>((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.responseType = 'blob';
@@ -15,6 +16,8 @@ const load = (url: string, onBytes: (written: number) => void) =>
     request.onload = () =>
       request.status === 200 ? resolve(request.response) : reject(new Refused(request.status));
     request.onerror = () => reject(new Error('The connection broke off'));
+    request.onabort = () => reject(new Error('The download was aborted'));
+    signal.addEventListener('abort', () => request.abort());
     request.open('GET', url);
     request.send();
   });
@@ -24,12 +27,13 @@ const disk: Disk = {
   documentsFolder,
   packageFolder,
   list: async folder => (folder.startsWith(packageFolder) ? [] : folders.list(folder)),
-  async download(url, path, onBytes) {
-    await folders.write(path, await load(url, onBytes));
+  async download(url, path, onBytes, signal) {
+    await folders.write(path, await load(url, onBytes, signal));
   },
   copyShippedDatabase: (_, path) => {
     const church = process.env.EXPO_PUBLIC_SHIPPED_CHURCH ?? 'lighthouse';
-    return disk.download(`/content/${church}/${phone.state.shippedContent}`, path, () => {});
+    const url = `/content/${church}/${phone.state.shippedContent}`;
+    return failWhenStalled((onBytes, signal) => disk.download(url, path, onBytes, signal));
   },
 };
 

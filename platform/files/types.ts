@@ -29,7 +29,7 @@ export interface FileSystemBridge extends Folders {
   installShippedDatabase(name: 'platform'): Promise<void>;
   /**
    * Downloads content to "temp.sqlite.part", one at a time, and tells the host's listeners "downloadBytesWritten", ten
-   * times a second at most. A failure is a `Transfer` as well, and leaves no file.
+   * times a second at most. Fails after 60 s without a new byte. A failure is a `Transfer` as well, and leaves no file.
    */
   loadDatabaseFromURL(url: string): Promise<Transfer>;
   /** Puts "temp.sqlite.part" in the place of "temp.sqlite". */
