@@ -1,6 +1,7 @@
 // Start-up steps that must finish before the app's main bundle is loaded.
 
 import { loadDevSettings } from '@/app/core/config/devSettings';
+import { preloadContent } from '@/app/storage/content/preloadContent';
 import { setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { onlyTab } from '@/platform/onlyTab';
@@ -11,7 +12,7 @@ import { fixLocalImageAsset } from './repairImages';
 export async function prepareStart(onWaiting: () => void, devSettings?: string): Promise<void> {
   await onlyTab.wait(onWaiting);
   setItemInStorage(Storage.APP_VERSION, Shell.appVersion);
-  await loadDevSettings(devSettings);
+  await Promise.all([preloadContent(), loadDevSettings(devSettings)]);
   try {
     await fixLocalImageAsset();
   } catch (error) {

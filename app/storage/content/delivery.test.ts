@@ -3,6 +3,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import Database from 'better-sqlite3';
 import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { FileSystem } from '@/platform/files';
@@ -13,15 +14,28 @@ import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { church as meadow } from '@/server/churches/meadow/church';
 import { contentFile } from '@/server/content/contentFile';
 import { type ContentDelivery, createDelivery } from './delivery';
+import { preloadContent } from './preloadContent';
 import { SettingsDao } from './SettingsDao';
 
 const content = (version: string, without: string[] = []) =>
   contentFile(meadow, { now: new Date('2026-03-04T12:00:00Z'), version, without });
+/** Overwrites the first page of a table, as a faulty disk or proxy would. */
+function damage(file: Buffer, table: string): Buffer {
+  const database = new Database(file);
+  const page = database.prepare('SELECT rootpage FROM sqlite_master WHERE name = ?').pluck().get(table);
+  const pageSize = Number(database.pragma('page_size', { simple: true }));
+  database.close();
+  return Buffer.from(file).fill(0xff, (Number(page) - 1) * pageSize, Number(page) * pageSize);
+}
+
 const files: Record<string, Buffer> = {
   1: content('1'),
   2: content('2'),
   3: content('3'),
   broken: content('broken', ['campus']),
+  damaged: damage(content('damaged'), 'items'),
+  noContainers: content('noContainers', ['containers']),
+  noChildren: content('noChildren', ['container_children']),
 };
 
 let server: Server;
@@ -171,6 +185,9 @@ describe('stopped', () => {
 test.each([
   ['refused', 'missing', { attributes: { StatusCode: '404' } }],
   ['broken', 'broken', new Error('Invalid database file')],
+  ['damaged beyond its settings', 'damaged', new Error('Invalid database file')],
+  ['without containers', 'noContainers', new Error('Invalid database file')],
+  ['without their children', 'noChildren', new Error('Invalid database file')],
 ])('a file that is %s changes nothing', async (_, version, failure) => {
   show('another church');
   const delivery = start();
@@ -180,6 +197,14 @@ test.each([
   expect(readFileSync(pathOf('temp.sqlite')).equals(files[2]!)).toBe(true);
   show('meadow');
   expect(await readVersion()).toBe('2');
+});
+
+test('staged content replaces a preloaded file at the start, without another scan', async () => {
+  await start().fetch(info('2'), 'meadow');
+  start();
+  await preloadContent();
+  expect(await readVersion()).toBe('2');
+  expect(fakeSqlite.ran.join()).not.toContain('quick_check');
 });
 
 test('a failed swap is tried again when asked for, not by each statement', async () => {

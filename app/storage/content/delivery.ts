@@ -1,14 +1,15 @@
 // The way of a church's content file onto the phone. Wherever it is stopped, the next start has whole content and
 // knows its version:
 //
-//   1. The bytes go into a side file. 2. It is checked.
+//   1. The bytes go into a side file. 2. Every page of it is checked.
 //   3. It becomes "temp.sqlite", and TEMP_DB names its version: from now on it is staged.
-//   4. Before the next statement it is checked again and put in the place of "platform.sqlite".
+//   4. Before the next statement its main tables are checked again, and it is put in the place of "platform.sqlite".
 //   5. DB_VERSION names it, and only then TEMP_DB goes. TEMP_DB without its file means that this was left to do.
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import type { CurrentDbInfo } from '@/app/tenant/record';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { serializePromise } from '@/lib/async/serializePromise';
 import { DeviceUtil } from '@/platform/device';
 import { FileSystem } from '@/platform/files';
@@ -63,7 +64,9 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
   let reading: Promise<Versions> | undefined;
   let tidied: Promise<void> | undefined;
   let hasSwapFailed = false;
-  let timesLeft = 0;
+  /** A stay lasts until the church is left, which makes all of its downloads stale. */
+  const beginStay = latestOnly();
+  let isCurrentStay = beginStay();
 
   function known(): Promise<Versions> {
     reading ??= readVersions().catch(error => {
@@ -119,7 +122,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
     const versions = await known();
     await tidied;
     const transfer = await files.loadDatabaseFromURL(dbUrl);
-    const isValid = await validateTempDatabase(sideFile);
+    const isValid = await validateTempDatabase(sideFile, { shouldScan: true });
     await inOrder(async () => {
       if (isValid && isWanted()) return stage(versions, { version: dbVersion, tenantId });
       await files.remove(pathOf(sideFile));
@@ -164,10 +167,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
       const { active, staged } = await known();
       return { active, staged: staged?.tenantId === tenantId ? staged.version : undefined };
     },
-    fetch(info, tenantId) {
-      const before = timesLeft;
-      return fetchInOrder(info, tenantId, () => before === timesLeft);
-    },
+    fetch: (info, tenantId) => fetchInOrder(info, tenantId, isCurrentStay),
     async swapIfStaged() {
       const versions = await known();
       if (!versions.staged || hasSwapFailed) return false;
@@ -193,7 +193,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
       });
     },
     async forget() {
-      timesLeft += 1;
+      isCurrentStay = beginStay();
       const versions = await known();
       await inOrder(async () => {
         await storage.removeItem(Storage.DB_VERSION);

@@ -1,7 +1,8 @@
-// Checks that a downloaded file is a valid content database.
+// Checks whether a downloaded file is usable as a church's content.
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { sqlite } from '@/platform/sqlite';
 import type { SqliteFile } from '@/platform/sqlite/types';
+import { assertIntact, assertReadable } from './contentChecks';
 
 const refuse = (error: unknown, what: string) => {
   sendManualRaygun(error);
@@ -9,8 +10,11 @@ const refuse = (error: unknown, what: string) => {
   return false;
 };
 
-/** It is, when it opens and the two tables can be read that every church has. */
-export async function validateTempDatabase(name = 'temp.sqlite'): Promise<boolean> {
+/** Checks the tables that every church has; `shouldScan` checks every page of the file as well. */
+export async function validateTempDatabase(
+  name = 'temp.sqlite',
+  { shouldScan = false } = {},
+): Promise<boolean> {
   let file: SqliteFile;
   try {
     file = await sqlite.open(name, { readOnly: true });
@@ -18,8 +22,8 @@ export async function validateTempDatabase(name = 'temp.sqlite'): Promise<boolea
     return refuse(error, 'Error opening temp database');
   }
   try {
-    await file.run('SELECT * FROM settings');
-    await file.run('SELECT * FROM campus');
+    await assertReadable(file);
+    if (shouldScan) await assertIntact(file);
     return true;
   } catch (error) {
     return refuse(error, 'Error validating temp database');
