@@ -7,6 +7,7 @@ import { features as appFeatures } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
 import { createDelivery, delivery } from '@/app/storage/content/delivery';
 import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
+import { resetUserDataMigration } from '@/app/storage/userData/initUserData';
 import type { Tenant } from '@/app/tenant/record';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
@@ -132,6 +133,7 @@ export function shipWith(server: RunningServer, church: Church): void {
 export async function startPhone() {
   fakeSqlite.restart();
   tableSchemaCache.resetSchema();
+  resetUserDataMigration();
   Object.assign(delivery, createDelivery());
   const store = createAppStore(features, thunkServices);
   await store.savedState.restore();

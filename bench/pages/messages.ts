@@ -1,8 +1,8 @@
 // Browser side of the message benchmark: lists and saves many messages as the app does.
+
+import { initUserData } from '@/app/storage/userData/initUserData';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
-import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
 import { MessageTypes, type ServerMessage } from '@/app/storage/userData/message';
-import { userDataName } from '@/app/storage/userData/UserDataDatabase';
 import { installContent, timed } from '@/bench/support/inPage';
 
 const dao = new MessageDao();
@@ -31,7 +31,7 @@ function makeMessage(index: number): ServerMessage {
 
 export async function prepare(count: number) {
   await installContent(`/content/${church}/1`);
-  await new MigrationRunner(userDataName()).migrate();
+  await initUserData();
   messages = Array.from({ length: count }, (_, index) => makeMessage(index));
   await dao.batchSave(messages, church);
 }

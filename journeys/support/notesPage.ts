@@ -1,13 +1,14 @@
 // Test page that starts like the app and then writes notes continuously.
 import { initDeviceUuid } from '@/app/core/initDeviceUuid';
-import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
+import { SqlExecutor } from '@/app/storage/sqlite/SqlExecutor';
+import { initUserData, userDataName } from '@/app/storage/userData/initUserData';
 import { NotesUserData } from '@/app/storage/userData/NotesUserData';
-import { UserDataDatabase, userDataName } from '@/app/storage/userData/UserDataDatabase';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import type { Row } from '@/platform/sqlite/types';
 
-const database = new UserDataDatabase();
+/** Starts no migration, so that the journey decides when that happens. */
+const database = new SqlExecutor(userDataName());
 const notes = new NotesUserData();
 
 /** Gives the phone its name at the first start, and resolves with it when the database's engine is ready. */
@@ -21,7 +22,7 @@ export async function start(): Promise<string> {
 
 export async function migrate(): Promise<number> {
   const begun = performance.now();
-  await new MigrationRunner(userDataName()).migrate();
+  await initUserData();
   return performance.now() - begun;
 }
 

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { initUserDataWhenIdle } from '@/app/storage/userData/initUserData';
 import { FingerprintStatus, TenantLoadStatus } from '@/app/tenant/names';
 import { getFingerprintStatus, getMatchedTenant, getTenantLoadStatus } from '@/app/tenant/tenant';
 import { setStatusBar } from '@/platform/appearance';
@@ -17,6 +18,7 @@ export function Onboarding() {
   const fingerprintStatus = useAppSelector(getFingerprintStatus);
   const isPending = isAttributionPending(fingerprintStatus);
 
+  useEffect(initUserDataWhenIdle, []);
   useEffect(() => {
     if (isPending) return;
     setStatusBar({ hidden: true });

@@ -19,6 +19,7 @@ import { enterKeyword } from '@/app/lifecycle/finder/findChurch';
 import { activateTenant, deactivateTenant } from '@/app/lifecycle/switching/changeChurch';
 import { getOpenMessageUuid } from '@/app/messages/inbox/messages';
 import { getNavigationRoutes } from '@/app/navigation/navigation';
+import { initUserData } from '@/app/storage/userData/initUserData';
 import { getCampus } from '@/app/tenant/campus';
 import type { Tenant } from '@/app/tenant/record';
 import {
@@ -70,6 +71,7 @@ beforeAll(async () => {
   await phone.dispatch(enterKeyword('meadow'));
   await phone.dispatch(activateTenant());
   await settled();
+  await initUserData();
   await phone.savedState.save();
   atMeadow = keep();
 });
@@ -86,13 +88,14 @@ beforeEach(() => {
   Shell.isMultiTenant = true;
 });
 
-test('with a stored church the tabs wait for no server', async () => {
+test("with a stored church the tabs wait for no server, nor for the user's database", async () => {
   phone = await startPhone();
   network.expect({ call: 1, what: 'is held back' });
   phone.dispatch(initApp('video key', 'app://grace'));
   await settled();
   expect(network.isHolding).toBe(true);
   expect([status(), getNavigationRoutes(phone.getState()).length > 0]).toEqual(['loaded', true]);
+  expect(fakeSqlite.ran.join()).not.toContain('migrations_scheme');
 });
 
 test('whatever fails, what comes after it is done', async () => {

@@ -17,8 +17,6 @@ import { gatherDeviceInfoRoutine } from '@/app/services/device/deviceInfo';
 import { getCurrentPosition } from '@/app/services/device/geolocation';
 import { loadSupportedCountries } from '@/app/services/identity/authActions';
 import { CampusService } from '@/app/services/mobile/campuses';
-import { MigrationRunner } from '@/app/storage/userData/MigrationRunner';
-import { userDataName } from '@/app/storage/userData/UserDataDatabase';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { FingerprintStatus, TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
@@ -34,6 +32,7 @@ import { FileSystem } from '@/platform/files';
 import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { Shell } from '@/platform/shell';
+import { sqlite } from '@/platform/sqlite';
 import { attemptFingerprint } from './attribution';
 import { updateTenantAndRunChecks } from './fetchChurch';
 import { initTenant, initTenantAnalytics } from './loadChurch';
@@ -46,7 +45,6 @@ export const initApp =
   async dispatch => {
     if (!featureFlags.ERROR_BOUNDARY()) await attempt('Naming the phone', initDeviceUuid);
     await attempt('Starting the crash reports', initRaygun);
-    await attempt("Updating the user's database", initUserData);
     dispatch(loadSupportedCountries());
     dispatch(gatherDeviceInfoRoutine.trigger());
     dispatch(getCurrentPosition());
@@ -94,6 +92,8 @@ const startWithOneChurch = (): Thunk<Promise<void>> => async dispatch => {
 /** One that fails is tried again at the next start. */
 async function installShippedContent(): Promise<void> {
   if (await getItemFromStorage(Storage.APP_HAS_INITIALIZED)) return;
+  // A preloaded connection would go on reading the file that is replaced here.
+  await sqlite.close('platform.sqlite');
   await FileSystem.installShippedDatabase('platform');
   await setItemInStorage(Storage.APP_HAS_INITIALIZED, 'true');
 }
@@ -132,5 +132,3 @@ export const loadActivatedTenants = (): Thunk<Promise<void>> => async (dispatch,
     ),
   );
 };
-
-export const initUserData = () => new MigrationRunner(userDataName()).migrate();

@@ -4,9 +4,9 @@ import { FileSystem } from '@/platform/files';
 import { fakeFileSystem } from '@/platform/files/index.fake';
 import { sqlite } from '@/platform/sqlite';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { userDataName } from './initUserData';
 import { MigrationRunner } from './MigrationRunner';
 import { migrations } from './migrations';
-import { userDataName } from './UserDataDatabase';
 
 const name = userDataName();
 const path = `${FileSystem.documentsFolder}/${name}`;

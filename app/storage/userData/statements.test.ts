@@ -2,11 +2,11 @@ import { buildInsert, buildWhere } from '@/app/storage/sqlite/sqlBuilder';
 import { sqlite } from '@/platform/sqlite';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { BlankifyItemsUserData } from './BlankifyItemsUserData';
+import { userDataName } from './initUserData';
 import { MessageActionDao } from './MessageActionDao';
 import { MessageDao } from './MessageDao';
 import { NotesUserData } from './NotesUserData';
 import { QuestionDao } from './QuestionDao';
-import { userDataName } from './UserDataDatabase';
 import { startWithoutUserData } from './userData.fake';
 
 afterAll(() => fakeSqlite.restart());

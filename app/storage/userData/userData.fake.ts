@@ -2,12 +2,12 @@
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeFileSystem } from '@/platform/files/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
-import { MigrationRunner } from './MigrationRunner';
-import { userDataName } from './UserDataDatabase';
+import { initUserData, resetUserDataMigration } from './initUserData';
 
 export async function startWithoutUserData(): Promise<void> {
   fakeSqlite.restart();
   fakeFileSystem.reset();
   fakeCrash.reset();
-  await new MigrationRunner(userDataName()).migrate();
+  resetUserDataMigration();
+  await initUserData();
 }

@@ -8,6 +8,7 @@ import { BookmarkCueProvider } from '@/app/design/cues/BookmarkCueProvider';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { getNavigationRoutes, getNavigationSettings, getShownTabRoute } from '@/app/navigation/navigation';
 import { LayersAround, LayersOver } from '@/app/shell/navigators/root/Layers';
+import { initUserDataWhenIdle } from '@/app/storage/userData/initUserData';
 import { launchScreen } from '@/platform/launchScreen';
 import { BookmarkProfileCueHost } from './BookmarkProfileCueHost';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
@@ -20,6 +21,7 @@ import { makeTabNavigatorOptions, makeTabScreenOptions } from './tabOptions';
 export function TabsScreen() {
   const isProfileEnabled = useAppSelector(getIsProfileEnabled);
   useEffect(launchScreen.hide, []);
+  useEffect(initUserDataWhenIdle, []);
   return (
     <LayersAround place="aroundTabs">
       <BookmarkCueProvider
