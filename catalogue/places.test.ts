@@ -2,7 +2,7 @@ import { createElement } from 'react';
 import type { StoriesOf, StoryFunction } from './engine/stories';
 import { gallery, registerInPlace, storiesAt } from './places';
 
-const draw = () => createElement('div');
+const story = () => createElement('div');
 
 function registered(...storyFunctions: StoryFunction[]) {
   const list: string[] = [];
@@ -17,12 +17,12 @@ function registered(...storyFunctions: StoryFunction[]) {
 }
 
 const small: StoryFunction = storiesOf =>
-  storiesOf('Components|Button/Bookmark').add('Small Add', draw).add('Small Remove', draw);
+  storiesOf('Components|Button/Bookmark').add('Small Add', story).add('Small Remove', story);
 const large: StoryFunction = storiesOf =>
-  storiesOf('Components|Button/Bookmark').add('Large On', draw).add('Large Off', draw);
+  storiesOf('Components|Button/Bookmark').add('Large On', story).add('Large Off', story);
 
 test('titles and stories come in their own order, not in that of their files', () => {
-  expect(registered(gallery('Components|Tag', 'default', draw), small, large)).toEqual([
+  expect(registered(gallery('Components|Tag', 'default', story), small, large)).toEqual([
     'Components|Button/Bookmark: Large On',
     'Components|Button/Bookmark: Large Off',
     'Components|Button/Bookmark: Small Add',
@@ -40,7 +40,7 @@ test('the stories of one file are found again by the first of them', () => {
 });
 
 test('a title that nobody knows is refused', () => {
-  expect(() => registered(storiesOf => void storiesOf('Components|Buton').add('x', draw))).toThrow(
+  expect(() => registered(storiesOf => void storiesOf('Components|Buton').add('x', story))).toThrow(
     '"Components|Buton" is missing in titles.ts',
   );
 });

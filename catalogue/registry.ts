@@ -1,4 +1,4 @@
-// Which stories the catalogue has. To add some:
+// The catalogue's story registry. To add stories:
 //
 // 1. Write `stories/<Component>.tsx`, one file for each component. Its default export registers them:
 //
@@ -10,9 +10,9 @@
 //
 //    or is one component with many variants (a gallery of `StorySection`s), or a record of components.
 //    Knobs (`text('label', 'Press me')`) and callbacks (`action('press')`) come from `engine/`.
-// 2. Name it in the list below: a story function as it is, a gallery in `gallery(title, story, …)`, a record
-//    in `storyMap(title, …)`. The places of titles and stories follow from `titles.ts`, not from this list.
-// 3. `npm run catalogue -- --only "Components|Badge"` opens them in every look and leaves their pictures.
+// 2. Add it to the list below: a story function as it is, a gallery in `gallery(title, story, …)`, a record
+//    in `storyMap(title, …)`. Add a new title to `titles.ts` too, which sets the order of titles and stories.
+// 3. `npm run catalogue -- --only "Components|Badge"` opens them in every look and saves screenshots.
 import { type StoriesOf, type StoryFunction, storiesOf } from './engine/stories';
 import { gallery, registerInPlace, storyMap } from './places';
 import { ActionButtons } from './stories/ActionButton';

@@ -7,8 +7,8 @@ import { takeTab } from '@/platform/onlyTab/takeTab';
 import { initialState, type PhoneState } from '@/platform/simulated/state';
 import { callAll } from './callAll';
 import { eraseStoredData } from './eraseStoredData';
+import { createEventQueue } from './eventQueue';
 import { keep, readKept } from './keptState';
-import { createNews } from './news';
 import { readFlags, writeFlags } from './testersFlags';
 import type { AskedCall, Phone } from './types';
 
@@ -54,11 +54,11 @@ export function createPhone(): PagePhone {
     changed();
   };
 
-  const news = createNews();
+  const eventQueue = createEventQueue();
   const tellHost = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) =>
-    news.tell('host', name, payload);
+    eventQueue.tell('host', name, payload);
   const tellCast = <Name extends keyof CastEvents>(name: Name, payload?: CastEvents[Name]) =>
-    news.tell('cast', name, payload);
+    eventQueue.tell('cast', name, payload);
 
   const recall = () => {
     chosen = readKept();
@@ -84,7 +84,7 @@ export function createPhone(): PagePhone {
       await pause(timeToSave);
     }
     show({ app: 'away', wanted: [] });
-    news.forget();
+    eventQueue.forget();
     await pause(0);
   }
 
@@ -133,7 +133,7 @@ export function createPhone(): PagePhone {
       watchers.add(watcher);
       return () => watchers.delete(watcher);
     },
-    listen: news.listen,
+    listen: eventQueue.listen,
     leave: part => change({ left: { ...state.left, ...part } }),
     ask(service, call, ...args) {
       asked = [...asked, { service, call, args: structuredClone(args) }].slice(-askedAtMost);
@@ -184,9 +184,9 @@ export function createPhone(): PagePhone {
     },
     textSize: factor => change({ textSize: factor }),
     scheme: scheme => change({ scheme }),
-    back: () => news.tell('back', 'press', undefined),
-    media: (event, seconds) => news.tell('mediaControls', event, seconds),
-    fail: error => news.tell('runtime', error, undefined),
+    back: () => eventQueue.tell('back', 'press', undefined),
+    media: (event, seconds) => eventQueue.tell('mediaControls', event, seconds),
+    fail: error => eventQueue.tell('runtime', error, undefined),
     background: () => change({ isInForeground: false }),
     foreground: () => open(),
     link(url) {

@@ -14,9 +14,9 @@ const patience = 200;
 
 export function ListLoadingState() {
   const { isDarkMode } = useTheme();
-  const [isLate, setIsLate] = useState(false);
-  useTimeout(() => setIsLate(true), patience, !isLate);
-  if (!isLate) return null;
+  const [isVisible, setIsVisible] = useState(false);
+  useTimeout(() => setIsVisible(true), patience, !isVisible);
+  if (!isVisible) return null;
   return <Skeleton isDark={isDarkMode} />;
 }
 
@@ -35,14 +35,14 @@ function Skeleton({ isDark }: { isDark: boolean }) {
 }
 
 export const ListEmptyState = ({ message = 'Nothing here yet' }: { message?: string }) => (
-  <View style={styles.face}>
+  <View style={styles.state}>
     <Sentence text={message} />
   </View>
 );
 
 /** Also stands after the last row when the next ones could not be read. */
 export const ListErrorState = ({ onTryAgain }: { onTryAgain: () => void }) => (
-  <View accessibilityLiveRegion="polite" style={styles.face}>
+  <View accessibilityLiveRegion="polite" style={styles.state}>
     <Sentence text="This list couldn't be loaded." />
     <FlatButton label="Try again" onPress={onTryAgain} />
   </View>
@@ -53,6 +53,6 @@ const Sentence = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  face: { alignItems: 'center', gap: 10, paddingHorizontal: 30, paddingVertical: 40 },
+  state: { alignItems: 'center', gap: 10, paddingHorizontal: 30, paddingVertical: 40 },
   text: { fontSize: Fonts.size.normal, textAlign: 'center' },
 });

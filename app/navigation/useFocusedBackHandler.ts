@@ -6,7 +6,7 @@ import { back } from '@/platform/back';
 /**
  * Handles the back button while the screen is focused; the handler returns true to stop further handling.
  */
-export function useFocusedBackHandler(deal: () => boolean): void {
-  const lasting = useStableCallback(deal);
-  useFocusEffect(useCallback(() => back.subscribe(lasting), [lasting]));
+export function useFocusedBackHandler(handler: () => boolean): void {
+  const stableCallback = useStableCallback(handler);
+  useFocusEffect(useCallback(() => back.subscribe(stableCallback), [stableCallback]));
 }

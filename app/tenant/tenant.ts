@@ -107,14 +107,14 @@ const sets =
 
 const becomes = (change: Partial<TenantState>) => (state: TenantState) => ({ ...state, ...change });
 
-const startsAnew = (change: Partial<TenantState>) => (state: TenantState) => ({
+const resetsTo = (change: Partial<TenantState>) => (state: TenantState) => ({
   ...tenantInitialState,
   activatedTenants: state.activatedTenants,
   fingerprintStatus: FingerprintStatus.NOT_APPLICABLE,
   ...change,
 });
 
-const isLasting = (status: unknown): status is TenantLoadStatus =>
+const isPersistedStatus = (status: unknown): status is TenantLoadStatus =>
   status === TenantLoadStatus.LOADED || status === TenantLoadStatus.NOT_LOADED;
 
 export const tenantReducer = createReducer(tenantInitialState, on =>
@@ -125,7 +125,7 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
         ? {
             ...tenantInitialState,
             ...stored,
-            tenantLoadStatus: isLasting(stored.tenantLoadStatus)
+            tenantLoadStatus: isPersistedStatus(stored.tenantLoadStatus)
               ? stored.tenantLoadStatus
               : TenantLoadStatus.UNKNOWN,
             fingerprintStatus: FingerprintStatus.UNKNOWN,
@@ -164,9 +164,9 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
     // The app goes on showing its screens behind the finder.
     .addCase(
       setupTenantSelection,
-      startsAnew({ tenantLoadStatus: TenantLoadStatus.LOADED, isSwitchingTenant: true }),
+      resetsTo({ tenantLoadStatus: TenantLoadStatus.LOADED, isSwitchingTenant: true }),
     )
-    .addCase(clearTenant, startsAnew({ tenantLoadStatus: TenantLoadStatus.NOT_LOADED }))
+    .addCase(clearTenant, resetsTo({ tenantLoadStatus: TenantLoadStatus.NOT_LOADED }))
     .addCase(showSearchScreen, becomes({ isSearchScreenVisible: true }))
     .addCase(
       hideSearchScreen,

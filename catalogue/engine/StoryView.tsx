@@ -8,39 +8,39 @@ import { useSession } from './useSession';
 
 interface OwnedProps {
   owner: string;
-  draw(): ReactNode;
+  render(): ReactNode;
 }
 
-/** While this draws, knobs belong to the owner. */
-function Owned({ owner, draw }: OwnedProps) {
+/** Knobs read during this render belong to `owner`. */
+function Owned({ owner, render }: OwnedProps) {
   const around = use(KnobContext)!;
   const own = useMemo(() => ({ ...around, owner }), [around, owner]);
   return (
     <KnobContext value={own}>
-      <Drawn draw={draw} />
+      <Rendered render={render} />
     </KnobContext>
   );
 }
 
-const Drawn = ({ draw }: Pick<OwnedProps, 'draw'>) => draw();
+const Rendered = ({ render }: Pick<OwnedProps, 'render'>) => render();
 
 function decorate(render: () => ReactNode, context: StoryContext): ComponentType {
   const ownedBy =
-    (owner: string, draw: () => ReactNode): ComponentType =>
-    () => <Owned owner={owner} draw={draw} />;
+    (owner: string, render: () => ReactNode): ComponentType =>
+    () => <Owned owner={owner} render={render} />;
   return getDecorators().reduce(
-    (Story, { owner, draw }) => ownedBy(owner, () => draw(Story, context)),
+    (Story, { owner, render }) => ownedBy(owner, () => render(Story, context)),
     ownedBy(storyOwner, render),
   );
 }
 
-const drawNothing = () => null;
+const renderNothing = () => null;
 
 export function StoryView({ session }: { session: Session }) {
   const chosen = useSession(session, 'chosen');
   const turned = useSession(session, 'turned');
   const { title, story } = chosen ?? { title: '', story: '' };
-  const render = chosen ? findStory(title, story) : drawNothing;
+  const render = chosen ? findStory(title, story) : renderNothing;
   const Decorated = useMemo(() => render && decorate(render, { title, story }), [render, title, story]);
   const knobs = useMemo(() => ({ session, owner: storyOwner, turned }), [session, turned]);
 

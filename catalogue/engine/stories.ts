@@ -38,7 +38,7 @@ export function addDecorator(decorator: Decorator): void {
   decorators.set(decorator.parameterName ?? decorator.name, decorator);
 }
 
-export const getDecorators = () => [...decorators].map(([owner, draw]) => ({ owner, draw }));
+export const getDecorators = () => [...decorators].map(([owner, render]) => ({ owner, render }));
 
 /** Loads the stories, in place of those that were loaded before. */
 export function configure(loader: () => void): void {

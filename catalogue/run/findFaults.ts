@@ -57,12 +57,12 @@ export async function findFaults(): Promise<string[]> {
   }
 
   function touchArea(element: HTMLElement) {
-    const drawn = element.getBoundingClientRect();
+    const bounds = element.getBoundingClientRect();
     const around = getComputedStyle(element, '::before');
     const grown = (length: string) => (around.content === 'none' ? 0 : Number.parseFloat(length) || 0);
     return {
-      width: Math.max(drawn.width, grown(around.width)),
-      height: Math.max(drawn.height, grown(around.height)),
+      width: Math.max(bounds.width, grown(around.width)),
+      height: Math.max(bounds.height, grown(around.height)),
     };
   }
 }

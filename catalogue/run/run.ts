@@ -12,7 +12,7 @@ import { startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
 import { simulatorPage } from '@/server/web/simulatorPage';
 import { groupBy } from './groupBy';
-import { drawSheets } from './sheets';
+import { writeContactSheets } from './sheets';
 import { type Look, looks, openWorkbench, type Visit } from './workbench';
 
 const pictures = join(root, 'build', 'catalogue');
@@ -69,7 +69,7 @@ async function run(only?: string): Promise<boolean> {
       stories.findIndex(({ title, story }) => title === visit.title && story === visit.story);
     visits.sort((one, other) => placeOf(one) - placeOf(other));
     const sheets = groupBy(visits, ({ title, look }) => `${only ?? title.split('|')[0]}, ${look}`);
-    await drawSheets(browser, pictures, sheets);
+    await writeContactSheets(browser, pictures, sheets);
     return report(visits, begun);
   } finally {
     await browser.close();

@@ -7,7 +7,7 @@ import { fileName, pictureFile } from './files';
 import { groupBy } from './groupBy';
 import { schemes, type Visit } from './workbench';
 
-export async function drawSheets(
+export async function writeContactSheets(
   browser: Browser,
   folder: string,
   sheets: Map<string, Visit[]>,

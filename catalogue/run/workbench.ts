@@ -62,7 +62,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   await page.clock.pauseAt(morning + hour);
   await settle();
   await session.evaluate(it => it.close());
-  const empty = await drawBoth();
+  const empty = await screenshotBoth();
   if (complaints.size) throw new Error(`The page complains while it loads:\n${[...complaints].join('\n')}`);
 
   async function load() {
@@ -80,24 +80,24 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
     } while (requests.areOpen());
   }
 
-  async function drawBoth() {
+  async function screenshotBoth() {
     await settle();
     await page.clock.runFor(entrance);
     await settle();
-    const drawn: Buffer[] = [];
-    for (const { clip } of frames) drawn.push(await page.screenshot({ clip, animations: 'disabled' }));
-    return drawn;
+    const screenshots: Buffer[] = [];
+    for (const { clip } of frames) screenshots.push(await page.screenshot({ clip, animations: 'disabled' }));
+    return screenshots;
   }
 
   async function inspect(story: StoryContext, folder: string) {
     await session.evaluate((it, chosen) => it.open(chosen.title, chosen.story), story);
-    const drawn = await drawBoth();
+    const screenshots = await screenshotBoth();
     const faults: string[] = [];
     for (const [at, scheme] of schemes.entries()) {
-      if (drawn[at]!.equals(empty[at]!)) faults.push(`It shows nothing (${scheme})`);
+      if (screenshots[at]!.equals(empty[at]!)) faults.push(`It shows nothing (${scheme})`);
       const file = pictureFile(folder, look.name, story, scheme);
       mkdirSync(dirname(file), { recursive: true });
-      writeFileSync(file, drawn[at]!);
+      writeFileSync(file, screenshots[at]!);
     }
     const found = await Promise.all(frames.map(({ frame }) => frame.evaluate(findFaults)));
     const depth = await frames[0]!.frame.evaluate(measureDepth);

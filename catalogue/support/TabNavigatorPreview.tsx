@@ -101,7 +101,7 @@ export function TabNavigatorPreview({
   const { screenOptions, ...tabs } = makeTabNavigatorOptions(bars, currentRouteName, false);
   const card = { cardStyle: { backgroundColor: themeColors.background.default } };
 
-  const drawTab = (route: NavigationRoute, index: number) => (
+  const renderTab = (route: NavigationRoute, index: number) => (
     <Tabs.Screen
       key={route.key}
       name={route.routeName}
@@ -141,8 +141,8 @@ export function TabNavigatorPreview({
             {...tabs}
             screenOptions={{ ...screenOptions, tabBarItemStyle: { overflow: 'hidden' } }}
           >
-            {hiddenRoute && drawTab(hiddenRoute, -1)}
-            {routes.map(drawTab)}
+            {hiddenRoute && renderTab(hiddenRoute, -1)}
+            {routes.map(renderTab)}
           </Tabs.Navigator>
         )}
       </NavigationContainer>

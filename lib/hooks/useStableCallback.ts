@@ -8,10 +8,10 @@ export function useStableCallback<Arguments extends unknown[], Result>(
   useEffect(() => {
     current.current = latest;
   });
-  const [lasting] = useState(
+  const [stableCallback] = useState(
     () =>
       (...args: Arguments) =>
         current.current(...args),
   );
-  return lasting;
+  return stableCallback;
 }

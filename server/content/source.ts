@@ -1,4 +1,4 @@
-// The form in which a church is written down: names, texts and times, nothing that a computer needs.
+// The source format of a demo church: names, texts and times, without ids or other technical fields.
 // server/churches/README.md shows how to add a talk, an event or a person.
 //
 //   export const church: Church = {

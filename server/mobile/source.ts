@@ -1,4 +1,4 @@
-// The form in which a church's messages are written down, the newest first.
+// The source format of a demo church's messages, newest first.
 //
 //   message('Saturday 18:00', 'Fog tomorrow', 'The 9:00 am service begins when we can see each other.', {
 //     for: ['Weather and changes'],

@@ -24,7 +24,7 @@ type Part = Record<string, unknown> & { shapes?: Part[] };
 
 const partsOf = (part: Part): Part[] => [part, ...(part.shapes ?? []).flatMap(partsOf)];
 
-function draw(Picture: Illustration, appPrimaryColor: string, theme?: Theme) {
+function renderPicture(Picture: Illustration, appPrimaryColor: string, theme?: Theme) {
   const picture = <Picture appPrimaryColor={appPrimaryColor} size={120} />;
   const { root } = render(theme ? <AppThemeContext value={theme}>{picture}</AppThemeContext> : picture);
   const { viewBox, shapes } = root.props as DrawingProps;
@@ -67,13 +67,13 @@ test.each<[string, Illustration, string | undefined, number, number, string[]]>(
   ],
   ['sound', AudioIllustration, '0 0 312 99', 1, 1, ['#323232', '#878787']],
 ])('%s in the colour of a church', (_, Picture, viewBox, paths, groups, colors) => {
-  expect(draw(Picture, blue)).toEqual({ viewBox, paths, groups, colors });
+  expect(renderPicture(Picture, blue)).toEqual({ viewBox, paths, groups, colors });
 });
 
 test('the background follows the dark theme, and black is lightened', () => {
   const dark = getDarkTheme(initialNavigationSettings, new Settings());
-  expect(draw(LocationPermissionIllustration, blue, dark).colors).toContain('#83b6dc27');
-  expect(draw(LocationPermissionIllustration, '#000000').colors).toEqual([
+  expect(renderPicture(LocationPermissionIllustration, blue, dark).colors).toContain('#83b6dc27');
+  expect(renderPicture(LocationPermissionIllustration, '#000000').colors).toEqual([
     '#000000',
     '#808080',
     'rgba(128, 128, 128, 0.08)',

@@ -38,10 +38,10 @@ function itemWithBooks(item: Part): Part {
     const count = items.length - 1;
     return { ...item, it: items.map(itemWithBooks), np: count, cix: 2, ix: 1, mn: 'ADBE Vector Group' };
   }
-  const booked = numbered(item, numbers[type]!);
-  if (names[type]) booked.mn = names[type];
-  if (type === 'sh') booked.ix = 1;
-  return booked;
+  const annotated = numbered(item, numbers[type]!);
+  if (names[type]) annotated.mn = names[type];
+  if (type === 'sh') annotated.ix = 1;
+  return annotated;
 }
 
 export function layerWithBooks(layer: Part): Part {

@@ -45,7 +45,7 @@ const props = {
 
 const Tree = () => <ListContainer key={useAppSelector(getTreeKey)} {...props} />;
 
-const draw = (store: AppStore) =>
+const renderList = (store: AppStore) =>
   render(
     <Provider store={store}>
       <GetTreeKeyContext value={getTreeKey}>
@@ -59,7 +59,7 @@ async function start() {
   const store = createAppStore(features, thunkServices);
   store.dispatch(setActiveTenant({ tenantId: 'meadow' } as never));
   store.dispatch(setCampuses([{ uuid: 'north' } as never]));
-  draw(store);
+  renderList(store);
   await settled();
   return store;
 }
@@ -74,7 +74,7 @@ async function scrollTo(row: number) {
   await settled();
 }
 
-const isDrawn = (talk: number) => screen.queryByText(`Talk ${talk}`) !== null;
+const isRendered = (talk: number) => screen.queryByText(`Talk ${talk}`) !== null;
 
 beforeEach(() => publish(numbers));
 
@@ -82,15 +82,15 @@ test('a list stands where it stood when all screens are built anew, with as many
   const { dispatch } = await start();
   await scrollTo(95);
   await scrollTo(150);
-  expect(isDrawn(150)).toBe(true);
+  expect(isRendered(150)).toBe(true);
   await act(() => dispatch(initRoots()));
   await settled();
-  expect([isDrawn(0), isDrawn(150)]).toEqual([false, true]);
+  expect([isRendered(0), isRendered(150)]).toEqual([false, true]);
 
   publish(numbers.filter(number => number !== 150));
   await act(() => dispatch(initRoots()));
   await settled();
-  expect([isDrawn(0), isDrawn(151)]).toEqual([true, false]);
+  expect([isRendered(0), isRendered(151)]).toEqual([true, false]);
 });
 
 test.each<[string, (store: AppStore) => void]>([
@@ -103,10 +103,10 @@ test.each<[string, (store: AppStore) => void]>([
 ])('a list that was %s starts at its top', async (how, change) => {
   const store = await start();
   await scrollTo(50);
-  expect(isDrawn(0)).toBe(false);
+  expect(isRendered(0)).toBe(false);
   act(() => change(store));
   await act(() => store.dispatch(initRoots()));
-  if (how === 'left') draw(store);
+  if (how === 'left') renderList(store);
   await settled();
-  expect(isDrawn(0)).toBe(true);
+  expect(isRendered(0)).toBe(true);
 });

@@ -17,9 +17,13 @@ interface Props {
 }
 
 export const Article = ({ data = [], inline, navigation }: Props) =>
-  createElement(View, { style: inline && styles.inline }, ...data.map(block => drawBlock(block, navigation)));
+  createElement(
+    View,
+    { style: inline && styles.inline },
+    ...data.map(block => renderBlock(block, navigation)),
+  );
 
-function drawBlock(block: ArticleBlock, navigation: unknown) {
+function renderBlock(block: ArticleBlock, navigation: unknown) {
   switch (block.type) {
     case 'title':
     case 'subtitle':

@@ -21,10 +21,10 @@ export function ArticleParagraph({ contents, navigation, ...block }: Props) {
       </View>
     );
   }
-  return <RunningText runs={(contents ?? []).map(run => drawRun(run, navigation))} style={styles.runs} />;
+  return <RunningText runs={(contents ?? []).map(run => renderRun(run, navigation))} style={styles.runs} />;
 }
 
-function drawRun(run: ArticleRun, navigation: unknown) {
+function renderRun(run: ArticleRun, navigation: unknown) {
   if (run.type === 'text') return <ArticleText {...run} />;
   return run.type === 'link' ? <LinkText {...run} navigation={navigation} /> : null;
 }

@@ -14,7 +14,7 @@ interface CueOptions {
 }
 
 interface Props {
-  render(draw: { renderBookmarkProfileCue(options: CueOptions): ReactNode }): ReactNode;
+  render(renderers: { renderBookmarkProfileCue(options: CueOptions): ReactNode }): ReactNode;
 }
 
 export function BookmarkCueProvider({ render }: Props) {

@@ -13,7 +13,7 @@ import { MessageType, type PopupMessage } from './popupMessage';
 export function PopupText({ messages }: { messages: PopupMessage[] }) {
   const styles = useThemedStyles(createStyles);
 
-  const drawRun = ({ type, text, onPress }: PopupMessage) => {
+  const renderRun = ({ type, text, onPress }: PopupMessage) => {
     switch (type) {
       case MessageType.TEXT:
         return <Text style={styles.run}>{text}</Text>;
@@ -34,7 +34,7 @@ export function PopupText({ messages }: { messages: PopupMessage[] }) {
     }
   };
 
-  return <RunningText runs={messages.map(drawRun)} style={styles.message} />;
+  return <RunningText runs={messages.map(renderRun)} style={styles.message} />;
 }
 
 const createStyles = ({ themeColors: { text } }: Theme) =>

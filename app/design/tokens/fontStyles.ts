@@ -5,7 +5,7 @@ import { DeviceUtil } from '@/platform/device';
 import type { FontWeight } from './fonts';
 
 /** Android has a file for each weight of a custom font, named by its suffix. */
-const androidFaces: Record<string, string> = {
+const androidFontStyles: Record<string, string> = {
   normal: '-Regular',
   bold: '-Bold',
   100: '-Thin',
@@ -41,7 +41,7 @@ export function getFontStyleForWeight(
   if (os !== 'android') {
     return { ...(family && { fontFamily: family }), ...(weight && { fontWeight: weight }) };
   }
-  if (family) return { fontFamily: family + styleOf(androidFaces, weight ?? 'normal') };
+  if (family) return { fontFamily: family + styleOf(androidFontStyles, weight ?? 'normal') };
   return weight ? styleOf(androidSystemStyles, weight) : {};
 }
 

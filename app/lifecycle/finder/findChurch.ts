@@ -32,7 +32,7 @@ import {
   getTenantSearchCoordinates,
   getTenantSearchQuery,
   getTenantSearchResults,
-  minSearchLetters,
+  minQueryLength,
 } from './search/searchSelectors';
 
 /** A search starts when the user has typed nothing for so long. */
@@ -105,7 +105,7 @@ const runTenantSearch =
     const search = newestSearch;
     const isWanted = () => search === newestSearch && isLookingForChurch(getState());
     dispatch(searchTenantRequest());
-    if (query.length < minSearchLetters) {
+    if (query.length < minQueryLength) {
       dispatch(searchTenantSuccess([]));
       return;
     }

@@ -22,7 +22,7 @@ const isPhotoListRefreshed = featureFlags.APP_UI_REFRESH_PHOTO_LIST();
 const { lg, xl } = Metrics.listItemRowHeight;
 
 /** The width that `lg` was drawn for. */
-const drawnWidth = 320;
+const designWidth = 320;
 
 function PhotoListItemBase({ label, ...row }: TemplateProps & { label: boolean }) {
   const styles = useThemedStyles(listRowStyles);
@@ -30,7 +30,7 @@ function PhotoListItemBase({ label, ...row }: TemplateProps & { label: boolean }
   const { viewWidth = Metrics.fullWidth, route, rowId } = row;
   const frame = isPhotoListRefreshed
     ? [card.frame, getShadow(isDarkMode), { height: xl }]
-    : { width: viewWidth, height: Math.floor((viewWidth * lg) / drawnWidth) };
+    : { width: viewWidth, height: Math.floor((viewWidth * lg) / designWidth) };
   return (
     <TouchableOpacity
       accessibilityLabel={row.accessibilityLabel ?? (label ? undefined : (row.name ?? undefined))}

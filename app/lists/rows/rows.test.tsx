@@ -13,7 +13,7 @@ import { SelectionListItem } from './SelectionListItem';
 import { TextListItem, ThumbSquareListItem, ThumbWideListItem } from './textRows';
 
 const settings = new Settings();
-const draw = (Row: ComponentType<TemplateProps>, row: Partial<TemplateProps>) =>
+const renderRow = (Row: ComponentType<TemplateProps>, row: Partial<TemplateProps>) =>
   render(<Row name="Seeds" settings={settings} {...row} />);
 
 const row = () => screen.getByRole('button');
@@ -44,7 +44,7 @@ test.each<[string, ComponentType<TemplateProps>, Partial<TemplateProps>, unknown
   ['that of recordings', PhotoListItem, { isAudio, ...parent, ...church }, Images.audioCardDefaultTrans],
   ['its own, also of a recording', ThumbSquareListItem, { isAudio, ...own }, 'own/sqr'],
 ])('a row shows %s', (_, Row, changes, picture) => {
-  draw(Row, { uuid: 'seeds', ...changes });
+  renderRow(Row, { uuid: 'seeds', ...changes });
   const { source, recyclingKey } = screen.UNSAFE_getByType(CachedPicture).props;
   expect(source).toEqual(typeof picture === 'string' ? { uri: picture } : picture);
   expect(recyclingKey).toBe('seeds');
@@ -56,23 +56,23 @@ test.each<[string, ComponentType<TemplateProps>, Partial<TemplateProps>, number]
   ['a message with a caption', MessageListItem, { caption: 'Oct 15' }, 1],
   ['a message with its second caption alone', MessageListItem, { secondaryCaption: 'Survey' }, 2],
 ])('%s has at most so many lines: %4$d', (_, Row, changes, lines) => {
-  draw(Row, changes);
+  renderRow(Row, changes);
   expect(screen.getByText('Seeds').props.numberOfLines).toBe(lines);
 });
 
 test('rows are as high as what they show', () => {
-  draw(MessageListItem, {});
+  renderRow(MessageListItem, {});
   expect(styleOfRow().minHeight).toBe(72);
-  draw(MessageListItem, { subtitle: 'Mark 4' });
+  renderRow(MessageListItem, { subtitle: 'Mark 4' });
   expect(styleOfRow().minHeight).toBe(97);
-  draw(PhotoListItem, { viewWidth: 375 });
+  renderRow(PhotoListItem, { viewWidth: 375 });
   expect(styleOfRow()).toMatchObject({ width: 375, height: 154 });
 });
 
 test('a row to choose says whether it is chosen', () => {
-  draw(SelectionListItem, { route: { uuid: 'seeds', selected: true } });
+  renderRow(SelectionListItem, { route: { uuid: 'seeds', selected: true } });
   expect(screen.getByRole('checkbox', { checked: true, name: 'Seeds' })).toBeTruthy();
-  draw(SelectionListItem, { route: { uuid: 'seeds' } });
+  renderRow(SelectionListItem, { route: { uuid: 'seeds' } });
   expect(screen.getByRole('checkbox', { checked: false })).toBeTruthy();
 });
 
@@ -80,7 +80,7 @@ test('a press on an event reaches its list, or whoever stands in for one', () =>
   const onRowPress = jest.fn();
   const onPress = jest.fn();
   const route = { uuid: 'picnic' };
-  draw(EventListItem, { route, rowId: '3', onRowPress });
+  renderRow(EventListItem, { route, rowId: '3', onRowPress });
   fireEvent.press(row());
   expect(onRowPress).toHaveBeenCalledWith(route, '3');
   render(<EventListItem uuid="picnic" settings={settings} onPress={onPress} />);
@@ -97,7 +97,7 @@ test('events stand below their month', () => {
 
 test('a picture that never arrives keeps the app busy for half a minute, and one that has no longer', () => {
   jest.useFakeTimers();
-  draw(PhotoListItem, { ...own, capturingScreenshot: true });
+  renderRow(PhotoListItem, { ...own, capturingScreenshot: true });
   const picture = screen.UNSAFE_getByType(CachedPicture).props;
   picture.onLoadStart();
   jest.advanceTimersByTime(30_000);

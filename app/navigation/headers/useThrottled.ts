@@ -7,7 +7,7 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
  * between.
  */
 export function useThrottled<Arguments extends unknown[]>(open: (...args: Arguments) => void) {
-  const lasting = useStableCallback(open);
-  const [throttled] = useState(() => throttleNavigate(lasting));
+  const stableCallback = useStableCallback(open);
+  const [throttled] = useState(() => throttleNavigate(stableCallback));
   return throttled;
 }

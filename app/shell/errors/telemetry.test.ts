@@ -63,11 +63,11 @@ test.each([
 });
 
 test('a report says what failed, in which saga and for which identity, and nothing to sign in with', () => {
-  const play = start();
+  const dispatch = start();
   const issuedAt = new Date('2026-03-04T12:00:00Z');
   const claims = { audience: 'app', issuer: 'identity', subject: 'anna', issuedAt, expiresAt: null };
-  play(saveCredentials({ tokens: { accessToken: 'secret-1', refreshToken: '' }, claims }));
-  play({ ...loadList.failure(refused), meta: { sagaName: 'loadListSaga' } } as Action);
+  dispatch(saveCredentials({ tokens: { accessToken: 'secret-1', refreshToken: '' }, claims }));
+  dispatch({ ...loadList.failure(refused), meta: { sagaName: 'loadListSaga' } } as Action);
 
   expect(fakeCrash.reports).toEqual([
     {
@@ -99,10 +99,10 @@ test.each([
 });
 
 test('each action leaves a breadcrumb, failures as errors', () => {
-  const play = start();
+  const dispatch = start();
   const failure = loadList.failure(new Error('x'));
-  play(loadList());
-  play(failure);
+  dispatch(loadList());
+  dispatch(failure);
   expect(fakeCrash.breadcrumbs).toEqual([
     { message: 'ACTION: LOAD_LIST/TRIGGER', metadata: loadList(), level: 'info' },
     { message: 'ACTION: LOAD_LIST/FAILURE', metadata: failure, level: 'error' },

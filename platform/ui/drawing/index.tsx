@@ -1,5 +1,5 @@
 import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop, Use } from 'react-native-svg';
-import { drawShapes } from './drawShapes';
+import { renderShapes } from './renderShapes';
 import type { DrawingProps } from './types';
 
 const elements = {
@@ -15,5 +15,5 @@ const elements = {
 };
 
 export const Drawing = ({ shapes, ...canvas }: DrawingProps) => (
-  <Svg {...canvas}>{drawShapes(shapes, elements)}</Svg>
+  <Svg {...canvas}>{renderShapes(shapes, elements)}</Svg>
 );

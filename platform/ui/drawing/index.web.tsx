@@ -1,6 +1,6 @@
 import { type CSSProperties, useId } from 'react';
 import { View } from 'react-native';
-import { drawShapes } from './drawShapes';
+import { renderShapes } from './renderShapes';
 import type { DrawingProps, Shape } from './types';
 
 const elements = {
@@ -39,7 +39,7 @@ function Canvas({ width, height, viewBox, fill, shapes }: DrawingProps) {
   const own = shapes.some(mentionsId) ? shapes.map(shape => withOwnIds(shape, id)) : shapes;
   return (
     <svg aria-hidden width={width} height={height} viewBox={viewBox} fill={fill} style={canvasStyle}>
-      {drawShapes(own, elements)}
+      {renderShapes(own, elements)}
     </svg>
   );
 }

@@ -15,7 +15,7 @@ import './map.css';
 import { position } from '@/platform/position';
 import type { MapStyleRule, Marker, Region } from './types';
 
-export type BrowserMap = ReturnType<typeof drawMap>;
+export type BrowserMap = ReturnType<typeof mountMap>;
 
 const pin = divIcon({
   className: 'map-pin',
@@ -38,7 +38,7 @@ function calloutOf(marker: Marker, onPress: (marker: Marker) => void) {
   return callout;
 }
 
-export function drawMap(ground: HTMLElement) {
+export function mountMap(ground: HTMLElement) {
   const map = createMap(ground, { attributionControl: false, zoomControl: false, zoomSnap: 0.25 }).fitWorld();
   // On a plain ground nothing else tells how far apart the markers are.
   control.scale().addTo(map);

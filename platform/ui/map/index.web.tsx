@@ -18,19 +18,19 @@ export const MapView: MapComponent = ({
   const [map, setMap] = useState<BrowserMap>();
 
   useEffect(() => {
-    let drawn: BrowserMap | undefined;
+    let created: BrowserMap | undefined;
     let isShown = true;
     import('./browserMap').then(
-      ({ drawMap }) => {
+      ({ mountMap }) => {
         if (!isShown) return;
-        drawn = drawMap(ground.current!);
-        setMap(drawn);
+        created = mountMap(ground.current!);
+        setMap(created);
       },
       error => console.warn('The map stays empty: what draws it could not be loaded', error),
     );
     return () => {
       isShown = false;
-      drawn?.remove();
+      created?.remove();
     };
   }, []);
 

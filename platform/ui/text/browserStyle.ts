@@ -35,27 +35,27 @@ const grown = (size: number, { allowFontScaling = true, maxFontSizeMultiplier }:
 function typeface(
   family: string | undefined,
   weight: TextStyle['fontWeight'],
-  shippedFaces: string,
+  bundledFonts: string,
 ): TextStyle {
-  if (!family || family === 'System') return { fontFamily: shippedFaces };
+  if (!family || family === 'System') return { fontFamily: bundledFonts };
   if (family in androidWeights) {
     const fontWeight = weight ?? androidWeights[family];
-    return { fontFamily: shippedFaces, ...(fontWeight && { fontWeight }) };
+    return { fontFamily: bundledFonts, ...(fontWeight && { fontWeight }) };
   }
   const name = genericFamilies.includes(family) ? family : JSON.stringify(family);
-  return { fontFamily: `${name}, ${shippedFaces}` };
+  return { fontFamily: `${name}, ${bundledFonts}` };
 }
 
 /** What to lay over a text's own style. A text inside another one takes from it what it doesn't name. */
 export function browserStyle(
   { fontFamily, fontWeight, fontSize, lineHeight }: TextStyle,
   growth: Growth,
-  shippedFaces: string,
+  bundledFonts: string,
   isInText = false,
 ): TextStyle {
   const size = fontSize ?? (isInText ? undefined : ordinarySize);
   return {
-    ...((fontFamily || !isInText) && typeface(fontFamily, fontWeight, shippedFaces)),
+    ...((fontFamily || !isInText) && typeface(fontFamily, fontWeight, bundledFonts)),
     ...(size !== undefined && { fontSize: grown(size, growth) }),
     ...(lineHeight !== undefined && { lineHeight: grown(lineHeight, growth) }),
   };

@@ -5,7 +5,7 @@ import { StyleSheet, type TextProps, TextInput as ToolkitField, Text as ToolkitT
 import { phone } from '@/platform/simulated/phone';
 import '@/platform/ui/touch/focusRing';
 import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
-import { shippedFaces } from './shippedFaces';
+import { bundledFonts } from './bundledFonts';
 import type { GetTextSize, TextComponent, TextInputComponent } from './types';
 
 export const getTextSize: GetTextSize = () => phone.state.textSize;
@@ -51,7 +51,7 @@ export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultip
     allowFontScaling,
     maxFontSizeMultiplier: maxFontSizeMultiplier ?? around?.maxFontSizeMultiplier,
   };
-  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, shippedFaces, around !== undefined);
+  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, bundledFonts, around !== undefined);
   return (
     <Around value={growth}>
       <ToolkitText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]} />
@@ -66,6 +66,6 @@ export const TextInput: TextInputComponent = ({
   ...field
 }) => {
   const growth = { allowFontScaling, maxFontSizeMultiplier };
-  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, shippedFaces);
+  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, bundledFonts);
   return <ToolkitField {...field} style={[style, own]} />;
 };

@@ -3,7 +3,7 @@ import { createSelector } from 'reselect';
 import type { RootState } from '@/app/core/store/state';
 import { getTenant } from '@/app/tenant/tenant';
 
-export const minSearchLetters = 3;
+export const minQueryLength = 3;
 
 export const getIsSearchScreenVisible = (state: RootState) => getTenant(state).isSearchScreenVisible;
 export const getTenantSearchQuery = (state: RootState) => getTenant(state).searchQuery;
@@ -12,18 +12,18 @@ export const getTenantSearchError = (state: RootState) => getTenant(state).searc
 export const getTenantSearchResults = (state: RootState) => getTenant(state).searchResults;
 export const getIsSearchInProgress = (state: RootState) => getTenant(state).isSearchInProgress;
 
-const getLetters = (state: RootState) => getTenantSearchQuery(state).trim().length;
+const getQueryLength = (state: RootState) => getTenantSearchQuery(state).trim().length;
 
 export const getTenantSearchListItems = createSelector(getTenantSearchResults, tenants =>
   tenants.map(tenant => ({ key: tenant.tenantId, tenant })),
 );
 
-export const getShowEmptySearchView = (state: RootState) => getLetters(state) === 0;
+export const getShowEmptySearchView = (state: RootState) => getQueryLength(state) === 0;
 
 export const getShowSearchLoadingSpinner = (state: RootState) =>
-  getLetters(state) >= minSearchLetters && getIsSearchInProgress(state);
+  getQueryLength(state) >= minQueryLength && getIsSearchInProgress(state);
 
 export const getShowNoSearchResults = (state: RootState) =>
-  getLetters(state) >= minSearchLetters &&
+  getQueryLength(state) >= minQueryLength &&
   !getIsSearchInProgress(state) &&
   getTenantSearchResults(state).length === 0;

@@ -14,15 +14,20 @@ interface Props {
   progress?: number;
 }
 
-export const ItemLoadingSkeleton = (props: Props) => <Skeleton {...props} draw={itemSkeletonAnimation} />;
-
-export const ContainerLoadingSkeleton = (props: Props) => (
-  <Skeleton {...props} draw={listSkeletonAnimation} />
+export const ItemLoadingSkeleton = (props: Props) => (
+  <Skeleton {...props} createAnimation={itemSkeletonAnimation} />
 );
 
-function Skeleton({ draw, progress }: Props & { draw: (isDark: boolean) => Animation }) {
+export const ContainerLoadingSkeleton = (props: Props) => (
+  <Skeleton {...props} createAnimation={listSkeletonAnimation} />
+);
+
+function Skeleton({
+  createAnimation,
+  progress,
+}: Props & { createAnimation: (isDark: boolean) => Animation }) {
   const isDark = useTheme().isDarkMode && featureFlags.DARK_MODE();
-  const animation = useMemo(() => draw(isDark), [draw, isDark]);
+  const animation = useMemo(() => createAnimation(isDark), [createAnimation, isDark]);
   return (
     <View style={[styles.page, isDark && styles.dark]}>
       <Lottie

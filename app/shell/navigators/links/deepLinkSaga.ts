@@ -37,7 +37,7 @@ export function* deepLinkSaga(): SagaGenerator<void> {
 }
 
 /** New tabs may be on their way; a screen that is opened before they are drawn would go with the old ones. */
-const whenScreensStand = (): Thunk<Promise<void>> => (_, getState) =>
+const waitForScreens = (): Thunk<Promise<void>> => (_, getState) =>
   navigationService.whenTreeReady(() => getTreeKey(getState()));
 
 function* navigateToDeepLinkSaga({ payload }: ReturnType<typeof navigateToDeepLink>): SagaGenerator<void> {
@@ -51,7 +51,7 @@ function* navigateToDeepLinkSaga({ payload }: ReturnType<typeof navigateToDeepLi
   } catch (error) {
     console.warn('What a link leads to could not be looked up', error);
   }
-  yield* call(runThunk, whenScreensStand());
+  yield* call(runThunk, waitForScreens());
   // Meanwhile the user may have left the church.
   if (yield* select(getDeepLinkContainerId)) yield* call(navigateToContentSaga, path);
 }
@@ -89,6 +89,6 @@ function* resumeDeepLinkSaga(): SagaGenerator<void> {
   const target = itemId || containerId;
   const shown = (yield* select(getActiveTabDeepRoute)) || (yield* select(getActiveTabRoute));
   if (shown === target) return;
-  yield* call(runThunk, whenScreensStand());
+  yield* call(runThunk, waitForScreens());
   dispatchInTabs(createDeepLinkAction({ containerId, itemId: itemId || undefined }));
 }

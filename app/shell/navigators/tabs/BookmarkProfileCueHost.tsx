@@ -9,9 +9,9 @@ import { navigationService } from '@/app/navigation/navigationService';
 import { ProfileCreationSource } from '@/app/profile/names';
 import { setCreateProfileSource, setProfileCueBookmark } from '@/app/profile/user';
 
-type Draw = Parameters<ComponentProps<typeof BookmarkCueProvider>['render']>[0];
+type Renderers = Parameters<ComponentProps<typeof BookmarkCueProvider>['render']>[0];
 
-export function BookmarkProfileCueHost({ renderBookmarkProfileCue }: Draw) {
+export function BookmarkProfileCueHost({ renderBookmarkProfileCue }: Renderers) {
   const dispatch = useAppDispatch();
   const { hideCue } = useContext(BookmarkCueContext);
   const screen = `${useAppSelector(getActiveRoute)}/${useAppSelector(getActiveTabDeepRoute)}`;

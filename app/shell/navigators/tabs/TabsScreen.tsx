@@ -25,11 +25,11 @@ export function TabsScreen() {
   return (
     <LayersAround place="aroundTabs">
       <BookmarkCueProvider
-        render={draw => (
+        render={renderers => (
           <View style={flexStyles.flex1} testID="tabNavigator">
             <TabNavigator />
             {isProfileEnabled && <ProfileCueOverlay />}
-            <BookmarkProfileCueHost {...draw} />
+            <BookmarkProfileCueHost {...renderers} />
             <TabLevelEffects />
             <LayersOver place="overTabs" />
           </View>

@@ -3,14 +3,14 @@ import { callAll } from './callAll';
 
 type Deliver = (name: string, payload: unknown) => void;
 
-export function createNews() {
+export function createEventQueue() {
   const receivers = new Map<string, Set<Deliver>>();
-  let untold: { service: string; name: string; payload: unknown }[] = [];
+  let queued: { service: string; name: string; payload: unknown }[] = [];
 
   function tell(service: string, name: string, payload: unknown): void {
     const ready = receivers.get(service);
     if (ready?.size) callAll(ready, name, payload);
-    else untold.push({ service, name, payload });
+    else queued.push({ service, name, payload });
   }
 
   return {
@@ -18,16 +18,16 @@ export function createNews() {
     listen(service: string, deliver: Deliver) {
       const ready = receivers.get(service) ?? new Set();
       receivers.set(service, ready.add(deliver));
-      // The app subscribes to one event after the other: the news waits for the last of them.
+      // The app subscribes to one event after the other: queued events wait for the last subscription.
       setTimeout(() => {
-        const news = untold.filter(it => it.service === service);
-        untold = untold.filter(it => it.service !== service);
-        for (const { name, payload } of news) tell(service, name, payload);
+        const due = queued.filter(it => it.service === service);
+        queued = queued.filter(it => it.service !== service);
+        for (const { name, payload } of due) tell(service, name, payload);
       });
       return () => ready.delete(deliver);
     },
     forget() {
-      untold = [];
+      queued = [];
     },
   };
 }

@@ -1,4 +1,4 @@
-import { createNews } from './news';
+import { createEventQueue } from './eventQueue';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -7,31 +7,31 @@ afterEach(() => {
 });
 
 test('an app that is still starting hears what it missed, in order and once', () => {
-  const news = createNews();
+  const eventQueue = createEventQueue();
   const heard: string[] = [];
-  news.tell('host', 'url', 'first');
-  news.tell('cast', 'sessionStarted', undefined);
-  news.tell('host', 'url', 'second');
+  eventQueue.tell('host', 'url', 'first');
+  eventQueue.tell('cast', 'sessionStarted', undefined);
+  eventQueue.tell('host', 'url', 'second');
 
-  const end = news.listen('host', (name, payload) => heard.push(`${name} ${payload}`));
+  const end = eventQueue.listen('host', (name, payload) => heard.push(`${name} ${payload}`));
   jest.runAllTimers();
-  news.tell('host', 'url', 'third');
+  eventQueue.tell('host', 'url', 'third');
   end();
-  news.forget();
-  news.listen('host', name => heard.push(name));
+  eventQueue.forget();
+  eventQueue.listen('host', name => heard.push(name));
   jest.runAllTimers();
   expect(heard).toEqual(['url first', 'url second', 'url third']);
 });
 
 test('a listener that fails is reported, and the others still hear', () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
-  const news = createNews();
+  const eventQueue = createEventQueue();
   const heard = jest.fn();
-  news.listen('host', () => {
+  eventQueue.listen('host', () => {
     throw new Error('broken');
   });
-  news.listen('host', heard);
-  news.tell('host', 'url', 'x');
+  eventQueue.listen('host', heard);
+  eventQueue.tell('host', 'url', 'x');
   expect(heard).toHaveBeenCalledTimes(1);
   expect(report).toHaveBeenCalledTimes(1);
 });
