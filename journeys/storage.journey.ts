@@ -6,8 +6,8 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
-import { build } from 'esbuild';
 import { type BrowserContext, chromium, type JSHandle } from 'playwright-core';
+import { bundlePart } from '@/scripts/bundlePart';
 import { findBrowser } from '@/scripts/findBrowser';
 import type { Kept } from './support/storagePage';
 
@@ -29,14 +29,7 @@ const server = createServer((request, response) => {
 });
 
 before(async () => {
-  const { outputFiles } = await build({
-    entryPoints: [join(__dirname, 'support', 'storagePage.ts')],
-    bundle: true,
-    write: false,
-    resolveExtensions: ['.web.ts', '.ts', '.js', '.json'],
-    define: { 'process.env': '{}', 'process.env.NODE_ENV': '"production"' },
-  });
-  script = outputFiles[0]!.text;
+  ({ script } = await bundlePart('journeys/support/storagePage.ts'));
   await new Promise<void>(resolve => void server.listen(0, resolve));
   port = (server.address() as AddressInfo).port;
   context = await chromium.launchPersistentContext(profile, {

@@ -1,24 +1,19 @@
 // Builds the web app into build/web, unless nothing that it is made of has changed since the last time.
-import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { publicEnvironment } from './bundler/browserOptions';
+import { bundleApp } from './bundler/bundleApp';
+import { root } from './bundler/paths';
 
-export const root = join(__dirname, '..');
+export { root };
 export const webBuild = join(root, 'build', 'web');
 
 /** The same code with React's own warnings, and with the catalogue. */
 export const developmentBuild = join(root, 'build', 'webDevelopment');
 
-const folders = ['app', 'catalogue', 'hmt', 'lib', 'platform', 'public'];
-const singleFiles = [
-  'index.ts',
-  '.browserslistrc',
-  'app.json',
-  'babel.config.js',
-  'metro.config.js',
-  'package-lock.json',
-];
+const folders = ['app', 'catalogue', 'hmt', 'lib', 'platform', 'public', 'scripts/bundler'];
+const singleFiles = ['index.ts', 'app.json', 'package-lock.json'];
 const leftOut = /\.(test|fake)\.tsx?$|catalogue\/(page|run)\//;
 
 function filesIn(folder: string): string[] {
@@ -29,7 +24,7 @@ function filesIn(folder: string): string[] {
 }
 
 function fingerprint(): string {
-  const hash = createHash('sha256');
+  const hash = createHash('sha256').update(JSON.stringify(publicEnvironment()));
   const files = [...folders.flatMap(filesIn).filter(file => !leftOut.test(file)), ...singleFiles];
   for (const file of files.sort()) hash.update(file).update(readFileSync(join(root, file)));
   return hash.digest('hex');
@@ -56,32 +51,11 @@ export async function buildWeb(folder = webBuild): Promise<void> {
   // Whoever serves the folder meanwhile never sees half a build.
   const fresh = `${folder}-${process.pid}`;
   try {
-    await run(
-      expo('export', '--platform', 'web', '--output-dir', fresh, ...(isForDevelopers ? ['--dev'] : [])),
-      isForDevelopers ? { EXPO_PUBLIC_ENV_FILE: '.env' } : {},
-    );
+    await bundleApp('index.ts', fresh, isForDevelopers ? { isDevelopment: true, envFile: '.env' } : {});
     writeFileSync(join(fresh, markName), present);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);
   } finally {
     rmSync(fresh, { recursive: true, force: true });
   }
-}
-
-function run(args: string[], env: Record<string, string>): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const building = spawn(process.execPath, args, {
-      cwd: root,
-      env: { ...process.env, ...expoEnvironment, ...env },
-      stdio: ['ignore', 'pipe', 'pipe'],
-    });
-    let said = '';
-    for (const stream of [building.stdout, building.stderr]) {
-      stream.on('data', text => {
-        said += text;
-      });
-    }
-    building.on('error', reject);
-    building.on('exit', code => (code === 0 ? resolve() : reject(new Error(`The build failed:\n${said}`))));
-  });
 }

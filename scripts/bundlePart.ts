@@ -1,65 +1,45 @@
-// Bundles a part of the app with the browser's halves of the platform, for pages that hold nothing else.
-import { join, sep } from 'node:path';
-import { transformFileAsync } from '@babel/core';
-import { build, type Plugin } from 'esbuild';
-import { root } from './buildWeb';
+// Bundles one file of the project into a single script, for browser pages that hold nothing else.
+import { join } from 'node:path';
+import { build, type Plugin } from 'rolldown';
+import { viteDynamicImportVarsPlugin } from 'rolldown/experimental';
+import { type BrowserSettings, browserOptions } from './bundler/browserOptions';
+import { bundleWorker } from './bundler/databaseWorker';
+import { root } from './bundler/paths';
+import { styleSheet } from './bundler/styleSheet';
 
-/** Compiles components as the app's own build does. It takes its time, and only changes how fast they draw. */
-export const reactCompiler: Plugin = {
-  name: 'React Compiler',
-  setup: ({ onLoad }) =>
-    onLoad({ filter: /\.tsx$|[\\/]use\w+\.ts$/ }, async ({ path }) => {
-      if (path.includes(`${sep}node_modules${sep}`)) return undefined;
-      const compiled = await transformFileAsync(path, {
-        configFile: false,
-        parserOpts: { plugins: path.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
-        plugins: ['react-compiler'],
-      });
-      return { contents: compiled?.code ?? '', loader: 'default' };
-    }),
-};
+interface PartSettings extends Pick<BrowserSettings, 'envFile' | 'isDevelopment'> {
+  plugins?: Plugin[];
+  shouldMinify?: boolean;
+}
 
-/** `file` is named from the root on; what it exports becomes `window[name]`. */
+/** `file` is relative to the project's root; what it exports becomes `window[name]`. */
 export async function bundlePart(
   file: string,
   name?: string,
-  plugins: Plugin[] = [],
+  { plugins = [], shouldMinify = false, envFile = '.env.production', isDevelopment }: PartSettings = {},
 ): Promise<{ script: string; style: string }> {
-  const { outputFiles } = await build({
-    entryPoints: [join(root, file)],
-    bundle: true,
+  const { output } = await build({
+    ...browserOptions(join(root, file), { envFile, isDevelopment, shouldInlineAssets: true }, [
+      ...plugins,
+      styleSheet(),
+      // Bundles every file that an import(`./folder/${name}.ts`) can mean.
+      viteDynamicImportVarsPlugin({ exclude: [/node_modules/] }),
+    ]),
     write: false,
-    outdir: '/',
-    format: 'iife',
-    globalName: name,
-    plugins,
-    target: 'es2022',
-    jsx: 'automatic',
-    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
-    alias: { 'react-native': 'react-native-web' },
-    loader: { '.png': 'dataurl', '.ttf': 'dataurl', '.woff2': 'dataurl' },
-    define: {
-      'process.env': '{}',
-      'process.env.NODE_ENV': '"production"',
-      'process.env.EXPO_OS': '"web"',
-      'process.env.EXPO_PUBLIC_ENV_FILE': '".env.production"',
-      __DEV__: 'false',
-      global: 'window',
+    output: {
+      format: 'iife',
+      name,
+      codeSplitting: false,
+      minify: shouldMinify,
+      sourcemap: isDevelopment && 'inline',
     },
   });
-  const ending = (end: string) => outputFiles.find(({ path }) => path.endsWith(end))?.text ?? '';
-  return { script: ending('.js'), style: ending('.css') };
+  const style = output.filter(it => it.type === 'asset').find(it => it.fileName.endsWith('.css'));
+  return { script: output[0].code, style: String(style?.source ?? '') };
 }
 
 /** The worker that holds the browser's database engine; a page looks for it at `./worker`. */
 export async function bundleDatabaseWorker(): Promise<string> {
-  const { outputFiles } = await build({
-    entryPoints: [join(root, 'node_modules/expo-sqlite/web/worker.ts')],
-    bundle: true,
-    write: false,
-    format: 'iife',
-    platform: 'browser',
-    loader: { '.wasm': 'dataurl' },
-  });
-  return outputFiles[0]!.text;
+  const [worker] = await bundleWorker({ shouldInlineAssets: true });
+  return worker.code;
 }

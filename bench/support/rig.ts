@@ -1,7 +1,8 @@
 // The benchmark rig: a Chromium throttled like an old phone, and the demo server with the built app.
 import { chromium, type Page } from 'playwright-core';
 import { webBuild } from '@/scripts/buildWeb';
-import { bundleDatabaseWorker, bundlePart, reactCompiler } from '@/scripts/bundlePart';
+import { bundleDatabaseWorker, bundlePart } from '@/scripts/bundlePart';
+import { reactCompiler } from '@/scripts/bundler/reactCompiler';
 import { findBrowser, quietArguments } from '@/scripts/findBrowser';
 import { type RunningServer, startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
@@ -40,7 +41,10 @@ export const serveBuild = (folder: string) =>
   });
 
 const bundle = () =>
-  Promise.all([bundlePart('bench/support/loadPage.ts', 'bench', [reactCompiler]), bundleDatabaseWorker()]);
+  Promise.all([
+    bundlePart('bench/support/loadPage.ts', 'bench', { plugins: [reactCompiler()] }),
+    bundleDatabaseWorker(),
+  ]);
 
 let bundled: ReturnType<typeof bundle> | undefined;
 

@@ -14,13 +14,20 @@ export interface WebApp {
 /** Where the catalogue's page finds the app that it shows in its frames. */
 export const catalogueFrame = '/catalogue/app';
 
+export const acceptsGzip = (c: Context) =>
+  /\bgzip\b(?!;\s*q=0(\.0*)?\s*(,|$))/.test(c.req.header('accept-encoding') ?? '');
+
 export function webRoutes(web: WebApp) {
   const routes = new Hono();
   routes.get('/', async c => c.html(await web.page.html('page')));
   routes.get('/catalogue', async c => c.html(await web.page.html('catalogue')));
   routes.get('/simulator/:file', async c => {
     const file = await web.page.file(c.req.param('file'));
-    return file ? c.body(file.content, 200, { 'content-type': file.type }) : c.notFound();
+    if (!file) return c.notFound();
+    const headers = { 'content-type': file.type, vary: 'accept-encoding' };
+    return file.gzipped && acceptsGzip(c)
+      ? c.body(file.gzipped, 200, { ...headers, 'content-encoding': 'gzip' })
+      : c.body(file.content, 200, headers);
   });
   routes.all('*', c => web.app(c));
   return routes;

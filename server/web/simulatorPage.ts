@@ -1,44 +1,39 @@
 // Builds the simulator and catalogue pages, as small bundles separate from the app's.
 import { readFile } from 'node:fs/promises';
-import { basename, join } from 'node:path';
-import { build } from 'esbuild';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { expo } from '@/app.json';
+import { bundlePart } from '@/scripts/bundlePart';
+import { root } from '@/scripts/bundler/paths';
+import { contentTypeOf } from './contentTypes';
 
 /** "page" has a phone with the app, "catalogue" shows its components. */
 type PageName = keyof typeof sources;
 
-export interface SimulatorPage {
-  html(page: PageName): Promise<string>;
-  file(name: string): Promise<{ content: Uint8Array<ArrayBuffer>; type: string } | undefined>;
+interface PageFile {
+  type: string;
+  content: Uint8Array<ArrayBuffer>;
+  gzipped?: Uint8Array<ArrayBuffer>;
 }
 
-const root = join(__dirname, '../..');
+export interface SimulatorPage {
+  html(page: PageName): Promise<string>;
+  file(name: string): Promise<PageFile | undefined>;
+}
+
 const sources = { page: 'simulator/page.tsx', catalogue: 'catalogue/page/page.tsx' };
 
-/** `envFile` names the build that the phone plays until somebody chooses another one. */
+const textFile = (name: string, text: string): [string, PageFile] => [
+  name,
+  { type: contentTypeOf(name), content: Buffer.from(text), gzipped: gzipSync(text) },
+];
+
+/** `envFile` names the build that the phone simulates until somebody chooses another one. */
 export function simulatorPage({ envFile, live }: { envFile: string; live: boolean }): SimulatorPage {
   const bundle = async (name: PageName) => {
-    const { outputFiles } = await build({
-      entryPoints: { [name]: join(root, sources[name]) },
-      bundle: true,
-      write: false,
-      outdir: '/',
-      external: ['/simulator/*'],
-      minify: !live,
-      sourcemap: live && 'inline',
-      target: 'es2022',
-      jsx: 'automatic',
-      loader: { '.svg': 'dataurl', '.woff2': 'dataurl' },
-      alias: { 'react-native': 'react-native-web' },
-      // The page uses the browser's halves of the platform, as the app's bundle does.
-      resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
-      define: {
-        'process.env.NODE_ENV': live ? '"development"' : '"production"',
-        'process.env.EXPO_PUBLIC_ENV_FILE': JSON.stringify(envFile),
-      },
-      logLevel: 'silent',
-    });
-    return new Map(outputFiles.map(file => [basename(file.path), file.contents as Uint8Array<ArrayBuffer>]));
+    const settings = { envFile, isDevelopment: live, shouldMinify: !live };
+    const { script, style } = await bundlePart(sources[name], undefined, settings);
+    return new Map([textFile(`${name}.js`, script), textFile(`${name}.css`, style)]);
   };
   const bundles = new Map<PageName, ReturnType<typeof bundle>>();
 
@@ -66,8 +61,7 @@ export function simulatorPage({ envFile, live }: { envFile: string; live: boolea
       const page = name.startsWith('catalogue.') ? 'catalogue' : 'page';
       const files = bundles.get(page) ?? bundle(page);
       bundles.set(page, files);
-      const content = (await files).get(name);
-      return content && { content, type: name.endsWith('.css') ? 'text/css' : 'text/javascript' };
+      return (await files).get(name);
     },
   };
 }

@@ -1,0 +1,44 @@
+// The page that starts the app in a browser.
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { minifySync } from 'rolldown/utils';
+import { expo } from '@/app.json';
+
+interface PageFiles {
+  script: string;
+  /** Chunks that the first screen needs: requested beside the script, instead of one after the other. */
+  preloaded: string[];
+  styles: string[];
+  icon: string;
+}
+
+const chunkLoader = () =>
+  minifySync('loadChunk.js', readFileSync(join(__dirname, 'loadChunk.browser.js'), 'utf8')).code;
+
+export const indexHtml = ({ script, preloaded, styles, icon }: PageFiles) => `<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1, shrink-to-fit=no">
+    <title>${expo.name}</title>
+    <link rel="icon" href="/${icon}">
+    <style>
+      html, body, #root { height: 100% }
+      body { overflow: hidden }
+      #root { display: flex; flex: 1 }
+    </style>
+    <script>${chunkLoader()}</script>
+    ${[
+      ...styles.map(file => `<link rel="stylesheet" href="/${file}">`),
+      `<script type="module" src="/${script}"></script>`,
+      ...preloaded.map(
+        file => `<link rel="modulepreload" href="/${file}" onerror="this.dataset.failed = true">`,
+      ),
+    ].join('\n    ')}
+  </head>
+  <body>
+    <noscript>You need to enable JavaScript to run this app.</noscript>
+    <div id="root"></div>
+  </body>
+</html>
+`;

@@ -1,0 +1,47 @@
+// Imports that the browser's app resolves to another module. Rolldown and Metro (`npm run dev`) both read this table.
+const { join } = require('node:path');
+
+const ownFile = path => join(__dirname, '../..', path);
+
+/**
+ * `request` matches the text of the import, and `importer` the file that holds it. `to: null` gives an empty module.
+ * @typedef {{ request: RegExp, importer?: RegExp, to: string | null }} Redirect
+ */
+
+/** @type {Redirect[]} */
+const browserRedirects = [
+  // Importing Animated pulls FlatList and SectionList into the bundle.
+  { request: /^\.\/components\/Animated(Flat|Section)List$/, to: null },
+  // These two `require` all of React Native, which defeats tree shaking.
+  { request: /^@shopify\/flash-list$/, to: '@shopify/flash-list/src' },
+  {
+    request: /^react-native(-web.*)?$/,
+    importer: /stack.lib.module.views.InteractionManager/,
+    to: ownFile('platform/ui/screens/interactionManager.web.ts'),
+  },
+  // SQLite must also start over plain http, where it gets no disk.
+  { request: /^\.\/wa-sqlite\/AccessHandlePoolVFS$/, to: ownFile('platform/sqlite/engineFiles.web.js') },
+];
+
+/** Only developers' builds hold the catalogue, on any platform. */
+const developerEnvFiles = ['.env', '.env.cat'];
+
+/**
+ * @param {string | null} platform
+ * @param {string | undefined} envFile
+ * @returns {Redirect[]}
+ */
+const redirectsFor = (platform, envFile = '') => [
+  ...(platform === 'web' ? browserRedirects : []),
+  ...(developerEnvFiles.includes(envFile) ? [] : [{ request: /\/catalogue\/ComponentCatalogue$/, to: null }]),
+];
+
+/**
+ * @param {Redirect[]} redirects
+ * @param {string} request
+ * @param {string} importer
+ */
+const findRedirect = (redirects, request, importer) =>
+  redirects.find(it => it.request.test(request) && (it.importer?.test(importer) ?? true));
+
+module.exports = { redirectsFor, findRedirect };
