@@ -11,11 +11,12 @@ import { retrieveOldCampus } from '@/app/lifecycle/campus/campusActions';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { isShown } from '@/app/lifecycle/switching/church';
 import { initPushRegistration } from '@/app/messages/push/registration';
-import { getIdentityKey, isUserLoggedIn } from '@/app/services/identity/auth';
-import { anonSignIn, checkIn } from '@/app/services/identity/authActions';
+import { identify } from '@/app/profile/identity/identify';
+import { getIdentityKey } from '@/app/services/identity/auth';
 import { TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
 import { getActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
+import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
 import { initKeepAwake, initStatusBar } from './deviceSettings';
 import { initSettings } from './initSettings';
@@ -39,9 +40,10 @@ const takeSteps =
 const initIcon =
   ({ tenantId, defaultAppIconId }: Tenant): Thunk<Promise<void>> =>
   async (_, getState, { platform, storage, IconSwitch }) => {
-    if (platform.os !== 'ios' || (await storage.getItem(Storage.IS_ICON_SET)) === 'on') return;
+    const { getItemFromStorage, setItemInStorage } = forgiving(storage);
+    if (platform.os !== 'ios' || (await getItemFromStorage(Storage.IS_ICON_SET)) === 'on') return;
     await IconSwitch.setAppIcon(defaultAppIconId || null);
-    if (isShown(getState(), tenantId)) await storage.setItem(Storage.IS_ICON_SET, 'on');
+    if (isShown(getState(), tenantId)) await setItemInStorage(Storage.IS_ICON_SET, 'on');
   };
 
 export const initTenantAnalytics = (): Thunk<void> => (_, getState) => {
@@ -75,14 +77,8 @@ export const initTenantAfterLoad = (church: Tenant): Thunk<Promise<boolean>> =>
     'Reading the filters': initFilters,
     'Keeping the screen on': initKeepAwake,
     'Registering for pushes': initPushRegistration,
-    'Signing in': () => identify(church),
+    'Signing in': () => dispatch => dispatch(identify({ tenantId: church.tenantId })),
   });
-
-const identify =
-  ({ tenantId }: Tenant): Thunk<void> =>
-  (dispatch, getState) => {
-    dispatch(isUserLoggedIn(getState()) ? checkIn({ tenantId }) : anonSignIn());
-  };
 
 /** True when the church is still shown at the end. */
 export const initTenant =

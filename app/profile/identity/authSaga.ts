@@ -8,6 +8,7 @@ import { watchCheckIn } from './checkIn';
 import { watchCloseProfile } from './closeProfile';
 import { watchConfirmCode } from './confirmCode';
 import { watchRefreshCredentials, watchTokenRequests } from './freshToken';
+import { watchIdentify } from './identify';
 import { watchResendCode } from './resendCode';
 import { watchSetProfile } from './setProfile';
 import { watchSignIn } from './signIn';
@@ -29,5 +30,6 @@ export function* authSaga(): SagaGenerator<void> {
     watchSignOut(),
     ...(featureFlags.CLOSE_PROFILE() ? [watchCloseProfile()] : []),
     watchTokenRequests(),
+    watchIdentify(),
   ]);
 }

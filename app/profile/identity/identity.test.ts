@@ -6,6 +6,7 @@ import { getUserName } from '@/app/profile/profile';
 import {
   getConfirmCodeErrorMessage,
   getIsResendDisabled,
+  getRefreshToken,
   getSignInUserError,
   isNewUser,
   isUserLoggedIn,
@@ -38,6 +39,29 @@ test('two wishes for an anonymous identity are one request, and its user stays a
   expect(getAsked()).toEqual(['anonymous-signin']);
   expect([isUserLoggedIn(phone.store.getState()), isSignedIn(phone.store.getState())]).toEqual([true, false]);
   expect(phone.moves).toEqual([]);
+});
+
+test.each([
+  ['an anonymous sign-in', 'anonymous-signin', async () => phone.store.dispatch(AuthActions.anonSignIn())],
+  [
+    'a sign-out',
+    'signout',
+    async () => {
+      await signInAs(phone, '202 555 0101');
+      phone.store.dispatch(AuthActions.signOut());
+    },
+  ],
+])("a stale answer to %s doesn't replace the member who has signed in since", async (_, step, send) => {
+  const release = hold(step);
+  await send();
+  await pass();
+  await signInAs(phone, '202 555 0101');
+  const token = getRefreshToken(phone.store.getState());
+  expect(getAsked()).toContain(step);
+  release();
+  await pass();
+  expect(getRefreshToken(phone.store.getState())).toBe(token);
+  expect(getUserName(phone.store.getState())).toBe('Hannah Marsh');
 });
 
 describe('signing in', () => {
