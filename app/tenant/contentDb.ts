@@ -3,10 +3,14 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { campusActionTypes } from '@/app/core/store/actionTypes';
 import type { RootState } from '@/app/core/store/state';
+import { TenantLoadStatus } from './names';
+import { setTenantLoadStatus } from './tenant';
 
 export interface ContentDbState {
   /** Newer content is there, and the screens don't show it yet. */
   isApplyPending: boolean;
+  /** The version that was downloaded last and isn't applied yet. It outlasts a later download that fails. */
+  unappliedVersion: string | null;
   /** Only a download that shows its progress counts. */
   isDownloading: boolean;
   /** The last download has failed. */
@@ -25,6 +29,7 @@ declare module '@/app/core/store/state' {
 
 const initialState: ContentDbState = {
   isApplyPending: false,
+  unappliedVersion: null,
   isDownloading: false,
   downloadError: null,
   isPullingToRefresh: false,
@@ -37,6 +42,7 @@ export const dbDownloadStarted = createAction('DB_DOWNLOAD_STARTED');
 export const dbDownloadSucceeded = createAction('DB_DOWNLOAD_SUCCEEDED', (isApplyPending = true) => ({
   payload: { isApplyPending },
 }));
+export const dbStaged = createAction<string>('DB_STAGED');
 export const dbDownloadFailed = createAction('DB_DOWNLOAD_FAILED', (error: string) => ({
   payload: { error },
 }));
@@ -62,6 +68,8 @@ export const setIsPullingToRefreshAndError = createAction(
 
 const becomes = (change: Partial<ContentDbState>) => (state: ContentDbState) => ({ ...state, ...change });
 
+const nothingToApply = becomes({ isApplyPending: false, unappliedVersion: null });
+
 export const contentDbReducer = createReducer(initialState, on =>
   on
     .addCase(dbDownloadStarted, becomes({ isApplyPending: false, isDownloading: true, downloadError: null }))
@@ -70,13 +78,19 @@ export const contentDbReducer = createReducer(initialState, on =>
       isApplyPending: payload.isApplyPending,
       isDownloading: false,
     }))
+    .addCase(dbStaged, (state, { payload }) => ({ ...state, unappliedVersion: payload }))
     .addCase(dbDownloadFailed, (state, { payload }) => ({
       ...state,
+      isApplyPending: state.unappliedVersion !== null,
       isDownloading: false,
       downloadError: payload.error,
     }))
-    .addCase(newDbApplied, becomes({ isApplyPending: false }))
-    .addCase(campusActionTypes.SELECT_CAMPUS, becomes({ isApplyPending: false }))
+    .addCase(newDbApplied, nothingToApply)
+    .addCase(campusActionTypes.SELECT_CAMPUS, nothingToApply)
+    // Connecting ends with a full load of the content in place, whether it succeeds or not.
+    .addCase(setTenantLoadStatus, (state, { payload }) =>
+      payload === TenantLoadStatus.LOADING ? nothingToApply(state) : state,
+    )
     .addCase(setUpdatedAt, (state, { payload }) => ({ ...state, updatedAt: payload.updatedAt }))
     .addCase(setIsPullingToRefresh, (state, { payload }) => ({
       ...state,
@@ -96,6 +110,7 @@ export const contentDbReducer = createReducer(initialState, on =>
 export const getContentDb = (state: RootState) => state.contentDb;
 export const getIsDbDownloading = (state: RootState) => getContentDb(state).isDownloading;
 export const getIsDbApplyPending = (state: RootState) => getContentDb(state).isApplyPending;
+export const getUnappliedDbVersion = (state: RootState) => getContentDb(state).unappliedVersion;
 export const getDbDownloadError = (state: RootState) => getContentDb(state).downloadError;
 export const isPullingToRefresh = (state: RootState) => getContentDb(state).isPullingToRefresh;
 export const updatedAt = (state: RootState) => getContentDb(state).updatedAt;

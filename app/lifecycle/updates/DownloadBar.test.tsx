@@ -77,9 +77,11 @@ test('a link that waits for the content offers its message', () => {
   screen.getByRole('button', { name: 'Refresh' });
 });
 
-test('after a failed download there is no bar', () => {
+test('after a failed download there is no bar, unless earlier content waits', () => {
   render(<DownloadBar {...resting} dbDownloadError="Unexpected error" />);
   expect(screen.toJSON()).toBeNull();
+  screen.rerender(<DownloadBar {...resting} dbDownloadError="Unexpected error" isDbApplyPending />);
+  expect(screen.getByText('Refresh')).toBeTruthy();
 });
 
 test('the progress follows the bytes, and never leaves its track', () => {

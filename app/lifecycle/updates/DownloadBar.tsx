@@ -91,7 +91,7 @@ export function DownloadBar(props: DownloadBarProps) {
   const farewell = useLeaving(props);
   const isPill = !isDbDownloading && (isDbApplyPending || farewell.leaving !== 'no');
   const colors = useColors(primaryColor, isPill);
-  if (props.dbDownloadError) return null;
+  if (props.dbDownloadError && !isPill) return null;
 
   const isForMessage = props.deepLinkInProgress && !props.isOnSplashScreen;
   const inset = isPill ? window.width / 2 - (isForMessage ? 90 : 60) : -1;

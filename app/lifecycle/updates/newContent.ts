@@ -17,8 +17,10 @@ import {
   dbDownloadFailed,
   dbDownloadStarted,
   dbDownloadSucceeded,
+  dbStaged,
   getIsDbApplyPending,
   getIsDbDownloading,
+  getUnappliedDbVersion,
   isPullingToRefresh,
   newDbApplied,
   setIsPullingToRefreshAndError,
@@ -31,13 +33,14 @@ import {
   getTenantCurrentDbInfo,
   getTenantLoadStatus,
 } from '@/app/tenant/tenant';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import type { Transfer } from '@/platform/files/types';
 
 const endPull = () => setIsPullingToRefreshAndError(false, null);
 
-/** The user waits for new content, so that it needn't wait for him. */
+/** The user is waiting for new content, so it is applied at once. */
 const isAwaited = (state: RootState) =>
   isPullingToRefresh(state) || (getIsDeepLinkInProgress(state) && getIsOnSplashScreen(state));
 
@@ -50,8 +53,8 @@ export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch
     return;
   }
   try {
-    const { active, staged } = await delivery.versions(getActiveTenantUuid(getState()));
-    if (active && active !== published && staged !== published) {
+    const { active, staged, isForeign } = await delivery.versions(getActiveTenantUuid(getState()));
+    if ((active || isForeign) && active !== published && staged !== published) {
       await dispatch(downloadContentDb());
     } else if (!getIsDbApplyPending(getState())) {
       dispatch(endPull());
@@ -65,8 +68,8 @@ export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch
   }
 };
 
-/** Of several downloads the last one ends the progress that is shown. */
-let lastShown = 0;
+/** Of several downloads that show their progress, the last one ends it. */
+const beginProgress = latestOnly();
 
 /** Gives whether the content is there; it takes its place before the next statement. */
 export const downloadContentDb =
@@ -74,14 +77,12 @@ export const downloadContentDb =
   async (dispatch, getState) => {
     const info = getTenantCurrentDbInfo(getState());
     if (!info) return false;
-    if (showProgress) {
-      lastShown += 1;
-      dispatch(dbDownloadStarted());
-    }
-    const shown = lastShown;
+    const tenantId = getActiveTenantUuid(getState());
+    const isLatest = showProgress ? beginProgress() : () => !getIsDbDownloading(getState());
+    if (showProgress) dispatch(dbDownloadStarted());
     Analytics.saveEvent({ event: AnalyticsEventNames.DBDownloadStarted });
     try {
-      const { attributes, metrics } = await delivery.fetch(info, getActiveTenantUuid(getState()));
+      const { attributes, metrics } = await delivery.fetch(info, tenantId);
       const ContentLength = info.dbSizeCompressed || info.dbSize;
       Analytics.saveEvent({
         event: AnalyticsEventNames.DBDownloadSucceeded,
@@ -91,15 +92,15 @@ export const downloadContentDb =
     } catch (failure) {
       const { attributes, metrics } = failure as Partial<Transfer>;
       Analytics.saveEvent({ event: AnalyticsEventNames.DBDownloadFailed, attributes, metrics });
-      if (shown === lastShown) {
+      if (isLatest()) {
         dispatch(dbDownloadFailed('Unexpected error'));
         dispatch(endPull());
       }
       return false;
     }
-    if (showProgress && shown === lastShown) {
-      dispatch(dbDownloadSucceeded(getTenantLoadStatus(getState()) !== TenantLoadStatus.LOADING));
-    }
+    const isUpdate = getTenantLoadStatus(getState()) !== TenantLoadStatus.LOADING;
+    if (isUpdate) dispatch(dbStaged(info.dbVersion));
+    if (showProgress && isLatest()) dispatch(dbDownloadSucceeded(isUpdate));
     if (isAwaited(getState())) dispatch(applyNewDb());
     return true;
   };
@@ -133,10 +134,13 @@ export const applyNewDb = (): Thunk<Promise<void>> => async (dispatch, getState)
 const readNewSettings =
   (): Thunk<Promise<Awaited<ReturnType<SettingsDao['getAll']>>>> => async (_, getState) => {
     const tenantId = getActiveTenantUuid(getState());
+    // A staged file that failed its validation is gone already; then only the store knows of it.
+    const unapplied = getUnappliedDbVersion(getState());
     const before = await delivery.versions(tenantId);
     delivery.retrySwap();
     const rows = await new SettingsDao().getAll();
     const { active } = await delivery.versions(tenantId);
-    const isOld = before.staged !== undefined && active === before.active;
+    const isOld =
+      before.staged === undefined ? unapplied !== null && active !== unapplied : active === before.active;
     return isOld || tenantId !== getActiveTenantUuid(getState()) ? undefined : rows;
   };

@@ -189,6 +189,7 @@ test.each([
   ['without containers', 'noContainers', new Error('Invalid database file')],
   ['without their children', 'noChildren', new Error('Invalid database file')],
 ])('a file that is %s changes nothing', async (_, version, failure) => {
+  fakeKeyValue.entries.set('DB_VERSION_TENANT', 'meadow');
   show('another church');
   const delivery = start();
   await delivery.fetch(info('2'), 'meadow');
@@ -243,7 +244,8 @@ test('content waits until its church is the active one, and a new start drops it
   expect(await readVersion()).toBe('2');
   show('meadow');
   expect(await readVersion()).toBe('2');
-  expect(await next.versions('meadow')).toEqual({ active: '2' });
+  expect(await next.versions('meadow')).toEqual({ isForeign: true });
+  expect(await next.versions('grace')).toEqual({ active: '2' });
 });
 
 test('reading never waits for the network', async () => {
@@ -276,7 +278,7 @@ test.each([
   ['7', '7'],
 ])('of the content that came with the app, a stored version %s leaves %s', async (known, version) => {
   fakeKeyValue.entries.delete('DB_VERSION');
-  if (known) fakeKeyValue.entries.set('DB_VERSION', known);
+  if (known) fakeKeyValue.entries.set('DB_VERSION', known).set('DB_VERSION_TENANT', 'meadow');
   const delivery = start();
   show('grace');
   await delivery.fetch(info('2'), 'meadow');

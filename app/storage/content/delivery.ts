@@ -4,7 +4,8 @@
 //   1. The bytes go into a side file. 2. Every page of it is checked.
 //   3. It becomes "temp.sqlite", and TEMP_DB names its version: from now on it is staged.
 //   4. Before the next statement its main tables are checked again, and it is put in the place of "platform.sqlite".
-//   5. DB_VERSION names it, and only then TEMP_DB goes. TEMP_DB without its file means that this was left to do.
+//   5. DB_VERSION names it and DB_VERSION_TENANT its church, and only then TEMP_DB goes. TEMP_DB without its file
+//      means that this was left to do.
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
@@ -22,8 +23,8 @@ import { UserDefaults } from '@/platform/userDefaults';
 import { validateTempDatabase } from './validateTempDatabase';
 
 export interface ContentDelivery {
-  /** The version of the content in place, and of what is staged for this church. */
-  versions(tenantId: string): Promise<{ active?: string; staged?: string }>;
+  /** This church's versions, in place and staged. `isForeign` when the content in place is another church's. */
+  versions(tenantId: string): Promise<{ active?: string; staged?: string; isForeign?: true }>;
   /**
    * Downloads content and stages it, one file at a time. A failure leaves what is there as it was, and has
    * `attributes` and `metrics` when it is the network's.
@@ -35,6 +36,11 @@ export interface ContentDelivery {
    */
   swapIfStaged(): Promise<boolean>;
   retrySwap(): void;
+  /**
+   * For a change of church: swaps now, and rejects unless this version is then in place. After a rejection no
+   * statement swaps the file in, so the former church can go on.
+   */
+  swapNow(version: string, tenantId: string): Promise<void>;
   /** Content that came with the app counts as the version that it names itself. */
   adoptShipped(): Promise<void>;
   /** The church was left: there are no versions any more, and what is still on its way is not wanted. */
@@ -48,6 +54,8 @@ interface Staged {
 
 interface Versions {
   active?: string;
+  /** The church of the content in place; unknown for content that came with the app. */
+  owner?: string;
   staged?: Staged;
 }
 
@@ -77,10 +85,14 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
   }
 
   async function readVersions(): Promise<Versions> {
-    const [active, version, tenantId] = await Promise.all(
-      [Storage.DB_VERSION, Storage.TEMP_DB, Storage.TEMP_DB_TENANT].map(key => storage.getItem(key)),
+    const [active, owner, version, tenantId] = await Promise.all(
+      [Storage.DB_VERSION, Storage.DB_VERSION_TENANT, Storage.TEMP_DB, Storage.TEMP_DB_TENANT].map(key =>
+        storage.getItem(key),
+      ),
     );
     const versions: Versions = { active: active ?? undefined };
+    // An older app recorded no owner.
+    if (active) versions.owner = owner ?? (await activeTenantId());
     // "INIT" is an older app's word for nothing. What was staged for another church has lost its purpose.
     if (version && version !== 'INIT' && tenantId && tenantId === (await activeTenantId())) {
       versions.staged = { version, tenantId };
@@ -152,8 +164,11 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
       await sqlite.close(activeFile);
       await files.makeTemporaryDatabaseActive();
     }
-    await storage.setItem(Storage.DB_VERSION, staged.version);
+    // The file is in place, even if that can't be recorded.
     versions.active = staged.version;
+    versions.owner = staged.tenantId;
+    await storage.setItem(Storage.DB_VERSION_TENANT, staged.tenantId);
+    await storage.setItem(Storage.DB_VERSION, staged.version);
     await forgetStaged(versions);
     if (DeviceUtil.os === 'ios') UserDefaults.setObjectForKey(staged.version, 'database_version');
     Analytics.saveEvent({ event: AnalyticsEventNames.DBApplied });
@@ -164,8 +179,11 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
 
   return {
     async versions(tenantId) {
-      const { active, staged } = await known();
-      return { active, staged: staged?.tenantId === tenantId ? staged.version : undefined };
+      const { active, owner = tenantId, staged } = await known();
+      return {
+        ...(owner === tenantId ? { active } : { isForeign: true }),
+        staged: staged?.tenantId === tenantId ? staged.version : undefined,
+      };
     },
     fetch: (info, tenantId) => fetchInOrder(info, tenantId, isCurrentStay),
     async swapIfStaged() {
@@ -179,6 +197,21 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
     },
     retrySwap() {
       hasSwapFailed = false;
+    },
+    async swapNow(version, tenantId) {
+      const versions = await known();
+      await inOrder(async () => {
+        let cause: unknown;
+        try {
+          await swap(versions);
+        } catch (error) {
+          cause = error; // After the move, the next statement repeats what is left to do.
+        }
+        if (versions.owner === tenantId && versions.active === version) return;
+        // TEMP_DB stays: if the app is killed before the former church is stored again, the next start swaps.
+        versions.staged = undefined;
+        throw new Error("The new content can't be put in place", { cause });
+      });
     },
     async adoptShipped() {
       const versions = await known();
@@ -198,6 +231,8 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
       await inOrder(async () => {
         await storage.removeItem(Storage.DB_VERSION);
         versions.active = undefined;
+        versions.owner = undefined;
+        await storage.removeItem(Storage.DB_VERSION_TENANT);
         await dropStaged(versions);
         await storage.removeItem(Storage.TEMP_DB_TENANT);
       });
