@@ -14,6 +14,7 @@ import { fakeCrash } from '@/platform/crash/index.fake';
 import { FileSystem } from '@/platform/files';
 import { fakeFileSystem } from '@/platform/files/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
+import { keyValue } from '@/platform/keyValue';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { Shell } from '@/platform/shell';
 import { sqlite } from '@/platform/sqlite';
@@ -100,7 +101,32 @@ async function throughNetwork<Answer>(ask: () => Promise<Answer>): Promise<Answe
 
 const download = FileSystem.loadDatabaseFromURL;
 
-/** The toolkit's own `fetch` does nothing in tests. */
+/** The writes that move a church's content and record whose it is. */
+export const disk = {
+  /** How many there were since the last `failAt`. */
+  writes: 0,
+  failingWrite: 0,
+  /** Makes one of the writes to come fail; the first is 1. */
+  failAt(write = 0) {
+    disk.writes = 0;
+    disk.failingWrite = write;
+  },
+};
+
+const throughDisk =
+  <Args extends unknown[]>(write: (...args: Args) => Promise<void>, isCounted = (..._: Args) => true) =>
+  async (...args: Args) => {
+    if (isCounted(...args) && ++disk.writes === disk.failingWrite) throw new Error('The disk is full');
+    await write(...args);
+  };
+
+const diskWrites = {
+  stageDownloadedDatabase: throughDisk(FileSystem.stageDownloadedDatabase),
+  makeTemporaryDatabaseActive: throughDisk(FileSystem.makeTemporaryDatabaseActive),
+};
+const setItem = throughDisk(keyValue.setItem, key => /^(ACTIV|DB_VERSION|TEMP_DB)/.test(key));
+
+/** React Native's own `fetch` does nothing in tests. */
 async function call({ url, body, ...options }: (typeof fakeHttp.asked)[number]) {
   const reply = await new Promise<IncomingMessage>((resolve, reject) => {
     request(url, options, resolve).on('error', reject).end(body);
@@ -115,7 +141,10 @@ export function erasePhone(server: RunningServer): void {
   fakeKeyValue.entries.set('DEVICE_UUID', 'phone-1');
   fakeHttp.answer = asked => throughNetwork(() => call(asked));
   FileSystem.loadDatabaseFromURL = url => throughNetwork(() => download(url));
+  Object.assign(FileSystem, diskWrites);
+  keyValue.setItem = setItem;
   network.expect();
+  disk.failAt();
 }
 
 /** An app for one church comes with its content. */

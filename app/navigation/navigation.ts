@@ -11,7 +11,7 @@ import { getShowCampusSelector, selectCampusWithTenant } from '@/app/tenant/camp
 import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
 import { DeepLinkFetchStatus, HMTContainers, HMTPhase2Containers } from './names';
-import { init } from './roots';
+import { clearRoots, init } from './roots';
 import { getInitialTabRoute, makeNavigationRoutes, type NavigationRoute, routesToPush } from './tabs';
 
 /** Parameters of a root route; the video screen reads `uuid` and `propertyUuid`. */
@@ -131,6 +131,12 @@ export const navigationReducer = createReducer(initialState, on =>
       };
     })
     .addCase(clearTenant, state => ({ ...initialState, edition: state.edition + 1 }))
+    .addCase(clearRoots, state => {
+      state.routes = [];
+      state.isLoaded = false;
+      state.pendingTabRoutes = null;
+      forgetPlace(state);
+    })
     .addCase(selectCampusWithTenant, forgetPlace)
     .addCase(pushCategoryActionTypes.SELECT_PUSH_CATEGORIES, forgetPlace)
     .addCase(changeRoute, (state, { payload }) => {

@@ -41,6 +41,9 @@ export const init = createAction(
   },
 );
 
+/** Another church has taken over: the former one's tabs go, whether or not its own can be read. */
+export const clearRoots = createAction('roots/CLEAR');
+
 /** Marked as a failure, and so reported. */
 export const error = createAction(types.ROOTS_ERROR, (failure: unknown) => ({
   payload: failure,
@@ -62,6 +65,7 @@ export const rootsReducer = createReducer(initialState, on =>
       state.isFetching = false;
       state.hasFailed = true;
     })
+    .addCase(clearRoots, () => initialState)
     .addCase(clearTenant, state => {
       state.hasFailed = false;
     }),

@@ -28,6 +28,8 @@ export interface TenantState {
   isSearchInProgress: boolean;
   /** The user adds another church while one is active. */
   isSwitchingTenant: boolean;
+  /** The former church's campus, which the finder changes when the user looks up that same church. */
+  campusBeforeAdding: { tenantId: string; uuid: string } | null;
   searchError: Failure | null;
   searchQuery: string;
   searchCoordinates: Coordinates | null;
@@ -57,6 +59,7 @@ export const tenantInitialState: TenantState = {
   isSearchScreenVisible: false,
   isSearchInProgress: false,
   isSwitchingTenant: false,
+  campusBeforeAdding: null,
   searchError: null,
   searchQuery: '',
   searchCoordinates: null,
@@ -82,6 +85,9 @@ export const validateKeywordSuccess = createAction<Tenant>('tenant/VALIDATE_KEYW
 export const validateKeywordFailure = createAction('tenant/VALIDATE_KEYWORD_FAILURE', withFailure);
 /** The user adds another church. */
 export const setupTenantSelection = createAction('tenant/APPEND_TENANT');
+export const setCampusBeforeAdding = createAction<TenantState['campusBeforeAdding']>(
+  'tenant/SET_CAMPUS_BEFORE_ADDING',
+);
 /** The user leaves the church. */
 export const clearTenant = createAction('tenant/DISCONNECT_TENANT');
 export const showSearchScreen = createAction('tenant/SHOW_SEARCH_SCREEN');
@@ -166,6 +172,7 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
       setupTenantSelection,
       resetsTo({ tenantLoadStatus: TenantLoadStatus.LOADED, isSwitchingTenant: true }),
     )
+    .addCase(setCampusBeforeAdding, sets('campusBeforeAdding'))
     .addCase(clearTenant, resetsTo({ tenantLoadStatus: TenantLoadStatus.NOT_LOADED }))
     .addCase(showSearchScreen, becomes({ isSearchScreenVisible: true }))
     .addCase(
@@ -223,6 +230,7 @@ export const getMatchedTenant = read('matchedTenant');
 export const getActiveTenant = read('activeTenant');
 export const getActivatedTenants = read('activatedTenants');
 export const getIsSwitchingTenant = read('isSwitchingTenant');
+export const getCampusBeforeAdding = read('campusBeforeAdding');
 export const getDisplayTenantOnboardingPrompt = read('displayOnboardingPrompt');
 
 export const getTenantIsFetching = (state: State) => getTenantLoadStatus(state) === TenantLoadStatus.FETCHING;

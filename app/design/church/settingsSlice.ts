@@ -17,6 +17,8 @@ import {
 export interface SettingsState {
   current: Settings;
   initialised: boolean;
+  /** The church's settings couldn't be read, so the defaults apply. */
+  hasFailed: boolean;
   overrides: ReadonlyMap<string, SettingOverride>;
 }
 
@@ -31,6 +33,8 @@ const { SETTINGS_INIT, SET_SETTING_OVERRIDE, REMOVE_SETTING_OVERRIDE, RESET_SETT
 
 export const settingsInit = (settings: ContentSetting[]) => ({ type: SETTINGS_INIT, settings }) as const;
 
+export const settingsReadFailed = () => ({ type: 'settings/READ_FAILED' }) as const;
+
 export const setSettingOverride = (name: string, value: unknown, enabled: boolean) =>
   ({ type: SET_SETTING_OVERRIDE, name, value, enabled }) as const;
 
@@ -40,6 +44,7 @@ export const resetSettingOverrides = () => ({ type: RESET_SETTING_OVERRIDES }) a
 
 type SettingsAction =
   | ReturnType<typeof settingsInit>
+  | ReturnType<typeof settingsReadFailed>
   | ReturnType<typeof setSettingOverride>
   | ReturnType<typeof removeSettingOverride>
   | ReturnType<typeof resetSettingOverrides>;
@@ -55,7 +60,12 @@ function withOverrides(state: SettingsState, overrides: SettingsState['overrides
   return { ...state, overrides, current: new OverriddenSettings(state.current.getAllRaw(), overrides) };
 }
 
-const initialState: SettingsState = { current: new Settings(), initialised: false, overrides: new Map() };
+const initialState: SettingsState = {
+  current: new Settings(),
+  initialised: false,
+  hasFailed: false,
+  overrides: new Map(),
+};
 
 export function settings(state = initialState, action: SettingsAction | UnknownAction): SettingsState {
   const known = action as SettingsAction;
@@ -65,8 +75,10 @@ export function settings(state = initialState, action: SettingsAction | UnknownA
       const present = state.current.getAllRaw();
       // Equal rows keep the same object, and with it all that was worked out from it.
       if (present.size && areSameRows(rows, present)) return state;
-      return { ...state, current: new Settings(rows), initialised: true };
+      return { ...state, current: new Settings(rows), initialised: true, hasFailed: false };
     }
+    case 'settings/READ_FAILED':
+      return { ...state, current: new Settings(), initialised: true, hasFailed: true };
     case SET_SETTING_OVERRIDE: {
       const { name, value, enabled } = known;
       return withOverrides(state, new Map(state.overrides).set(name, { value, enabled }));
@@ -82,6 +94,7 @@ export function settings(state = initialState, action: SettingsAction | UnknownA
 
 export const getSettings = (state: RootState) => state.settings.current;
 export const getSettingsRaw = (state: RootState) => state.settings;
+export const getHaveSettingsFailed = (state: RootState) => state.settings.hasFailed;
 export const isSettingsInitialised = (state: Partial<RootState>) => state.settings?.initialised ?? false;
 
 const select = <Value>(read: (current: Settings) => Value) => createSelector(getSettings, read);

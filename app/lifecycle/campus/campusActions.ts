@@ -4,16 +4,21 @@ import { Analytics } from '@/app/core/analytics/analytics';
 import type { RootState, Thunk } from '@/app/core/store/state';
 import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { CampusService } from '@/app/services/mobile/campuses';
-import { getSelectedCampusUuid, removeCampus, selectCampusWithTenant } from '@/app/tenant/campus';
+import { getCampus, getSelectedCampusUuid, removeCampus, selectCampusWithTenant } from '@/app/tenant/campus';
 import type { Tenant } from '@/app/tenant/record';
-import { getActiveTenant, getMatchedTenant } from '@/app/tenant/tenant';
+import {
+  getActiveTenant,
+  getCampusBeforeAdding,
+  getMatchedTenant,
+  setCampusBeforeAdding,
+} from '@/app/tenant/tenant';
 import { Storage } from '@/platform/keyValue/keys';
 
 /** A church that is being set up goes before the one that is shown. */
 const getCurrentTenant = (state: RootState) => getMatchedTenant(state) ?? getActiveTenant(state);
 
 /** While a church is being added, the server still knows the phone by the old one. */
-async function registerCampus(uuid: string, { tenantId }: Tenant): Promise<void> {
+async function registerCampus(uuid: string, tenantId: string): Promise<void> {
   const service = new CampusService();
   if ((await service.getTenantId()) === tenantId) await service.setDeviceCampus(uuid);
 }
@@ -25,7 +30,7 @@ export const createSelectCampusAction =
     const tenant = getCurrentTenant(getState());
     if (!tenant) return;
     dispatch(selectCampusWithTenant(uuid, tenant.tenantId));
-    void registerCampus(uuid, tenant);
+    void registerCampus(uuid, tenant.tenantId);
   };
 
 export const clearCampus = (): Thunk<void> => (dispatch, getState) => {
@@ -45,6 +50,17 @@ export const selectCampus =
     dispatch(createSelectCampusAction(uuid));
     if (uuid) Analytics.saveEvent({ event: 'SelectCampus', attributes: { UUID: uuid } });
   };
+
+/** Undoes what the finder did to the former church's campus under "Add a church". */
+export const restoreCampusBeforeAdding = (): Thunk<void> => (dispatch, getState) => {
+  const before = getCampusBeforeAdding(getState());
+  if (!before) return;
+  const { tenantId, uuid } = before;
+  dispatch(setCampusBeforeAdding(null));
+  if (uuid === (getCampus(getState()).selectedCampuses[tenantId] ?? '')) return;
+  dispatch(uuid ? selectCampusWithTenant(uuid, tenantId) : removeCampus(tenantId));
+  if (uuid) void registerCampus(uuid, tenantId);
+};
 
 /** The tabs and the home cards follow. */
 export const switchCampus =

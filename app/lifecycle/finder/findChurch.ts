@@ -1,7 +1,7 @@
 // Thunks that find a church by keyword or name, or start adding another. The result can then be connected to.
 
 import type { Thunk } from '@/app/core/store/state';
-import { manageCampus } from '@/app/lifecycle/campus/campusActions';
+import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { foundChurch, isLookingForChurch, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
 import { withChurchChangeLock } from '@/app/lifecycle/switching/churchChangeLock';
@@ -12,6 +12,8 @@ import type { Tenant } from '@/app/tenant/record';
 import {
   type Coordinates,
   clearTenant,
+  getActiveTenant,
+  getCampusBeforeAdding,
   getIsSwitchingTenant,
   getIsValidatingKeyword,
   hideSearchScreen,
@@ -19,6 +21,7 @@ import {
   searchTenantRequest,
   searchTenantSuccess,
   selectTenantSearchResult,
+  setCampusBeforeAdding,
   setSearchQuery,
   setupTenantSelection,
   showSearchScreen,
@@ -157,9 +160,15 @@ export const selectTenantFromSearchResult =
   };
 
 /** The finder comes over the church that is shown. */
-export const startAppendingTenant = (): Thunk<void> => dispatch => {
+export const startAppendingTenant = (): Thunk<void> => (dispatch, getState) => {
+  const tenantId = getActiveTenant(getState())?.tenantId;
+  // A second press finds no active church, and must keep what the first one remembered.
+  const before = tenantId
+    ? { tenantId, uuid: getSelectedCampusUuid(getState()) }
+    : getCampusBeforeAdding(getState());
   dispatch(stopLooking());
   dispatch(setupTenantSelection());
+  dispatch(setCampusBeforeAdding(before));
   onboardingAnalytics.appendingTenantStarted();
 };
 
@@ -169,6 +178,7 @@ export const cancelAppendingTenant = (): Thunk<Promise<void>> => async (dispatch
     if (!getIsSwitchingTenant(getState())) return false;
     dispatch(stopLooking());
     const church = await dispatch(storedChurch());
+    dispatch(restoreCampusBeforeAdding());
     if (church) await dispatch(showChurch(church, false));
     else dispatch(clearTenant());
     onboardingAnalytics.appendingTenantCancelled();

@@ -3,7 +3,7 @@
 import { Analytics } from '@/app/core/analytics/analytics';
 import type { Thunk } from '@/app/core/store/state';
 import { type ContentSetting, getSetting, Settings } from '@/app/design/church/settings';
-import { settingsInit } from '@/app/design/church/settingsSlice';
+import { settingsInit, settingsReadFailed } from '@/app/design/church/settingsSlice';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { SettingsDao } from '@/app/storage/content/SettingsDao';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
@@ -24,8 +24,8 @@ export function initializeAnalyticsFromSettings(
 /** Settings that can't be read count as none: those of another church must not stay. */
 export const initSettings = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const owner = getActiveTenantUuid(getState());
-  const rows = (await new SettingsDao().getAll()) ?? [];
+  const rows = await new SettingsDao().getAll();
   if (owner !== getActiveTenantUuid(getState())) return;
-  initializeAnalyticsFromSettings(rows);
-  dispatch(settingsInit(rows));
+  initializeAnalyticsFromSettings(rows ?? []);
+  dispatch(rows ? settingsInit(rows) : settingsReadFailed());
 };

@@ -151,6 +151,16 @@ test('of two runs the last one counts, and none after the church was left', asyn
   expect(tabs()).toEqual([]);
 });
 
+test('when the chosen campus vanishes during a run, the tabs are read again', async () => {
+  const { dispatch, getState, tabs } = start();
+  dispatch(selectCampusWithTenant(campusId('South'), 'meadow'));
+  const loading = dispatch(initRoots());
+  dispatch(setCampuses([]));
+  await loading;
+  expect(tabs()).toEqual(['Talks', 'Events', 'Only north']);
+  expect(getState().roots).toMatchObject({ hasFailed: false, isFetching: false });
+});
+
 test('a failure is remembered and reported, and the tabs stay', async () => {
   const { dispatch, getState, tabs } = start();
   await dispatch(initRoots());

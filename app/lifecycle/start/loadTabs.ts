@@ -2,7 +2,7 @@
 
 import { updateCardEvent, updateCardItemProperties } from '@/app/content/cardActions';
 import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/cards';
-import type { AppDispatch, RootState, Thunk } from '@/app/core/store/state';
+import type { AppDispatch, Thunk } from '@/app/core/store/state';
 import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
 import { audioContentDatabaseReloaded } from '@/app/media/audioPlayer';
 import { buildContentPath } from '@/app/navigation/contentPath';
@@ -14,16 +14,13 @@ import { CardsDao } from '@/app/storage/content/CardsDao';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 
-/** Of several runs only the last may change anything. */
-let lastRun = 0;
+const beginRun = latestOnly();
 
-/** Whose content is shown. */
-const ownerOf = (state: RootState) => `${getActiveTenantUuid(state)}/${getSelectedCampusUuid(state)}`;
-
-/** What is to count from the moment when its tabs are there, so that no others are drawn in between. */
+/** A choice that takes effect in the same tick as its tabs, so that no other tabs render in between. */
 interface Choice {
   /** The campus to read for, if the choice is another one. */
   campus?: string;
@@ -35,11 +32,13 @@ interface Choice {
 export const initRoots =
   (choice?: Choice): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    lastRun += 1;
-    const run = lastRun;
-    const owner = ownerOf(getState());
-    const isWanted = () => run === lastRun && owner === ownerOf(getState());
-    const campus = choice?.campus ?? getSelectedCampusUuid(getState());
+    const isLatest = beginRun();
+    const tenantId = getActiveTenantUuid(getState());
+    const selectedCampus = getSelectedCampusUuid(getState());
+    const campus = choice?.campus ?? selectedCampus;
+    const isWanted = () => isLatest() && tenantId === getActiveTenantUuid(getState());
+    // The campus can vanish with a fresh church record, and that starts no run of its own.
+    const hasCampusChanged = () => selectedCampus !== getSelectedCampusUuid(getState());
 
     // A place that was given up stays so, even if the old screens still report it meanwhile.
     const isPlaceKept = !choice?.campus && getActiveTabRoute(getState()) !== '';
@@ -51,6 +50,7 @@ export const initRoots =
       const deepRoute = isPlaceKept ? getActiveTabDeepRoute(getState()) : '';
       const path = await findWayBack(tab, deepRoute, campus);
       if (!isWanted()) return;
+      if (hasCampusChanged()) return dispatch(initRoots(choice));
 
       choice?.make();
       dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
@@ -59,6 +59,7 @@ export const initRoots =
       for (const card of cards) completeCard(dispatch, card);
     } catch (failure) {
       if (!isWanted()) return;
+      if (hasCampusChanged()) return dispatch(initRoots(choice));
       choice?.make();
       dispatch(error(failure));
     }

@@ -1,14 +1,27 @@
 // Retries loading the tabs each time the app returns to the foreground without them.
 
-import type { AppStore } from '@/app/core/store/state';
+import type { AppStore, Thunk } from '@/app/core/store/state';
+import { getHaveSettingsFailed } from '@/app/design/church/settingsSlice';
+import { isLookingForChurch } from '@/app/lifecycle/switching/church';
+import { isChangingChurch } from '@/app/lifecycle/switching/churchChangeLock';
 import { getRoutes } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { appState } from '@/platform/appState';
+import { initSettings } from './initSettings';
 import { initRoots } from './loadTabs';
 
-export function retryRoots({ dispatch, getState }: AppStore): void {
+const rereadWhatFailed = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  if (isChangingChurch() || isLookingForChurch(getState())) return;
+  // The settings come first: they decide whether there is a Home tab.
+  const hadNoSettings = getHaveSettingsFailed(getState());
+  if (hadNoSettings) await dispatch(initSettings());
+  const hasNewSettings = hadNoSettings && !getHaveSettingsFailed(getState());
+  const hasNoTabs = getRoutes(getState()).length === 0 && getHaveRootsFailed(getState());
+  if (hasNewSettings || hasNoTabs) await dispatch(initRoots());
+};
+
+export function retryRoots({ dispatch }: AppStore): void {
   appState.subscribe(state => {
-    const hasNone = getRoutes(getState()).length === 0 && getHaveRootsFailed(getState());
-    if (state === 'active' && hasNone) dispatch(initRoots());
+    if (state === 'active') void dispatch(rereadWhatFailed());
   });
 }

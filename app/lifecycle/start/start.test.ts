@@ -62,7 +62,7 @@ async function start() {
 
 beforeAll(async () => {
   stopTheClock();
-  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+  for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
   server = await startServer({ port: 0 });
   erasePhone(server);
   for (const church of ['lighthouse', 'meadow', 'grace'] as const)
@@ -85,6 +85,7 @@ beforeEach(() => {
   const fakes = [fakeAnalytics, fakeAppIcon, fakeAttribution, fakeCrash, fakeDevice, fakePush];
   for (const fake of fakes) fake.reset();
   fakeFileSystem.failing = {};
+  fakeKeyValue.failing = {};
   Shell.isMultiTenant = true;
 });
 
@@ -120,6 +121,20 @@ test('whatever fails, what comes after it is done', async () => {
     "The stored filters can't be read",
     'Fetching the church has failed',
   ]);
+});
+
+test("a stored church that can't be read leads to the finder, and is back at the next start", async () => {
+  phone = await startPhone();
+  fakeKeyValue.failing = { getItem: new Error('The disk is busy') };
+  await phone.dispatch(initApp(''));
+  await settled();
+  expect(status()).toBe('notLoaded');
+
+  fakeKeyValue.failing = {};
+  await phone.savedState.save();
+  await start();
+  expect([status(), getActiveTenant(phone.getState())]).toEqual(['loaded', records.meadow]);
+  expect(getNavigationRoutes(phone.getState())).not.toEqual([]);
 });
 
 test('a stored church that is damaged counts as none, with a report', async () => {
@@ -225,6 +240,16 @@ describe('an app for one church', () => {
     fakeFileSystem.failing = { copyShippedDatabase: new Error('Once is enough') };
     await startOwnApp();
     expect([statuses.at(-1), fakeCrash.reports]).toEqual(['loaded', []]);
+  });
+
+  test.each(['getItem', 'setItem'])('shows its tabs although %s of the key-value store fails', async call => {
+    phone = await startPhone();
+    fakeKeyValue.failing = { [call]: new Error('The disk is busy') };
+    const starting = phone.dispatch(initApp(''));
+    await settled();
+    await starting;
+    expect([status(), getActiveTenant(phone.getState())?.name]).toEqual(['loaded', records.lighthouse.name]);
+    expect(getNavigationRoutes(phone.getState())).not.toEqual([]);
   });
 
   test('takes newer content before it opens', async () => {

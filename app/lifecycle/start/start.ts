@@ -7,7 +7,7 @@ import { initRaygun } from '@/app/core/errors/initRaygun';
 import { initDeviceUuid } from '@/app/core/initDeviceUuid';
 import { addYoutubeApikey, setIsMultiTenant } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
-import { manageCampus } from '@/app/lifecycle/campus/campusActions';
+import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { isShown, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
@@ -64,6 +64,8 @@ const startWithManyChurches =
       return;
     }
     await dispatch(showChurch(church, false));
+    // The app may have been closed while a church was being added.
+    dispatch(restoreCampusBeforeAdding());
     dispatch(initTenantAnalytics());
     if (church.campuses.length === 0) dispatch(manageCampus(null));
     await dispatch(loadActivatedTenants());

@@ -26,6 +26,7 @@ import {
   setActivatedTenants,
   setupTenantSelection,
 } from '@/app/tenant/tenant';
+import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
 import { foundChurch, isShown, leaveChurch, showChurch, storedChurch } from './church';
 import { isChangingChurch, withChurchChangeLock } from './churchChangeLock';
@@ -125,7 +126,7 @@ export const disconnectTenant =
     const disconnect = async () => {
       if (!(await dispatch(deactivateTenant()))) return;
       if (forget) await dispatch(removeTenant(church));
-      await storage.setItem(Storage.IS_ICON_SET, 'off');
+      await forgiving(storage).setItemInStorage(Storage.IS_ICON_SET, 'off');
     };
     disconnectAlert.disconnectTenant(
       `Do you want to disconnect ${church?.name ?? 'your church'}?`,
@@ -147,10 +148,10 @@ export const removeTenantFromActivatedTenants =
 export const removeTenant =
   (church: Tenant | null): Thunk<Promise<void>> =>
   async (dispatch, _, { storage }) => {
-    const text = await storage.getItem(Storage.ACTIVATED_TENANTS);
+    const text = await forgiving(storage).getItemFromStorage(Storage.ACTIVATED_TENANTS);
     if (!church || text === null) return;
     const others = readChurches(text).filter(({ tenantId }) => tenantId !== church.tenantId);
-    await storage.setItem(Storage.ACTIVATED_TENANTS, JSON.stringify(others));
+    await forgiving(storage).setItemInStorage(Storage.ACTIVATED_TENANTS, JSON.stringify(others));
     dispatch(setActivatedTenants(others));
     dispatch(removeOnboardedTenant(church.tenantId));
   };

@@ -19,6 +19,7 @@ import {
   setMatchedTenant,
 } from '@/app/tenant/tenant';
 import { removeItemFromStorage, setItemInStorage } from '@/platform/keyValue';
+import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
 import { disconnectAlert } from './disconnectAlert';
 
@@ -26,7 +27,7 @@ import { disconnectAlert } from './disconnectAlert';
 export const storedChurch =
   (): Thunk<Promise<Tenant | null>> =>
   async (_, __, { storage }) =>
-    readChurch(await storage.getItem(Storage.ACTIVE_TENANT));
+    readChurch(await forgiving(storage).getItemFromStorage(Storage.ACTIVE_TENANT));
 
 /** Whether it is still the church on the screen. Asked after every wait, right before what it guards. */
 export const isShown = (state: RootState, tenantId: string) => getActiveTenant(state)?.tenantId === tenantId;
@@ -46,14 +47,14 @@ export const foundChurch =
     return true;
   };
 
-/** With `keep`, the next start shows it too; waits until that is sure. */
+/** With `keep`, the next start shows it too. A failed write is only logged. */
 export const showChurch =
   (church: Tenant, keep: boolean): Thunk<Promise<void>> =>
   async (dispatch, _, { storage }) => {
     dispatch(setActiveTenant(church));
     dispatch(setMatchedTenant(church));
     dispatch(setCampuses(church.campuses));
-    if (keep) await storage.setItem(Storage.ACTIVE_TENANT, JSON.stringify(church));
+    if (keep) await forgiving(storage).setItemInStorage(Storage.ACTIVE_TENANT, JSON.stringify(church));
   };
 
 export const setTenants = (church: Tenant) => showChurch(church, true);
@@ -62,7 +63,7 @@ export const setTenants = (church: Tenant) => showChurch(church, true);
  * Ends the pushes of the stored church. When `full`, the church itself goes too; else another one is about to take
  * its place. False, and nothing has changed, when its server can't be told.
  *
- * `onGone` is called in the tick in which the church goes, before the finder is drawn.
+ * `onGone` is called in the tick in which the church goes, before the finder renders.
  */
 export const leaveChurch =
   (full = true, onGone?: () => void): Thunk<Promise<boolean>> =>

@@ -3,11 +3,12 @@
 // one, and no data of another remains.
 
 import { getSetting } from '@/app/design/church/settings';
-import { getSettings } from '@/app/design/church/settingsSlice';
+import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
 import {
   bringBack,
   type Church,
   type ChurchPhone,
+  disk,
   erasePhone,
   fetchRecord,
   type Kept,
@@ -23,8 +24,13 @@ import {
 } from '@/app/lifecycle/churchPhone';
 import { cancelAppendingTenant, enterKeyword, startAppendingTenant } from '@/app/lifecycle/finder/findChurch';
 import { initSettings } from '@/app/lifecycle/start/initSettings';
+import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { initApp, reloadApp } from '@/app/lifecycle/start/start';
-import { getAllCampuses } from '@/app/tenant/campus';
+import { getRoutes } from '@/app/navigation/navigation';
+import { makeNavigationRoutes } from '@/app/navigation/tabs';
+import { CardsDao } from '@/app/storage/content/CardsDao';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { getAllCampuses, getSelectedCampusUuid } from '@/app/tenant/campus';
 import { TENANT_API_TIMEOUT_MS, TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
 import { getActiveTenant, getMatchedTenant, getTenantLoadStatus } from '@/app/tenant/tenant';
@@ -139,7 +145,7 @@ async function keepAs(place: string, phone?: ChurchPhone) {
 
 beforeAll(async () => {
   stopTheClock();
-  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
+  for (const level of ['log', 'warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
   server = await startServer({ port: 0 });
   erasePhone(server);
   for (const church of ['lighthouse', 'meadow', 'grace'] as const)
@@ -183,7 +189,7 @@ async function take(way: Way, phone: ChurchPhone): Promise<{ end: Promise<unknow
 }
 
 /** What the app shows, after a look whether everything agrees with it. */
-async function shown({ getState }: ChurchPhone): Promise<string> {
+async function shown({ getState }: ChurchPhone, { mustBeStored = true } = {}): Promise<string> {
   const state = getState();
   const active = getActiveTenant(state);
   const entries = Object.fromEntries(fakeKeyValue.entries);
@@ -197,11 +203,15 @@ async function shown({ getState }: ChurchPhone): Promise<string> {
   const id = active?.tenantId;
   expect({
     matched: getMatchedTenant(state)?.tenantId,
-    stored,
+    stored: mustBeStored ? stored : (stored ?? id),
     file: await openFileOf(),
     settings: getSetting(getSettings(state), 'app.application.uuid'),
   }).toEqual({ matched: id, stored: id, file: id, settings: id });
   expect(Object.keys(getAllCampuses(state)).sort()).toEqual(active!.campuses.map(({ uuid }) => uuid).sort());
+  const roots = await new ContainerChildrenDao().getRoots(getSelectedCampusUuid(state));
+  const cards = getIsDhsEnabled(state) ? await new CardsDao().getCards(getSelectedCampusUuid(state)) : [];
+  const keysOf = (routes: { key: string }[]) => routes.map(({ key }) => key);
+  expect(keysOf(getRoutes(state))).toEqual(keysOf(makeNavigationRoutes(roots, cards, getSettings(state))));
   return active!.name;
 }
 
@@ -217,13 +227,17 @@ async function begin(place: string, trouble?: Trouble) {
   fakeAlert.reset();
   fakeAttribution.reset();
   const phone = await startPhone();
-  if (isAtHome(phone)) await phone.dispatch(initSettings());
+  if (isAtHome(phone)) {
+    await phone.dispatch(initSettings());
+    await phone.dispatch(initRoots());
+  }
   network.expect(trouble);
+  disk.failAt();
   return phone;
 }
 
-/** Says in which play something went wrong. */
-async function play(what: string, work: () => Promise<void>) {
+/** Names the scenario in which something went wrong. */
+async function scenario(what: string, work: () => Promise<void>) {
   try {
     await work();
   } catch (cause) {
@@ -238,22 +252,35 @@ describe.each(Object.entries(places))('where %s', (place, { ways, meanwhile }) =
       expect(await shownAtNextStart()).toBe(now);
     };
     let calls = 0;
-    await play('every answer in time', async () => {
+    let writes = 0;
+    await scenario('every answer in time', async () => {
       const phone = await begin(place);
       await take(way, phone);
       calls = network.calls;
+      writes = disk.writes;
       await endsWell(phone);
     });
 
+    for (let write = 1; write <= writes; write++) {
+      await scenario(`write ${write} fails`, async () => {
+        const phone = await begin(place);
+        disk.failAt(write);
+        await take(way, phone);
+        // An app for one church works without its stored record, and fetches it again at the next start.
+        const now = await shown(phone, { mustBeStored: Boolean(Shell.isMultiTenant) });
+        expect(await shownAtNextStart()).toBe(now);
+      });
+    }
+
     for (let call = 1; call <= calls; call++) {
-      await play(`call ${call} fails`, async () => {
+      await scenario(`call ${call} fails`, async () => {
         const phone = await begin(place, { call, what: 'fails' });
         await take(way, phone);
         await endsWell(phone);
       });
       let killed: Kept | undefined;
       for (const [other, next] of Object.entries(meanwhile)) {
-        await play(`answer ${call} comes after ${other}`, async () => {
+        await scenario(`answer ${call} comes after ${other}`, async () => {
           const phone = await begin(place, { call, what: 'is held back' });
           const first = await take(way, phone);
           await phone.savedState.save();
@@ -265,7 +292,7 @@ describe.each(Object.entries(places))('where %s', (place, { ways, meanwhile }) =
           await endsWell(phone);
         });
       }
-      await play(`the app is killed before answer ${call}`, async () => {
+      await scenario(`the app is killed before answer ${call}`, async () => {
         bringBack(killed!);
         await shownAtNextStart();
       });
