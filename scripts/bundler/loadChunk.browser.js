@@ -1,32 +1,30 @@
-// Runs in the page, before the app. Browsers remember a failed import() until the page is reloaded, so a chunk and
-// its imports are downloaded first, in parallel, and imported only once all have arrived.
+// Runs in the page, before the app. Some browsers remember a failed import() until the page reloads, so a chunk and
+// its imports are first fetched into the HTTP cache, in parallel, and imported only once all have arrived.
 (() => {
   const downloads = new Map();
 
-  const download = href =>
-    new Promise((resolve, reject) => {
-      const link = Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href });
-      link.crossOrigin = '';
-      link.onload = resolve;
-      link.onerror = () => {
-        link.remove();
-        downloads.delete(href);
-        reject(new Error(`${href} could not be loaded`));
-      };
-      document.head.append(link);
-    });
+  async function download(href) {
+    const response = await fetch(href);
+    if (!response.ok) throw new Error(`${href} could not be loaded: status ${response.status}`);
+    await response.arrayBuffer();
+  }
 
   function downloadOnce(href) {
-    if (!downloads.has(href)) downloads.set(href, download(href));
+    if (!downloads.has(href)) {
+      const running = download(href);
+      downloads.set(href, running);
+      running.catch(() => downloads.delete(href));
+    }
     return downloads.get(href);
   }
 
+  const preloadOf = href => document.querySelector(`link[rel=modulepreload][href="${href}"]`);
+
   globalThis.loadChunk = async (files, importChunk) => {
-    const preloaded = href => document.querySelector(`link[rel=modulepreload][href="${href}"]`);
-    const failed = files.filter(href => preloaded(href)?.dataset.failed);
-    await Promise.all([...files.filter(href => !preloaded(href)), ...failed].map(downloadOnce));
+    const failed = files.filter(href => preloadOf(href)?.dataset.failed);
+    await Promise.all([...files.filter(href => !preloadOf(href)), ...failed].map(downloadOnce));
     if (!failed.length) return importChunk();
-    // The page's own preload of these start-up chunks failed, and the browser may have remembered that.
+    // The page's own preload of a start-up chunk has failed. If the browser remembers that, only a reload helps.
     return importChunk().catch(() => new Promise(() => location.reload()));
   };
 })();
