@@ -12,7 +12,7 @@ interface Props {
 export function lazyIllustration(
   load: () => Promise<{ default: ComponentType<Props> }>,
 ): ComponentType<Props> {
-  const { useValue } = lazyValue('an illustration', load);
+  const { useValue } = lazyValue(load);
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each picture, when its screen's code loads
   return function LazyIllustration(props) {
     const Illustration = useValue()?.default;

@@ -18,6 +18,6 @@ export const contentFeature: Feature = {
     filter: FilterContainer,
     more: MoreContainer,
     places: PlacesContainer,
-    map: lazyScreen(() => import('./containers/map/MapContainer')),
+    map: lazyScreen(async () => (await import('./containers/map/MapContainer')).MapContainer),
   },
 };

@@ -28,10 +28,12 @@ export const lifecycleFeature: Feature = {
     ),
   },
   containers: {
-    push_category: lazyScreen(async () => ({
-      default: (await import('./onboarding/PushCategoryContainer')).PushCategoryContainer,
-    })),
-    select_campus: lazyScreen(() => import('./campus/SelectCampusContainer')),
+    push_category: lazyScreen(
+      async () => (await import('./onboarding/PushCategoryContainer')).PushCategoryContainer,
+    ),
+    select_campus: lazyScreen(
+      async () => (await import('./campus/SelectCampusContainer')).SelectCampusContainer,
+    ),
   },
   layers: { overApp: OnlineOnboardingPromptContainer },
   onStart(store) {

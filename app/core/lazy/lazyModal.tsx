@@ -1,51 +1,35 @@
-// Lazy-loads a modal when it is first shown. If loading fails (offline), the next opening retries.
-import { type ComponentType, useEffect, useState } from 'react';
-import { getFailureTexts } from '@/app/core/errors/failureTexts';
-import { ErrorPopup } from '@/app/design/popups/ErrorPopup';
-import { useTheme } from '@/app/design/theme/useTheme';
-import { useMount } from '@/lib/hooks/useMount';
+// A lazy-loaded modal. It has no header to leave by, so a failed load shows an error; the next opening tries again.
+import { type ComponentType, useContext, useEffect } from 'react';
 import { launchScreen } from '@/platform/launchScreen';
+import { LazyFallbacksContext } from './fallbacks';
+import type { LazyComponent } from './lazyScreen';
+import { createLoader, type Load, useLoader } from './loader';
 
 export interface ModalProps {
   navigation: { canGoBack(): boolean; goBack(): void };
 }
 
-type Modal = ComponentType<ModalProps>;
+export function lazyModal<Props extends object>(
+  load: Load<ComponentType<Props>>,
+): LazyComponent<Props & ModalProps> {
+  const loader = createLoader<ComponentType<Props & ModalProps>>(
+    load as Load<ComponentType<Props & ModalProps>>,
+  );
 
-/** `preload` is for whoever knows that the modal comes next. */
-export function lazyModal(load: () => Promise<Modal>): Modal & { preload(): Promise<void> } {
-  let loaded: Modal | undefined;
-  const preload = async () => {
-    loaded ??= await load();
-  };
-
-  // biome-ignore lint/correctness/noComponentHookFactories: called once for each modal, when features are listed
-  function LazyModal(props: ModalProps) {
-    const { primary } = useTheme().themeColors;
-    const [shown, show] = useState<{ Modal?: Modal; hasFailed?: boolean }>({ Modal: loaded });
-    const load = () => {
-      show({});
-      preload().then(
-        () => show({ Modal: loaded }),
-        () => show({ hasFailed: true }),
-      );
-    };
-    useMount(() => {
-      if (!loaded) load();
-    });
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each modal, at module level
+  function LazyModal(props: Props & ModalProps) {
+    const { Failure } = useContext(LazyFallbacksContext);
+    const { value: Modal, hasFailed, retry } = useLoader(loader);
     useEffect(() => {
-      if (shown.Modal || shown.hasFailed) launchScreen.hide();
-    }, [shown]);
-    if (shown.Modal) return <shown.Modal {...props} />;
-    return shown.hasFailed ? (
-      <ErrorPopup
-        appPrimaryColor={primary.background}
-        {...getFailureTexts(false)}
-        // The app may have begun with it.
-        onOk={() => (props.navigation.canGoBack() ? props.navigation.goBack() : load())}
-      />
+      if (Modal || hasFailed) launchScreen.hide();
+    }, [Modal, hasFailed]);
+    if (Modal) return <Modal {...props} />;
+    const { navigation } = props;
+    // As the app's first screen it has nothing to go back to.
+    return hasFailed ? (
+      <Failure onOk={() => (navigation.canGoBack() ? navigation.goBack() : retry())} />
     ) : null;
   }
 
-  return Object.assign(LazyModal, { preload });
+  return Object.assign(LazyModal, loader);
 }

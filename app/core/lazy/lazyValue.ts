@@ -1,56 +1,45 @@
-// Lazy-loads a large value that the first screen doesn't need, such as icon or image data.
+// A lazy-loaded value that components can do without for a moment, such as icon outlines or a banner.
 import { useSyncExternalStore } from 'react';
 import { network } from '@/platform/network';
+import { createLoader, type Load, type Loader } from './loader';
 
-export interface LazyValue<Value> {
-  load(): void;
-  /** What is there now. */
-  read(): Value | undefined;
-  /** Nothing until it is there. The first component that uses it makes it load. */
+export interface LazyValue<Value> extends Loader<Value> {
+  /** Undefined until it is loaded. The first component that uses it starts the load. */
   useValue(): Value | undefined;
 }
 
-/** After a failure it is tried again as soon as the network returns, or the next component asks. */
-export function lazyValue<Value>(name: string, fetch: () => Promise<Value>, value?: Value): LazyValue<Value> {
-  let isLoading = false;
-  let stopListening: (() => void) | undefined;
+/** A failed load is repeated when the network returns, or when the next component asks. */
+export function lazyValue<Value>(load: Load<Value>, alreadyLoaded?: Value): LazyValue<Value> {
+  const { read, preload: loadOnce } = createLoader(load, alreadyLoaded);
   const waiting = new Set<() => void>();
+  let stopListening: (() => void) | undefined;
 
-  function load() {
-    if (value !== undefined || isLoading) return;
-    isLoading = true;
+  async function preload() {
+    const isLoaded = await loadOnce();
     stopListening?.();
-    stopListening = undefined;
-    fetch().then(
-      loaded => {
-        value = loaded;
-        for (const tell of [...waiting]) tell();
-        waiting.clear();
-      },
-      error => {
-        isLoading = false;
-        console.warn(`Could not load ${name}`, error);
-        listenForNetwork();
-      },
-    );
+    stopListening = isLoaded ? undefined : retryWhenBackOnline();
+    if (isLoaded) {
+      for (const notify of [...waiting]) notify();
+      waiting.clear();
+    }
+    return isLoaded;
   }
 
-  function listenForNetwork() {
-    let wasAway = false;
-    stopListening = network.subscribe(isConnected => {
-      if (!isConnected) wasAway = true;
-      else if (wasAway) load();
+  function retryWhenBackOnline() {
+    let wasOffline = false;
+    return network.subscribe(isConnected => {
+      if (!isConnected) wasOffline = true;
+      else if (wasOffline) void preload();
     });
   }
 
-  const subscribe = (tell: () => void) => {
-    if (value === undefined) {
-      waiting.add(tell);
-      load();
+  const subscribe = (notify: () => void) => {
+    if (read() === undefined) {
+      waiting.add(notify);
+      void preload();
     }
-    return () => waiting.delete(tell);
+    return () => waiting.delete(notify);
   };
-  const read = () => value;
 
-  return { load, read, useValue: () => useSyncExternalStore(subscribe, read) };
+  return { read, preload, useValue: () => useSyncExternalStore(subscribe, read) };
 }

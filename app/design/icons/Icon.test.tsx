@@ -124,7 +124,7 @@ const Reader = ({ late }: { late: LazyValue<string> }) => late.useValue() ?? nul
 test('what could not be loaded is tried again when the next icon asks', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const fetch = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue('here');
-  const late = lazyValue<string>('a table', fetch);
+  const late = lazyValue<string>(fetch);
   await show(<Reader late={late} />);
   expect(screen.toJSON()).toBeNull();
   await show(<Reader late={late} />);

@@ -14,14 +14,10 @@ const files = {
 export type IconFont = keyof typeof files;
 
 const lazyFont = (name: string, file: number): LazyValue<true> =>
-  lazyValue(
-    `the font ${name}`,
-    async () => {
-      await fonts.load(name, file);
-      return true as const;
-    },
-    fonts.isLoaded(name) || undefined,
-  );
+  lazyValue(async () => {
+    await fonts.load(name, file);
+    return true as const;
+  }, fonts.isLoaded(name) || undefined);
 
 const lazyFonts = Object.fromEntries(
   Object.entries(files).map(([name, file]) => [name, lazyFont(name, file)]),

@@ -12,14 +12,14 @@ export const outlineIn = (table: PathTable, key: string | undefined) => {
   return entry && (table[entry] ?? entry);
 };
 
-const streamline = lazyValue('the outlines of icons', async () => {
+const streamline = lazyValue(async () => {
   const { streamlineOutlines } = await import('./streamlineOutlines');
   return streamlineOutlines;
 });
 
 /** Call it once the first screen stands, and most icons are there when they are first shown. */
 export function loadStreamlineOutlines(): void {
-  if (supportedFeatures.SVG_ICON_FONT()) streamline.load();
+  if (supportedFeatures.SVG_ICON_FONT()) void streamline.preload();
 }
 
 /** Nothing for an unknown name, and as long as the family's outlines are on their way. */

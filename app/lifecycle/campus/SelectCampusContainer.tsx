@@ -4,7 +4,7 @@ import type { ContainerProps } from '@/app/navigation/containerProps';
 import { CampusSelectorScreen } from './CampusSelectorScreen';
 import { MultiTenantCampusContainer } from './MultiTenantCampusContainer';
 
-export default function SelectCampusContainer(container: ContainerProps) {
+export function SelectCampusContainer(container: ContainerProps) {
   const isMultiTenant = useAppSelector(getIsMultiTenant);
   return isMultiTenant ? (
     <MultiTenantCampusContainer {...container} />

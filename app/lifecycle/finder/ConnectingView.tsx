@@ -33,9 +33,7 @@ export function ConnectingView({ matchedTenant: church, appPrimaryColor }: Props
     ]);
     entrance.start();
     // It comes next for most. If this fails, it is loaded when it is shown.
-    TenantOnboardingModal.preload().catch(error =>
-      console.warn('The next screens are not loaded yet', error),
-    );
+    void TenantOnboardingModal.preload();
     return () => entrance.stop();
   });
   if (!church) return null;

@@ -1,27 +1,27 @@
-import { Suspense } from 'react';
-import { lazyScreen } from '@/app/core/lazy/lazyScreen';
+// Asks for push categories when a phone that joined the church offline is online again.
+import { lazyValue } from '@/app/core/lazy/lazyValue';
 import { getCapturingScreenshot, getNetworkStatus } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getDisplayTenantOnboardingPrompt, setDisplayedTenantOnboardingPrompt } from '@/app/tenant/tenant';
 
-const OnboardingPrompt = lazyScreen(async () => ({
-  default: (await import('./OnboardingPrompt')).OnboardingPrompt,
-}));
+const prompt = lazyValue(async () => (await import('./OnboardingPrompt')).OnboardingPrompt);
 
-/** Prompts a user who onboarded offline for push categories once the device is back online. */
 export function OnlineOnboardingPromptContainer() {
-  const dispatch = useAppDispatch();
   const isDue = useAppSelector(getDisplayTenantOnboardingPrompt);
   const isOnline = useAppSelector(getNetworkStatus);
   const isCapturing = useAppSelector(getCapturingScreenshot);
-  if (!isDue || !isOnline || isCapturing) return null;
+  return isDue && isOnline && !isCapturing ? <Prompt /> : null;
+}
+
+function Prompt() {
+  const dispatch = useAppDispatch();
+  const OnboardingPrompt = prompt.useValue();
+  if (!OnboardingPrompt) return null;
   return (
-    <Suspense fallback={null}>
-      <OnboardingPrompt
-        promptedOnlineOnboarding={() => dispatch(setDisplayedTenantOnboardingPrompt())}
-        navigationService={navigationService}
-      />
-    </Suspense>
+    <OnboardingPrompt
+      promptedOnlineOnboarding={() => dispatch(setDisplayedTenantOnboardingPrompt())}
+      navigationService={navigationService}
+    />
   );
 }

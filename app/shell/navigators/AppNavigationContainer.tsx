@@ -1,7 +1,9 @@
 // The app's navigation container: all screens in the church's theme, and their overlays.
+
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
+import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { DropdownAlertContainer } from '@/app/design/alerts/DropdownAlertContainer';
 import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
@@ -14,6 +16,7 @@ import { getIsNavigationLoaded } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
 import { SafeAreaSource } from '@/platform/ui/safeArea';
+import { lazyFallbacks } from './lazyFallbacks';
 import { useDeepLinks } from './links/useDeepLinks';
 import { AppStatusBar } from './root/AppStatusBar';
 import { createRouteFollower } from './root/followRoutes';
@@ -29,15 +32,17 @@ export function AppNavigationContainer() {
   return (
     <LayersAround place="aroundApp">
       <AppThemeContext value={useAppSelector(getTheme)}>
-        <SafeAreaSource>
-          <View style={flexStyles.flex1}>
-            {featureFlags.DARK_MODE() && <AppStatusBar />}
-            <Screens />
-            <DownloadBarContainer />
-            <LayersOver place="overApp" />
-            <DropdownAlertContainer />
-          </View>
-        </SafeAreaSource>
+        <LazyFallbacksContext value={lazyFallbacks}>
+          <SafeAreaSource>
+            <View style={flexStyles.flex1}>
+              {featureFlags.DARK_MODE() && <AppStatusBar />}
+              <Screens />
+              <DownloadBarContainer />
+              <LayersOver place="overApp" />
+              <DropdownAlertContainer />
+            </View>
+          </SafeAreaSource>
+        </LazyFallbacksContext>
       </AppThemeContext>
     </LayersAround>
   );

@@ -25,7 +25,7 @@ async function readMarkers(container: string): Promise<Marker[]> {
   }));
 }
 
-export default function MapContainer({ uuid, open }: Pick<ContainerProps, 'uuid' | 'open'>) {
+export function MapContainer({ uuid, open }: Pick<ContainerProps, 'uuid' | 'open'>) {
   const { isDarkMode } = useTheme();
   const [markers, setMarkers] = useState<Marker[]>();
   useEffect(() => {

@@ -6,7 +6,7 @@ import { idOf } from '@/server/content/addresses';
 import { contentFile } from '@/server/content/contentFile';
 import { place, places } from '@/server/content/source';
 import { findZoomRegion } from './findZoomRegion';
-import MapContainer from './MapContainer';
+import { MapContainer } from './MapContainer';
 
 const at = (latitude: number, longitude: number) => ({ latitude, longitude });
 const region = (latitude: number, longitude: number, latitudeDelta: number, longitudeDelta: number) => ({

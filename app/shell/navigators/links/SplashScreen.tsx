@@ -1,24 +1,20 @@
 // Loading screen shown while a deep link's target is resolved.
+
 import { CommonActions } from '@react-navigation/native';
-import { Suspense, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { lazyScreen } from '@/app/core/lazy/lazyScreen';
+import { lazyValue } from '@/app/core/lazy/lazyValue';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
-import type { ScreenNavigation } from '@/app/navigation/containerProps';
 import type { DeepLink } from '@/app/navigation/deepLink';
 import { navigateToDeepLink } from '@/app/navigation/navigation';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { getIsSwitchingTenant } from '@/app/tenant/tenant';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
 
-const ItemLoadingSkeleton = lazyScreen(async () => ({
-  default: (await import('./LoadingSkeletons')).ItemLoadingSkeleton,
-}));
-const ContainerLoadingSkeleton = lazyScreen(async () => ({
-  default: (await import('./LoadingSkeletons')).ContainerLoadingSkeleton,
-}));
+const skeletons = lazyValue(() => import('./LoadingSkeletons'));
 
 const longestTime = 5000;
 
@@ -41,9 +37,10 @@ export function SplashScreen({ navigation, route: { params = {} } }: Props) {
   }, [isAddingChurch]);
   const leave = () => navigation.dispatch(allowDeepLinkingNavigation(CommonActions.goBack()));
   useTimeout(leave, longestTime, true);
+  const Skeleton = skeletons.useValue()?.[itemId ? 'ItemLoadingSkeleton' : 'ContainerLoadingSkeleton'];
   return (
     <View accessible role="progressbar" aria-label="Opening the link" style={flexStyles.flex1}>
-      <Suspense fallback={null}>{itemId ? <ItemLoadingSkeleton /> : <ContainerLoadingSkeleton />}</Suspense>
+      {Skeleton && <Skeleton />}
     </View>
   );
 }

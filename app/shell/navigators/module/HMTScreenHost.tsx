@@ -15,7 +15,7 @@ interface Props {
   navigation: ScreenNavigation;
 }
 
-export default function HMTScreenHost({ HMTScreen, container, navigation }: Props) {
+export function HMTScreenHost({ HMTScreen, container, navigation }: Props) {
   const { navBarTintColor, navBarBackgroundColor } = useAppSelector(getNavigationSettings);
   const Screen = getDevSettings().isHMTDebugScreenEnabled ? HMTDebugScreen : HMTScreen;
   if (!Screen) return <Placeholder {...container} />;

@@ -1,12 +1,11 @@
 // Chooses the screen that shows a container, by the container's type.
-import { type ComponentType, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import { getCapturingScreenshot, getNoExternalLinks } from '@/app/core/store/global';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
-import { Indicator } from '@/app/design/buttons/Indicator';
 import { getSettings } from '@/app/design/church/settingsSlice';
 import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecatedScreen';
 import type { OpenContainer, ScreenNavigation } from '@/app/navigation/containerProps';
@@ -18,15 +17,14 @@ import {
 } from '@/app/navigation/names';
 import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ShownContainer } from '@/app/navigation/tabs';
+import { LoadingView } from '@/app/shell/navigators/lazyFallbacks';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 
-const NewFeatureContainer = lazyScreen(() => import('./NewFeatureContainer'));
-const HMTScreenHost = lazyScreen(() => import('@/app/shell/navigators/module/HMTScreenHost'));
-
-const LoadingView = () => (
-  <View style={styles.loading}>
-    <Indicator />
-  </View>
+const NewFeatureContainer = lazyScreen(
+  async () => (await import('./NewFeatureContainer')).NewFeatureContainer,
+);
+const HMTScreenHost = lazyScreen(
+  async () => (await import('@/app/shell/navigators/module/HMTScreenHost')).HMTScreenHost,
 );
 
 const includes = (types: readonly string[], type: string) => types.includes(type);
@@ -55,9 +53,7 @@ interface Props {
 
 export const ContainerSwitch = ({ testID, ...props }: Props) => (
   <View style={StyleSheet.absoluteFill} testID={testID}>
-    <Suspense fallback={<LoadingView />}>
-      <Shown {...props} />
-    </Suspense>
+    <Shown {...props} />
   </View>
 );
 
@@ -95,5 +91,3 @@ function Shown(props: Props) {
   const Screen = containers[type] as ComponentType<typeof screenProps> | undefined;
   return Screen ? <Screen {...screenProps} /> : <Placeholder {...container} />;
 }
-
-const styles = StyleSheet.create({ loading: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

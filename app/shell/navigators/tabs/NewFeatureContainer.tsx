@@ -5,7 +5,7 @@ import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { Shell } from '@/platform/shell';
 import { NewFeatureAvailable } from './NewFeatureAvailable';
 
-export default function NewFeatureContainer() {
+export function NewFeatureContainer() {
   const [installed, setInstalled] = useState('');
   useEffect(() => {
     Shell.currentBundleAsync()
