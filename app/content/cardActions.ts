@@ -4,7 +4,7 @@ import type { Thunk } from '@/app/core/store/state';
 import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '@/app/media/kinds';
 import { getEmbeddedVideoProperties, parseVideoProperty } from '@/app/media/mediaLinks';
 import { dataOfFirst, isBookmarkable } from '@/app/media/properties';
-import { type ModalParams, showModalRoute } from '@/app/navigation/navigation';
+import { showModalRoute, type VideoModalParams } from '@/app/navigation/navigation';
 import { EventDao } from '@/app/storage/content/EventDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import { readRecord } from '@/app/storage/content/readJson';
@@ -88,4 +88,4 @@ export const updateCardEvent =
     dispatch(updateCard(uuid, { eventUpdated: true, timeframe }));
   };
 
-export const openVideoModal = (params: ModalParams) => showModalRoute('VideoModalScreen', params);
+export const openVideoModal = (params: VideoModalParams) => showModalRoute('VideoModalScreen', params);

@@ -13,6 +13,20 @@ import { applyDatabaseSagas } from './updates/applyDatabase';
 import { reinstallBundleSaga } from './updates/bundles';
 import { pullToRefreshSagas } from './updates/pullToRefresh';
 
+declare module '@/app/navigation/routes' {
+  interface Routes {
+    Onboarding: undefined;
+    TenantOnboarding: undefined;
+    PushCategoriesScreen: undefined;
+    // The steps inside TenantOnboarding.
+    Offline: undefined;
+    Campus: undefined;
+    PushCategories: undefined;
+    PushCategorySelection: undefined;
+    CreateProfileCta: undefined;
+  }
+}
+
 export const lifecycleFeature: Feature = {
   sagas: [
     pullToRefreshSagas,
@@ -22,10 +36,11 @@ export const lifecycleFeature: Feature = {
   ],
   modals: {
     Onboarding: OnboardingModal,
-    TenantOnboarding: TenantOnboardingModal,
-    PushCategoriesScreen: lazyModal(
-      async () => (await import('./onboarding/PushCategoriesScreen')).PushCategoriesScreen,
-    ),
+    TenantOnboarding: { screen: TenantOnboardingModal, options: { animation: 'none' } },
+    PushCategoriesScreen: {
+      screen: lazyModal(async () => (await import('./onboarding/PushCategoriesScreen')).PushCategoriesScreen),
+      options: { headerShown: true, title: 'Notification categories' },
+    },
   },
   containers: {
     push_category: lazyScreen(

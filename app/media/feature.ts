@@ -1,11 +1,36 @@
 import type { Feature } from '@/app/core/store/feature';
+import type { VideoModalParams } from '@/app/navigation/navigation';
+import { LazyPlaceholder, placeholderModal } from '@/app/navigation/placeholders';
+import { backHeader } from '@/app/navigation/screenOptions';
 import { audioPlayerReducer } from './audioPlayer';
 import { audioPlayerSaga } from './audioPlayerSaga';
 import { subscribeToCastEvents } from './castEvents';
+
+declare module '@/app/navigation/routes' {
+  interface Routes {
+    VideoModalScreen: VideoModalParams | undefined;
+    AudioPlayer: undefined;
+    ImageModal: undefined;
+    DownloadsScreen: undefined;
+  }
+}
 
 export const mediaFeature: Feature = {
   slices: { audio_player: audioPlayerReducer },
   saved: { audio_player: { keep: ['rate'] } },
   sagas: [audioPlayerSaga],
+  modals: {
+    VideoModalScreen: placeholderModal,
+    AudioPlayer: placeholderModal,
+    ImageModal: placeholderModal,
+  },
+  screens: {
+    DownloadsScreen: {
+      screen: LazyPlaceholder,
+      options: backHeader('Downloads'),
+      analyticsName: 'Downloads',
+      hidesPlayers: true,
+    },
+  },
   onStart: subscribeToCastEvents,
 };

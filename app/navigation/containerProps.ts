@@ -1,16 +1,13 @@
 // The props that a container screen receives.
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
 import type { ComponentType, ReactNode } from 'react';
 import type { RootState } from '@/app/core/store/state';
 import type { Settings } from '@/app/design/church/settings';
 import type { ContainerType, HMTContainers } from './names';
+import type { ScreenNavigation } from './routes';
 import type { ShownContainer } from './tabs';
 
 /** Opens a container or an item above the screen that asks for it. */
 export type OpenContainer = (container: ShownContainer, skipTransition?: boolean) => void;
-
-export type ScreenNavigation = StackNavigationProp<ParamListBase>;
 
 /** All fields of the container are properties of their own. */
 export interface ContainerProps extends ShownContainer {

@@ -11,7 +11,7 @@ export interface DeepLink extends ContentLink {
 
 /** The screen that it opens looks the content up, and gives way to it. */
 export const createDeepLinkAction = ({ containerId, itemId, rawPath }: DeepLink) =>
-  openAtOnce('SplashScreen', 'splash_screen', { containerId, itemId, rawPath });
+  openAtOnce('splash_screen', 'SplashScreen', { containerId, itemId, rawPath });
 
 /** Screens that lie over the tabs are closed first: from there no action would reach the tabs. */
 export function dispatchInTabs(action: NavigationAction): void {

@@ -108,11 +108,11 @@ test('a modal keeps its parameters when it is open', () => {
   expect([nav.getVideoModalUuid(open), nav.getVideoModalPropertyUuid(open)]).toEqual(['talk', 'video']);
   const without = after(nav.showModalRoute('MessageModal'));
   expect([nav.getModalParams(without), nav.getVideoModalUuid(without)]).toEqual([undefined, '']);
-  expect(nav.getModalParams(after(nav.showModalRoute('ImageModal', params), nav.clearModalParams()))).toEqual(
-    {
-      uuid: '',
-    },
-  );
+  expect(
+    nav.getModalParams(after(nav.showModalRoute('VideoModalScreen', params), nav.clearModalParams())),
+  ).toEqual({
+    uuid: '',
+  });
 });
 
 test('popups open and close one by one', () => {

@@ -12,13 +12,12 @@ import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
 import { DeepLinkFetchStatus, HMTContainers, HMTPhase2Containers } from './names';
 import { clearRoots, init } from './roots';
+import type { PlainRouteName, RouteArgs, Routes } from './routes';
 import { getInitialTabRoute, makeNavigationRoutes, type NavigationRoute, routesToPush } from './tabs';
 
-/** Parameters of a root route; the video screen reads `uuid` and `propertyUuid`. */
-export interface ModalParams {
+export interface VideoModalParams {
   uuid?: string;
   propertyUuid?: string;
-  [name: string]: unknown;
 }
 
 export interface NavigationSlice {
@@ -34,8 +33,8 @@ export interface NavigationSlice {
   /** The message that the selected tab shows; new content waits for as long. */
   activeTabDeepRouteMessageId: string | null;
   /** A root route that was asked for and isn't open yet. */
-  activeModalRoute: string;
-  modalParams: ModalParams | undefined;
+  activeModalRoute: PlainRouteName | '';
+  modalParams: Routes[PlainRouteName];
   /** What was open in the selected tab before the tabs were made anew. */
   pendingTabRoutes: NavigationRoute[] | null;
   deepLinkContainerId: string;
@@ -83,10 +82,10 @@ export const changeTabDeepRouteAndMessageId = createAction(
   (id: string, messageId: string | null) => ({ payload: { id, messageId } }),
 );
 
-/** Asks for a root route; it opens as soon as there are tabs. */
+/** Asks for a root route; it opens as soon as there are tabs, and reads its params from the store. */
 export const showModalRoute = createAction(
   'SHOW_MODAL_ROUTE',
-  (routeName: string, modalParams?: ModalParams) => ({ payload: { routeName, modalParams } }),
+  (...[routeName, modalParams]: RouteArgs<PlainRouteName>) => ({ payload: { routeName, modalParams } }),
 );
 export const clearModalRoute = createAction('CLEAR_MODAL_ROUTE');
 export const clearModalParams = createAction('CLEAR_MODAL_PARAMS');
@@ -202,8 +201,9 @@ export const getActiveTabDeepRouteMessageId = (state: RootState) =>
 export const getPendingTabRoutes = (state: RootState) => getNavigation(state).pendingTabRoutes;
 export const getActiveModalRoute = (state: RootState) => getNavigation(state).activeModalRoute;
 export const getModalParams = (state: RootState) => getNavigation(state).modalParams;
-export const getVideoModalUuid = (state: RootState) => getModalParams(state)?.uuid ?? '';
-export const getVideoModalPropertyUuid = (state: RootState) => getModalParams(state)?.propertyUuid ?? '';
+const getVideoModalParams = (state: RootState) => getModalParams(state) as VideoModalParams | undefined;
+export const getVideoModalUuid = (state: RootState) => getVideoModalParams(state)?.uuid ?? '';
+export const getVideoModalPropertyUuid = (state: RootState) => getVideoModalParams(state)?.propertyUuid ?? '';
 export const getDeepLinkContainerId = (state: RootState) => getNavigation(state).deepLinkContainerId;
 export const getDeepLinkItemId = (state: RootState) => getNavigation(state).deepLinkItemId;
 export const getDeepLinkRouteStatus = (state: RootState) => getNavigation(state).deepLinkRouteStatus;

@@ -12,6 +12,7 @@ import {
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
 import { host } from '@/platform/host';
 import { type ContentParams, openContainer, openContainerAtOnce } from './openContent';
+import type { RouteArgs } from './routes';
 import type { ShownContainer } from './tabs';
 
 export type NavigationTree = NavigationContainerRef<ParamListBase>;
@@ -62,7 +63,9 @@ export const navigationService = {
   },
 
   dispatch,
-  navigate: (name: string, params?: object) => dispatch(CommonActions.navigate(name, params)),
+  navigate: (...[name, params]: RouteArgs) => dispatch(CommonActions.navigate(name, params)),
+  /** Tabs are named by the church's content, so their names can't be checked. */
+  navigateToTab: (tab: string) => dispatch(CommonActions.navigate(tab)),
   goBack: () => dispatch(CommonActions.goBack()),
   canGoBack: () => tree?.canGoBack(),
   popToTop: () => dispatch(StackActions.popToTop()),

@@ -4,8 +4,8 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
 import { keyboard } from '@/platform/keyboard';
-import type { ScreenNavigation } from './containerProps';
 import { ProfileTab } from './names';
+import type { RouteArgs, ScreenNavigation } from './routes';
 import type { NavigationRoute, ShownContainer } from './tabs';
 
 export interface ContentParams {
@@ -28,7 +28,7 @@ const paramsAtOnce = (key: string, params?: object) => ({
 });
 
 /** Shows the screen without a transition. If it is open already, that one is returned to. */
-export const openAtOnce = (routeName: string, key: string, params?: object) =>
+export const openAtOnce = (key: string, ...[routeName, params]: RouteArgs) =>
   CommonActions.navigate(routeName, paramsAtOnce(key, params), { pop: true });
 
 export const makeParamsAtOnce = (container: ShownContainer) =>
@@ -47,12 +47,14 @@ interface Profile {
   shouldShowMyList: boolean;
 }
 
+const push = (...[name, params]: RouteArgs) => StackActions.push(name, params);
+
 /** What is part of the profile, when there is one, opens there. */
 function redirectOf(type: string, { isProfileEnabled, shouldShowMyList }: Profile) {
   if (!isProfileEnabled) return undefined;
-  if (type === 'messages') return StackActions.push('ProfileScreen');
+  if (type === 'messages') return push('ProfileScreen');
   return type === 'favorites' && shouldShowMyList
-    ? StackActions.push('ProfileScreen', { tabKey: ProfileTab.MY_LIST })
+    ? push('ProfileScreen', { tabKey: ProfileTab.MY_LIST })
     : undefined;
 }
 
@@ -84,9 +86,9 @@ export class ContentNavigator {
   }
 }
 
-export function navigateToScreen(navigation: Pick<ScreenNavigation, 'push'>, name: string, params?: object) {
+export function navigateToScreen(navigation: Pick<ScreenNavigation, 'push'>, ...route: RouteArgs) {
   keyboard.dismiss();
-  navigation.push(name, params);
+  navigation.push(...route);
 }
 
 export function onBackPress(navigation: Pick<ScreenNavigation, 'pop'>) {

@@ -24,7 +24,7 @@ const count = createReducer(0, on => {
 
 const others = [servicesFeature, { slices: { count } as Feature['slices'] }];
 const silent = createAppStore(others, thunkServices);
-const reporting = createAppStore([...others, errorsFeature(others)], thunkServices);
+const reporting = createAppStore([...others, errorsFeature()], thunkServices);
 
 function dispatchAll({ dispatch }: typeof silent) {
   const begun = performance.now();

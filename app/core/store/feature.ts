@@ -1,17 +1,18 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
+// What a feature registers with the app.
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { Reducer } from '@reduxjs/toolkit';
 import type { ComponentType, ReactNode } from 'react';
 import type { SagaGenerator } from 'typed-redux-saga';
 import type { NavigationSettings } from '@/app/design/church/bars';
 import type { Theme } from '@/app/design/theme/theme';
 import type { ContainerScreens } from '@/app/navigation/containerProps';
+import type { RouteName, ScreenProps } from '@/app/navigation/routes';
 import type { SavedSlice } from '@/platform/savedState/types';
 import type { Services } from './services';
 import type { AppStore, RootState } from './state';
 
 /** A process that waits for actions and acts on them for as long as the app runs. */
-export type Saga = (services: Services) => SagaGenerator<unknown>;
+export type Saga = (services: Services, features: Feature[]) => SagaGenerator<unknown>;
 
 /** What is absent, the modal says in its own words. */
 export type ErrorModalParams = {
@@ -19,20 +20,25 @@ export type ErrorModalParams = {
   message?: string;
 };
 
-/** What the look of a screen's header may depend on. */
-export interface ScreenLook {
-  navigation: StackNavigationProp<ParamListBase>;
-  route: { key: string; name: string; params?: object };
+/** What a screen's header may depend on. */
+export interface OptionsContext<Name extends RouteName = RouteName> extends ScreenProps<Name> {
   theme: Theme;
   bars: NavigationSettings;
 }
 
-export type ScreenOptions = StackNavigationOptions | ((look: ScreenLook) => StackNavigationOptions);
+export interface ScreenConfig<Name extends RouteName = RouteName> {
+  screen: ComponentType<ScreenProps<Name>>;
+  options?: StackNavigationOptions | ((context: OptionsContext<Name>) => StackNavigationOptions);
+}
 
-// biome-ignore lint/suspicious/noExplicitAny: each screen has parameters of its own
-type ScreenComponent = ComponentType<any>;
-
-export type Screen = ScreenComponent | { screen: ScreenComponent; options: ScreenOptions };
+export interface TabScreenConfig<Name extends RouteName = RouteName> extends ScreenConfig<Name> {
+  /** The name in its screen view event, in place of the route's. */
+  analyticsName?: string;
+  /** By default the tab bar is hidden while the screen is focused. */
+  hasTabBar?: boolean;
+  /** Hides the mini players while the screen is focused. */
+  hidesPlayers?: boolean;
+}
 
 /**
  * Places around and over the screens. Of several features that fill one place, the later ones in the list of
@@ -48,10 +54,10 @@ export interface Feature {
   sagas?: Saga[];
   /** Failures that open the error modal, by the type of their action. Each gives what the modal is to say. */
   errorModals?: Record<string, (failure: unknown) => ErrorModalParams | undefined>;
-  /** Screens that lie over the whole app, by the names of their routes. */
-  modals?: Record<string, Screen>;
-  /** Screens that open inside a tab, by the names of their routes. */
-  screens?: Record<string, Screen>;
+  /** Screens over the whole app. They have no header unless their options show one. */
+  modals?: { [Name in RouteName]?: ScreenConfig<Name> | ScreenConfig<Name>['screen'] };
+  /** Screens that open inside a tab. */
+  screens?: { [Name in RouteName]?: TabScreenConfig<Name> };
   /** Screens that show a church's content, by its type. */
   containers?: ContainerScreens;
   /** Those around something get it as their children. */

@@ -1,16 +1,17 @@
 // Context with the features' registrations, for components that render registered screens by name.
 import { createContext, useContext } from 'react';
-import type { Feature, Layer } from './feature';
+import type { Feature, Layer, ScreenConfig, TabScreenConfig } from './feature';
 
-type Shown = 'modals' | 'screens' | 'containers';
-
-export interface Registered extends Required<Pick<Feature, Shown>> {
+export interface Registered extends Required<Pick<Feature, 'containers'>> {
+  modals: Record<string, ScreenConfig | ScreenConfig['screen']>;
+  screens: Record<string, TabScreenConfig>;
   /** In the order of the features. */
   getLayers(place: Layer): NonNullable<NonNullable<Feature['layers']>[Layer]>[];
 }
 
 export function registeredBy(features: Feature[]): Registered {
-  const all = (what: Shown) => Object.assign({}, ...features.map(feature => feature[what]));
+  const all = (what: 'modals' | 'screens' | 'containers') =>
+    Object.assign({}, ...features.map(feature => feature[what]));
   return {
     modals: all('modals'),
     screens: all('screens'),

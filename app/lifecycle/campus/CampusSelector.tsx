@@ -10,6 +10,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { OnboardingStep } from '@/app/lifecycle/onboarding/onboardingStep';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { Campus } from '@/app/storage/content/rows';
 import { Text } from '@/platform/ui/text';
 import { CampusOption } from './CampusOption';
@@ -22,7 +23,7 @@ const CampusChoiceIllustration = lazyIllustration(
 
 export interface CampusSelectorProps extends Partial<OnboardingStep> {
   isFullScreen?: boolean;
-  navigation?: { navigate(screen: string): void };
+  navigation?: Pick<ScreenNavigation, 'navigate'>;
   titleText?: string;
   subtitleText?: string;
 }

@@ -9,6 +9,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { DownloadProgressBar } from '@/app/lifecycle/updates/DownloadProgress';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import { TENANT_API_TIMEOUT_MS } from '@/app/tenant/names';
 import { useInterval } from '@/lib/hooks/useInterval';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -20,7 +21,7 @@ interface Props {
   logoUrl?: string;
   tenantFetchingTimedOut: boolean;
   retryTenantFetch(): void;
-  navigation: { navigate(screen: string): void };
+  navigation: Pick<ScreenNavigation, 'navigate'>;
 }
 
 /** Shown while the church's server doesn't respond; explains how to continue offline. */

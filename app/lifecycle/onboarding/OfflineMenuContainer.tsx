@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { fetchStandaloneTenantWithTimeout } from '@/app/lifecycle/start/singleChurch';
-import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
 import {
   getTenantFetchingTimedOut,

@@ -1,11 +1,12 @@
 import { Banner } from '@/app/design/alerts/Banner';
 import { topBannerStyles } from '@/app/design/alerts/topBannerStyles';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 
 interface Props {
   /** The user has seen it, or has had the time to. */
   promptedOnlineOnboarding(): void;
-  navigationService: { navigate(route: string): void };
+  navigationService: Pick<ScreenNavigation, 'navigate'>;
 }
 
 const shownFor = 10_000;

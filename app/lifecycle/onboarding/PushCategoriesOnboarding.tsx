@@ -1,4 +1,5 @@
 // Onboarding step in which the user selects push categories.
+
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
@@ -16,13 +17,14 @@ import { PushCategoryOption } from '@/app/messages/categories/PushCategoryOption
 import type { PushNotificationStatus } from '@/app/messages/categories/pushCategories';
 import { Disabled } from '@/app/messages/push/Disabled';
 import { Request } from '@/app/messages/push/Request';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { TenantPushCategory } from '@/app/tenant/record';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import type { OnboardingStep } from './onboardingStep';
 
 export interface PushCategoriesStepProps extends Partial<OnboardingStep> {
-  navigation: { navigate(screen: string): void };
+  navigation: Pick<ScreenNavigation, 'navigate'>;
   isFullScreen?: boolean;
 }
 

@@ -1,4 +1,4 @@
-import type { OnboardingStep } from './onboardingStep';
+import type { OnboardingStep, StepName } from './onboardingStep';
 
 /** What decides which steps a new member of a church has to take. */
 export interface OnboardingFacts {
@@ -10,8 +10,6 @@ export interface OnboardingFacts {
   displayCreateProfileCta: boolean;
   capturingScreenshot: boolean;
 }
-
-export type StepName = 'Offline' | 'Campus' | 'PushCategories' | 'CreateProfileCta';
 
 /** The onboarding steps that are due, in order. */
 export function getScreensToDisplay(facts: OnboardingFacts): { [Name in StepName]?: OnboardingStep } {

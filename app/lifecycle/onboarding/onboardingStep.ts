@@ -5,6 +5,8 @@ export interface OnboardingStep {
   /** The names of all steps, in their order. */
   screens: string[];
   /** Empty after the last one. */
-  nextScreen: string;
+  nextScreen: StepName | '';
   isFinalScreen: boolean;
 }
+
+export type StepName = 'Offline' | 'Campus' | 'PushCategories' | 'CreateProfileCta';

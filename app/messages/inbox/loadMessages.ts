@@ -8,7 +8,7 @@ import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { MessagesFetch } from './MessagesFetch';
 import { loadMessagesFromUserDataRoutine } from './messages';
 
-export function* loadMessagesSaga(): SagaGenerator<void> {
+export function* messagesSaga(): SagaGenerator<void> {
   yield* watchRoutine({ routine: loadMessagesFromUserDataRoutine, saga: loadMessagesFromUserDataSaga });
 }
 

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { iconOverPicture } from '@/app/design/buttons/BackButton';
 import { Icon } from '@/app/design/icons/Icon';
-import type { ScreenNavigation } from '@/app/navigation/containerProps';
 import { navigateToScreen } from '@/app/navigation/openContent';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { useThrottled } from './useThrottled';
 

@@ -8,7 +8,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import type { ScreenNavigation } from '@/app/navigation/containerProps';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import { DeviceUtil } from '@/platform/device';
 import { HeaderTitle, TextTitle } from './HeaderTitle';
 

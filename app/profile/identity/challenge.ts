@@ -15,7 +15,7 @@ import { AuthAction, AuthStatus, ChallengeErrorCodes } from '@/app/services/iden
 import type { ChallengeOutcome, ChallengeResponse, Tokens } from '@/app/services/identity/types';
 import { AuthRouteMapping, signInSteps } from './routes';
 
-export function getNextChallengeRoute(availableActions: string[] = []): string {
+export function getNextChallengeRoute(availableActions: string[] = []) {
   if (availableActions.includes(AuthAction.CONFIRM_MOBILE)) return AuthRouteMapping.CONFIRM_MOBILE;
   if (availableActions.includes(AuthAction.COMPLETE_PROFILE)) return AuthRouteMapping.COMPLETE_PROFILE;
   if (availableActions.includes(AuthAction.ACCEPT_TERM_AND_CONDITIONS)) return AuthRouteMapping.ACCEPT_TERMS;
@@ -46,7 +46,7 @@ export function* handleChallengeResponse(
     case AuthStatus.CHALLENGE_COMPLETE: {
       const nextChallenge = getNextChallengeRoute(availableActions);
       if (nextChallenge === AuthRouteMapping.ACCEPT_TERMS) yield* call(closeSignIn);
-      yield* call(navigationService.navigate, nextChallenge);
+      yield* call(() => navigationService.navigate(nextChallenge));
       return { signInSession, nextChallenge };
     }
 

@@ -35,7 +35,7 @@ function* showFirstTab(): SagaGenerator<void> {
   yield* call(navigationService.reset, {
     routes: [{ name: 'App', state: { routes: [{ name: 'Tabs' }] } }],
   });
-  if (first) yield* call(navigationService.navigate, first.routeName);
+  if (first) yield* call(navigationService.navigateToTab, first.routeName);
 }
 
 export const watchCloseProfile = () => watchRoutine({ routine: closeProfileRoutine, saga: closeProfileSaga });

@@ -2,6 +2,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import type { Feature } from '@/app/core/store/feature';
+import type { Services } from '@/app/core/store/services';
 import type { RootState } from '@/app/core/store/state';
 import { showModalRoute } from '@/app/navigation/navigation';
 import {
@@ -28,10 +29,10 @@ interface FailedAction extends Action<string> {
 
 const isFailed = (action: Action): action is FailedAction => Boolean((action as Partial<FailedAction>).error);
 
-export const createErrorSaga = (errorModals: ErrorModals) =>
-  function* errorSaga(): SagaGenerator<void> {
-    yield* takeEvery(isFailed, action => handleError(action, errorModals));
-  };
+export function* errorSaga(_services: Services, features: Feature[]): SagaGenerator<void> {
+  const errorModals: ErrorModals = Object.assign({}, ...features.map(feature => feature.errorModals));
+  yield* takeEvery(isFailed, action => handleError(action, errorModals));
+}
 
 function* handleError(action: FailedAction, errorModals: ErrorModals): SagaGenerator<void> {
   const { type, payload } = action;

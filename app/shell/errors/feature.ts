@@ -4,14 +4,11 @@ import type { Feature } from '@/app/core/store/feature';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { runtime } from '@/platform/runtime';
 import { breadcrumbSaga } from './breadcrumbSaga';
-import { createErrorSaga } from './errorSaga';
+import { errorSaga } from './errorSaga';
 
 /** Registers the sagas that record breadcrumbs and report the errors that features describe. */
-export const errorsFeature = (features: Feature[]): Feature => ({
-  sagas: [
-    ...(getDevSettings().isSagaBreadcrumbDisabled ? [] : [breadcrumbSaga]),
-    createErrorSaga(Object.assign({}, ...features.map(feature => feature.errorModals))),
-  ],
+export const errorsFeature = (): Feature => ({
+  sagas: [...(getDevSettings().isSagaBreadcrumbDisabled ? [] : [breadcrumbSaga]), errorSaga],
   // Otherwise the error screen sees to them.
   onStart() {
     if (!featureFlags.ERROR_BOUNDARY()) runtime.onUncaughtError(error => sendManualRaygun(error));

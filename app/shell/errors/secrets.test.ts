@@ -42,7 +42,7 @@ beforeAll(() => {
 });
 
 test('no secret leaves the phone', async () => {
-  const { dispatch } = createAppStore([servicesFeature, errorsFeature([servicesFeature])], thunkServices);
+  const { dispatch } = createAppStore([servicesFeature, errorsFeature()], thunkServices);
   const claims = { audience: 'app', issuer: 'identity', subject: 'anna', issuedAt: null, expiresAt: null };
   const { accessToken, refreshToken, usedRefreshToken, freshToken } = secrets;
 

@@ -31,7 +31,7 @@ function start() {
       },
     ],
   };
-  const { dispatch } = createAppStore([feature, errorsFeature([feature]), noting], thunkServices);
+  const { dispatch } = createAppStore([feature, errorsFeature(), noting], thunkServices);
   /** Gives what the sagas have made of the action. */
   return (action: Action) => {
     answers.length = 0;

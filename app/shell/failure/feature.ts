@@ -1,4 +1,10 @@
-import type { Feature } from '@/app/core/store/feature';
+import type { ErrorModalParams, Feature } from '@/app/core/store/feature';
 import { ErrorModal } from './ErrorModal';
+
+declare module '@/app/navigation/routes' {
+  interface Routes {
+    ErrorModal: ErrorModalParams | undefined;
+  }
+}
 
 export const failureFeature: Feature = { modals: { ErrorModal } };

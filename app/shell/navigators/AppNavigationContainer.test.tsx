@@ -244,7 +244,7 @@ test('who waits for a tree gets the one that is wanted by then', async () => {
 test('the tabs hold still while a link is looked up', async () => {
   const app = openApp(pages);
   await app.loadTabs();
-  await act(async () => navigationService.navigate('SplashScreen'));
+  await act(async () => navigationService.navigate('SplashScreen', { containerId: '' }));
   await selectTab('About');
   expect(navigationService.getCurrentRoute()?.name).toBe('SplashScreen');
   const marked = { type: 'NAVIGATE', payload: { name: listId('About') }, allowDeepLinkingNavigation: true };

@@ -5,6 +5,7 @@ import type { Feature } from '@/app/core/store/feature';
 import { global } from '@/app/core/store/global';
 import { designFeature } from '@/app/design/feature';
 import { givingFeature } from '@/app/giving/feature';
+import { legalFeature } from '@/app/legal/feature';
 import { lifecycleFeature } from '@/app/lifecycle/feature';
 import { mediaFeature } from '@/app/media/feature';
 import { messagesFeature } from '@/app/messages/feature';
@@ -17,7 +18,7 @@ import { failureFeature } from '@/app/shell/failure/feature';
 import { linksFeature } from '@/app/shell/navigators/links/feature';
 import { tenantFeature } from '@/app/tenant/feature';
 
-const reported: Feature[] = [
+export const features: Feature[] = [
   { slices: { global } },
   designFeature,
   servicesFeature,
@@ -30,8 +31,8 @@ const reported: Feature[] = [
   profileFeature,
   mediaFeature,
   givingFeature,
+  legalFeature,
   settingsFeature,
   failureFeature,
+  errorsFeature(),
 ];
-
-export const features = [...reported, errorsFeature(reported)];

@@ -7,8 +7,12 @@ import { thunkServices } from '@/app/core/store/services';
 import type { Thunk } from '@/app/core/store/state';
 import { mediaFeature } from '@/app/media/feature';
 import * as GoogleCastActions from '@/app/media/googleCast';
+import { authSaga } from '@/app/profile/identity/authSaga';
+import { breadcrumbSaga } from '@/app/shell/errors/breadcrumbSaga';
+import { websiteSaga } from '@/app/shell/navigators/links/externalLink';
 import { fakeCast } from '@/platform/cast/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
+import { startSagas } from './sagas';
 import { createAppStore } from './store';
 
 const start = (...features: Feature[]) =>
@@ -79,26 +83,21 @@ describe('sagas', () => {
 
   /** Notes each action under the saga's name, and fails when the action asks it to. */
   const noting = (name: string, notes: string[]): Saga =>
-    Object.defineProperty(
-      function* (): SagaGenerator<void> {
-        while (true) {
-          const { type } = yield* take(isNoted);
-          notes.push(name);
-          if (type === `FAIL ${name}`) throw new Error(type);
-        }
-      },
-      'name',
-      { value: name },
-    );
+    function* (): SagaGenerator<void> {
+      while (true) {
+        const { type } = yield* take(isNoted);
+        notes.push(name);
+        if (type === `FAIL ${name}`) throw new Error(type);
+      }
+    };
 
-  test('see an action in a fixed order, whatever the order of the features', () => {
-    const notes: string[] = [];
-    const { dispatch } = start(
-      { sagas: [noting('somethingNewSaga', notes), noting('websiteSaga', notes)] },
-      { sagas: [noting('authSaga', notes), noting('breadcrumbSaga', notes)] },
-    );
-    dispatch({ type: 'NOTE' });
-    expect(notes).toEqual(['breadcrumbSaga', 'authSaga', 'websiteSaga', 'somethingNewSaga']);
+  test('start in a fixed order, whatever the order of the features; those without a place come last', () => {
+    // Named like the first one, which must not earn it that place.
+    const other = Object.defineProperty(noting('other', []), 'name', { value: 'breadcrumbSaga' });
+    const run = jest.fn();
+    const features = [{ sagas: [other, websiteSaga] }, { sagas: [authSaga, breadcrumbSaga] }];
+    startSagas(run, features, thunkServices);
+    expect(run.mock.calls.map(([, saga]) => saga)).toEqual([breadcrumbSaga, authSaga, websiteSaga, other]);
   });
 
   test('one that fails is reported and starts again, five times, while the others go on', () => {

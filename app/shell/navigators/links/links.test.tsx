@@ -30,7 +30,7 @@ const under = list('Rooms', {}, [list('Attic', {}, pages('Attic'))]);
 const tabs = [talks, tab('About'), tab('Map'), tab('Give'), under];
 
 const Page = ({ name }: ContainerProps) => <Text>{`This is ${name}`}</Text>;
-const own = { containers: { default: Page, item: Page, more: Page }, modals: { ImageModal: Page } };
+const own = { containers: { default: Page, item: Page, more: Page }, modals: { ImageModal: () => null } };
 
 const containerLink = (name: string) => `app://content/container/${listId(name)}`;
 const itemLink = (container: string, item: string) => `${containerLink(container)}/item/${item}`;

@@ -2,9 +2,10 @@
 import type { ComponentType } from 'react';
 import { getDevSettings } from '@/app/core/config/devSettings';
 import { useAppSelector } from '@/app/core/store/hooks';
-import type { ModuleScreenProps, ScreenNavigation } from '@/app/navigation/containerProps';
+import type { ModuleScreenProps } from '@/app/navigation/containerProps';
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import { Placeholder } from '@/app/navigation/PlaceholderScreen';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ShownContainer } from '@/app/navigation/tabs';
 import { HeaderProfileButtonContainer } from '@/app/shell/navigators/tabs/HeaderProfileButton';
 import { HMTDebugScreen } from './HMTDebugScreen';

@@ -2,14 +2,13 @@
 import { createStackNavigator } from '@react-navigation/stack';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppSelector } from '@/app/core/store/hooks';
-import { type Registered, useRegistered } from '@/app/core/store/registered';
+import { useRegistered } from '@/app/core/store/registered';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers/headerOptions';
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import { screenOf } from '@/app/shell/navigators/screenOf';
 import { TabsScreen } from '@/app/shell/navigators/tabs/TabsScreen';
-import { placeholderOptions, rootScreens } from './rootScreens';
 import { getInitialRootRoute } from './tree';
 
 const Stack = createStackNavigator();
@@ -19,21 +18,24 @@ export function RootStack() {
   const initialRouteName = useAppSelector(getInitialRootRoute);
   const theme = useTheme();
   const { modals } = useRegistered();
-  const screens: Registered['modals'] = { ...modals, Tabs: TabsScreen };
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenOptions={combineOptions(makeStackScreenOptions(bars), {
+        headerShown: false,
         presentation: 'transparentModal',
         cardStyle: { backgroundColor: Colors.TRANSPARENT },
         ...(featureFlags.CENTER_NAV_HEADERS() && { headerTitleAlign: 'center' }),
       })}
     >
-      {Object.keys({ ...rootScreens, ...screens }).map(name => {
-        const screen = screens[name];
-        const options = screen ? rootScreens[name] : placeholderOptions;
-        return <Stack.Screen key={name} name={name} {...screenOf(screen, options, { theme, bars })} />;
-      })}
+      <Stack.Screen name="Tabs" component={TabsScreen} options={{ animation: 'none' }} />
+      {Object.entries(modals).map(([name, modal]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          {...screenOf('screen' in modal ? modal : { screen: modal }, { theme, bars })}
+        />
+      ))}
     </Stack.Navigator>
   );
 }

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
 import { getSettings } from '@/app/design/church/settingsSlice';
 import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecatedScreen';
-import type { OpenContainer, ScreenNavigation } from '@/app/navigation/containerProps';
+import type { OpenContainer } from '@/app/navigation/containerProps';
 import {
   type ContainerType,
   containerTypes,
@@ -16,6 +16,7 @@ import {
   HMTPhase2Containers,
 } from '@/app/navigation/names';
 import { Placeholder } from '@/app/navigation/PlaceholderScreen';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ShownContainer } from '@/app/navigation/tabs';
 import { LoadingView } from '@/app/shell/navigators/lazyFallbacks';
 import { EmptyContainersScreen } from './EmptyContainersScreen';

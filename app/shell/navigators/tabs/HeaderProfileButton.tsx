@@ -10,10 +10,10 @@ import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { areColorsSimilar } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 import { getBadgeCount } from '@/app/messages/inbox/messages';
-import type { ScreenNavigation } from '@/app/navigation/containerProps';
 import { SettingsButton } from '@/app/navigation/headers/SettingsButton';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import { navigateToScreen } from '@/app/navigation/openContent';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import { getProfile, setHasSeenCueInCurrentSession } from '@/app/profile/profile';
 import { TouchableOpacity } from '@/platform/ui/touch';
 
@@ -90,7 +90,7 @@ interface ContainerProps extends Pick<Props, 'tintColor' | 'backgroundColor'> {
 
 export function HeaderProfileButtonContainer({ navigation, ...colors }: ContainerProps) {
   const dispatch = useAppDispatch();
-  const show = useThrottled((name: string) => navigateToScreen(navigation, name));
+  const show = useThrottled((name: 'SettingsScreen' | 'ProfileScreen') => navigateToScreen(navigation, name));
   return (
     <HeaderProfileButton
       {...colors}

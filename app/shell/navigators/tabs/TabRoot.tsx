@@ -2,8 +2,8 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
-import type { ScreenNavigation } from '@/app/navigation/containerProps';
 import { ContentNavigator } from '@/app/navigation/openContent';
+import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ShownContainer } from '@/app/navigation/tabs';
 import { shouldShowMyList } from '@/app/tenant/entitlements';
 import { ContainerSwitch } from './ContainerSwitch';

@@ -20,7 +20,6 @@ import { screenOf } from '@/app/shell/navigators/screenOf';
 import { shouldShowMyList } from '@/app/tenant/entitlements';
 import { makeContainerScreenOptions } from './containerOptions';
 import { TabRoot } from './TabRoot';
-import { tabScreens } from './tabScreens';
 import { tabStackTransition } from './tabStackTransition';
 
 export interface TabParams {
@@ -74,14 +73,14 @@ export function TabStack({ route: { params } }: { route: { params?: object } }) 
             shouldShowBookmark,
           }}
         />
-        {Object.keys({ ...tabScreens, ...screens }).map(name => {
-          const { options, analyticsName, hasTabBar = false, hidesPlayers } = tabScreens[name] ?? {};
+        {Object.entries(screens).map(([name, screen]) => {
+          const { analyticsName, hasTabBar = false, hidesPlayers } = screen;
           return (
             <Stack.Screen
               key={name}
               name={name}
               getId={idOf}
-              {...screenOf(screens[name], options, { theme, bars })}
+              {...screenOf(screen, { theme, bars })}
               listeners={followsPlayers && hidesPlayers ? { focus: hidePlayers } : {}}
               initialParams={{ analyticsName, tabBarVisible: hasTabBar }}
             />

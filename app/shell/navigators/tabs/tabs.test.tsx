@@ -43,7 +43,7 @@ test('a screen without tabs hides them, and each tab keeps what is open in it', 
   const app = await open();
   await act(async () => navigationService.navigate('SettingsScreen'));
   expect(screen.queryByText('About')).toBeNull();
-  await act(async () => navigationService.navigate(listId('About')));
+  await act(async () => navigationService.navigateToTab(listId('About')));
   expect(screen.getByText('Talks')).toBeVisible();
   await waitFor(() => expect(getActiveTabRoute(app.getState())).toBe(listId('About')));
   await act(async () => fireEvent.press(screen.getByText('Talks')));
