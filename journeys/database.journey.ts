@@ -8,9 +8,25 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { contract } from '@/platform/sqlite/contract';
 import { bundleDatabaseWorker, bundlePart } from '@/scripts/bundlePart';
 import { findBrowser } from '@/scripts/findBrowser';
+import { publishedFile } from '@/server/content/demoChurches';
 
 type Databases = typeof import('./support/databasePage');
 declare const databases: Databases;
+declare const engineMemory: WebAssembly.Memory;
+
+/** Runs ahead of the worker's script, and exposes SQLite's memory as `engineMemory`. */
+const exposeMemory = `
+  for (const name of ['instantiate', 'instantiateStreaming']) {
+    const instantiate = WebAssembly[name];
+    WebAssembly[name] = async (...args) => {
+      const result = await instantiate(...args);
+      self.engineMemory = Object.values(result.instance.exports).find(it => it instanceof WebAssembly.Memory);
+      return result;
+    };
+  }
+`;
+
+const northgate = publishedFile('northgate', '1', { now: new Date(), origin: '' })!;
 
 const answers = new Map<string, string | Buffer>([
   ['/', '<script src="/page.js"></script>'],
@@ -31,7 +47,10 @@ function contentWithLog(): Buffer {
 
 before(async () => {
   answers.set('/page.js', (await bundlePart('journeys/support/databasePage.ts', 'databases')).script);
-  answers.set('/worker', await bundleDatabaseWorker());
+  answers.set('/worker', exposeMemory + (await bundleDatabaseWorker()));
+  answers.set('/northgate', northgate);
+  // Cut off in the middle of a page, and behind the settings.
+  answers.set('/truncated', northgate.subarray(0, 1_000_000));
   answers.set('/withLog', contentWithLog());
   await new Promise<void>(resolve => void server.listen(0, resolve));
   address = `http://localhost:${(server.address() as AddressInfo).port}`;
@@ -93,6 +112,53 @@ test('content is read from its file, whatever that holds', async () => {
   assert.match(await read('/webPage'), /not a database/);
   assert.match(await read('/empty'), /no such table/);
   assert.deepEqual(await read('/withLog'), [{ name: 'Sunday' }]);
+  await page.context().close();
+});
+
+/** Downloads a file, and opens and closes it as validation does. Returns the first row of `sql`. */
+const readDownload = (page: Page, url: string, sql: string) =>
+  page.evaluate(
+    async ([from, statement]) => {
+      await databases.FileSystem.loadDatabaseFromURL(from);
+      const file = await databases.sqlite.open('temp.sqlite.part', { readOnly: true });
+      try {
+        return (await file.run(statement)).rows[0];
+      } finally {
+        await file.close();
+      }
+    },
+    [url, sql] as const,
+  );
+
+test('closing a content file frees its memory', async t => {
+  const page = await openPage();
+  const sizes: number[] = [];
+  for (let opening = 0; opening < 6; opening++) {
+    assert.deepEqual(await readDownload(page, '/northgate', 'PRAGMA quick_check'), { quick_check: 'ok' });
+    sizes.push(await page.workers()[0]!.evaluate(() => engineMemory.buffer.byteLength));
+  }
+  t.diagnostic(`SQLite's memory after each opening, in MB: ${sizes.map(size => Math.round(size / 1e6))}`);
+  assert.ok(sizes.at(-1)! - sizes[0]! < northgate.length);
+  await page.context().close();
+});
+
+test('a truncated content file is refused', async () => {
+  const page = await openPage();
+  await assert.rejects(readDownload(page, '/truncated', 'SELECT * FROM settings'), /malformed/);
+  await page.context().close();
+});
+
+test('a content file is transferred to the worker, not copied', async () => {
+  const page = await openPage();
+  await page.evaluate(`{
+    const { postMessage } = Worker.prototype;
+    Worker.prototype.postMessage = function (message, ...rest) {
+      postMessage.call(this, message, ...rest);
+      if (message.data.serializedData) window.bytesLeft = message.data.serializedData.byteLength;
+    };
+  }`);
+  assert.deepEqual(await readDownload(page, '/withLog', 'SELECT name FROM items'), { name: 'Sunday' });
+  assert.equal(await page.evaluate('bytesLeft'), 0);
   await page.context().close();
 });
 

@@ -1,0 +1,33 @@
+// expo-sqlite's JavaScript API over the wasm engine, with a working `deserialize`. The bundlers redirect to this file.
+import * as SQLite from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
+
+export * from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
+
+const flags = SQLite.SQLITE_DESERIALIZE_FREEONCLOSE | SQLite.SQLITE_DESERIALIZE_RESIZEABLE;
+
+/**
+ * sqlite3_deserialize takes two 64-bit sizes, which this wasm build splits into low and high halves. The package
+ * passes one argument for each, so SQLite sees an enormous file and no flags: it never frees the buffer, and it
+ * can't tell that a file is truncated.
+ */
+export function Factory(module) {
+  const sqlite3 = SQLite.Factory(module);
+  const deserialize = module.cwrap('sqlite3_deserialize', 'number', [
+    'number',
+    'string',
+    ...Array(6).fill('number'),
+  ]);
+
+  sqlite3.deserialize = (database, schema, bytes) => {
+    const size = bytes.byteLength;
+    // SQLite returns no memory for zero bytes.
+    const buffer = module._sqlite3_malloc(Math.max(size, 1));
+    if (!buffer) throw new SQLite.SQLiteError('Out of memory', SQLite.SQLITE_NOMEM);
+    module.HEAPU8.set(bytes, buffer);
+    // SQLite owns the buffer from here on, also when the call fails.
+    const result = deserialize(database, schema, buffer, size, 0, size, 0, flags);
+    if (result !== SQLite.SQLITE_OK) throw new SQLite.SQLiteError('sqlite3_deserialize failed', result);
+    return result;
+  };
+  return sqlite3;
+}
