@@ -6,6 +6,7 @@ import { settingsInit } from '@/app/design/church/settingsSlice';
 import { initializeAnalyticsFromSettings } from '@/app/lifecycle/start/initSettings';
 import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { getIsDeepLinkInProgress, getIsOnSplashScreen } from '@/app/navigation/navigation';
+import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { delivery } from '@/app/storage/content/delivery';
@@ -44,7 +45,10 @@ const endPull = () => setIsPullingToRefreshAndError(false, null);
 const isAwaited = (state: RootState) =>
   isPullingToRefresh(state) || (getIsDeepLinkInProgress(state) && getIsOnSplashScreen(state));
 
-/** A church without a stored version is still being set up, and whoever does that fetches its first content. */
+/**
+ * Downloads the published content when the file in place is outdated or damaged. A church without a stored version
+ * is still being set up, which includes its first download.
+ */
 export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (getIsDbDownloading(getState())) return;
   const published = getTenantCurrentDbInfo(getState())?.dbVersion;
@@ -53,9 +57,14 @@ export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch
     return;
   }
   try {
-    const { active, staged, isForeign } = await delivery.versions(getActiveTenantUuid(getState()));
-    if ((active || isForeign) && active !== published && staged !== published) {
-      await dispatch(downloadContentDb());
+    const tenantId = getActiveTenantUuid(getState());
+    const isDamaged = await delivery.checkForDamage(getHaveRootsFailed(getState()));
+    const { active, staged, isForeign } = await delivery.versions(tenantId);
+    if (getIsDbDownloading(getState()) || tenantId !== getActiveTenantUuid(getState())) return;
+    if ((active || isForeign || isDamaged) && active !== published && staged !== published) {
+      const isStaged = await dispatch(downloadContentDb());
+      // Nothing usable is shown, so don't wait for "Refresh". Awaited content is being applied already.
+      if (isStaged && isDamaged && !isAwaited(getState())) await dispatch(applyNewDb());
     } else if (!getIsDbApplyPending(getState())) {
       dispatch(endPull());
       dispatch(setUpdatedAt(new Date()));

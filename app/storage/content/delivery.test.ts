@@ -3,7 +3,6 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import Database from 'better-sqlite3';
 import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { FileSystem } from '@/platform/files';
@@ -13,27 +12,19 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { church as meadow } from '@/server/churches/meadow/church';
 import { contentFile } from '@/server/content/contentFile';
+import { damageTable } from './content.fake';
 import { type ContentDelivery, createDelivery } from './delivery';
 import { preloadContent } from './preloadContent';
 import { SettingsDao } from './SettingsDao';
 
 const content = (version: string, without: string[] = []) =>
   contentFile(meadow, { now: new Date('2026-03-04T12:00:00Z'), version, without });
-/** Overwrites the first page of a table, as a faulty disk or proxy would. */
-function damage(file: Buffer, table: string): Buffer {
-  const database = new Database(file);
-  const page = database.prepare('SELECT rootpage FROM sqlite_master WHERE name = ?').pluck().get(table);
-  const pageSize = Number(database.pragma('page_size', { simple: true }));
-  database.close();
-  return Buffer.from(file).fill(0xff, (Number(page) - 1) * pageSize, Number(page) * pageSize);
-}
-
 const files: Record<string, Buffer> = {
   1: content('1'),
   2: content('2'),
   3: content('3'),
   broken: content('broken', ['campus']),
-  damaged: damage(content('damaged'), 'items'),
+  damaged: damageTable(content('damaged'), 'items'),
   noContainers: content('noContainers', ['containers']),
   noChildren: content('noChildren', ['container_children']),
 };

@@ -20,6 +20,7 @@ import { Storage } from '@/platform/keyValue/keys';
 import { runtime } from '@/platform/runtime';
 import { sqlite } from '@/platform/sqlite';
 import { UserDefaults } from '@/platform/userDefaults';
+import { checkContentFile } from './checkContentFile';
 import { validateTempDatabase } from './validateTempDatabase';
 
 export interface ContentDelivery {
@@ -41,6 +42,11 @@ export interface ContentDelivery {
    * statement swaps the file in, so the former church can go on.
    */
   swapNow(version: string, tenantId: string): Promise<void>;
+  /**
+   * Checks whether the file in place is gone or unreadable; `shouldScan` reads all of it. A damaged file has no
+   * version until it is replaced or passes a later check.
+   */
+  checkForDamage(shouldScan: boolean): Promise<boolean>;
   /** Content that came with the app counts as the version that it names itself. */
   adoptShipped(): Promise<void>;
   /** The church was left: there are no versions any more, and what is still on its way is not wanted. */
@@ -56,6 +62,7 @@ interface Versions {
   active?: string;
   /** The church of the content in place; unknown for content that came with the app. */
   owner?: string;
+  isDamaged?: boolean;
   staged?: Staged;
 }
 
@@ -167,6 +174,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
     // The file is in place, even if that can't be recorded.
     versions.active = staged.version;
     versions.owner = staged.tenantId;
+    versions.isDamaged = false;
     await storage.setItem(Storage.DB_VERSION_TENANT, staged.tenantId);
     await storage.setItem(Storage.DB_VERSION, staged.version);
     await forgetStaged(versions);
@@ -179,9 +187,9 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
 
   return {
     async versions(tenantId) {
-      const { active, owner = tenantId, staged } = await known();
+      const { active, owner = tenantId, isDamaged, staged } = await known();
       return {
-        ...(owner === tenantId ? { active } : { isForeign: true }),
+        ...(owner === tenantId ? { active: isDamaged ? undefined : active } : { isForeign: true }),
         staged: staged?.tenantId === tenantId ? staged.version : undefined,
       };
     },
@@ -207,10 +215,24 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
         } catch (error) {
           cause = error; // After the move, the next statement repeats what is left to do.
         }
-        if (versions.owner === tenantId && versions.active === version) return;
+        if (versions.owner === tenantId && versions.active === version && !versions.isDamaged) return;
         // TEMP_DB stays: if the app is killed before the former church is stored again, the next start swaps.
         versions.staged = undefined;
         throw new Error("The new content can't be put in place", { cause });
+      });
+    },
+    async checkForDamage(shouldScan) {
+      const versions = await known();
+      return inOrder(async () => {
+        if (!versions.active) return false;
+        try {
+          await checkContentFile(await sqlite.open(activeFile), shouldScan);
+          versions.isDamaged = false;
+        } catch (error) {
+          console.warn('The content file is damaged', error);
+          versions.isDamaged = true;
+        }
+        return versions.isDamaged;
       });
     },
     async adoptShipped() {

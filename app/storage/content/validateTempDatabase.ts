@@ -2,7 +2,7 @@
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { sqlite } from '@/platform/sqlite';
 import type { SqliteFile } from '@/platform/sqlite/types';
-import { assertIntact, assertReadable } from './contentChecks';
+import { checkContentFile } from './checkContentFile';
 
 const refuse = (error: unknown, what: string) => {
   sendManualRaygun(error);
@@ -22,8 +22,7 @@ export async function validateTempDatabase(
     return refuse(error, 'Error opening temp database');
   }
   try {
-    await assertReadable(file);
-    if (shouldScan) await assertIntact(file);
+    await checkContentFile(file, shouldScan);
     return true;
   } catch (error) {
     return refuse(error, 'Error validating temp database');
