@@ -1,5 +1,5 @@
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
-import type { RootState } from '@/app/core/store/state';
+import type { RootState, Thunk } from '@/app/core/store/state';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { getOpenMessageUuid } from '@/app/messages/inbox/messages';
 import {
@@ -24,6 +24,11 @@ const isHidden = (state: RootState) =>
   isPullingToRefresh(state) ||
   !getIsOnTabs(state);
 
+/** The button stays for a moment after the content has been applied. */
+const applyIfPending = (): Thunk<void> => (dispatch, getState) => {
+  if (getIsDbApplyPending(getState())) void dispatch(applyNewDb());
+};
+
 /** Connects the download bar to the store. It is overlaid on all screens, above the tab bar. */
 export function DownloadBarContainer() {
   const dispatch = useAppDispatch();
@@ -38,7 +43,7 @@ export function DownloadBarContainer() {
       tenantCurrentDbInfo={useAppSelector(getTenantCurrentDbInfo)}
       deepLinkInProgress={useAppSelector(getIsDeepLinkInProgress)}
       isOnSplashScreen={useAppSelector(getIsOnSplashScreen)}
-      applyNewDb={() => void dispatch(applyNewDb())}
+      applyNewDb={() => dispatch(applyIfPending())}
     />
   );
 }

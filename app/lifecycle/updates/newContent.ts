@@ -35,6 +35,7 @@ import {
   getTenantLoadStatus,
 } from '@/app/tenant/tenant';
 import { latestOnly } from '@/lib/async/latestOnly';
+import { serializePromise } from '@/lib/async/serializePromise';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import type { Transfer } from '@/platform/files/types';
@@ -114,8 +115,21 @@ export const downloadContentDb =
     return true;
   };
 
-/** Never rejects. When the new content can't be read, the app goes on showing the old one. */
-export const applyNewDb = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+const inTurn = serializePromise((task: () => Promise<void>) => task());
+
+/**
+ * Never rejects. When the new content can't be read, the app goes on showing the old one.
+ *
+ * Overlapping calls apply one download once: a second run would rebuild the tabs under a link that the first opened.
+ */
+export const applyNewDb = (): Thunk<Promise<void>> => (dispatch, getState) => {
+  const wasPending = getIsDbApplyPending(getState());
+  return inTurn(async () => {
+    if (!wasPending || getIsDbApplyPending(getState())) await dispatch(showNewContent());
+  });
+};
+
+const showNewContent = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   try {
     dispatch(updateProfileTabs(getEntitledProfileTabs(getState())));
     const rows = await dispatch(readNewSettings());

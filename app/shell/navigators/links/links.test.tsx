@@ -12,11 +12,13 @@ import { navigationService } from '@/app/navigation/navigationService';
 import type { ContentParams } from '@/app/navigation/openContent';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { itemId, listId, openApp, publish } from '@/app/shell/navigators/openApp';
-import { appRefreshed } from '@/app/tenant/contentDb';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { appRefreshed, dbDownloadSucceeded, getIsDbApplyPending } from '@/app/tenant/contentDb';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { back } from '@/platform/back/index.fake';
 import { host } from '@/platform/host/index.fake';
 import { fakeLinks } from '@/platform/links/index.fake';
+import { runtime } from '@/platform/runtime';
 import { Text } from '@/platform/ui/text';
 import { Addresses } from '@/server/content/addresses';
 import { list, page } from '@/server/content/source';
@@ -62,6 +64,8 @@ beforeEach(() => {
   publish([...tabs, tab('Contact')]);
 });
 
+afterEach(() => jest.restoreAllMocks());
+
 test('the link that started the app is followed once', async () => {
   const app = openApp(own);
   fakeLinks.launchLink = containerLink('Old');
@@ -90,6 +94,23 @@ test.each([
   expect(navigationService.getCurrentRoute()?.name).toBe('ImageModal');
   await open(link);
   await waitFor(() => expect(getDeepLinkContainerId(app.getState())).toBe(''));
+  expect(await wayBack()).toEqual(way);
+});
+
+test.each([
+  ['has not been shown yet', 'More', 'Attic', ['More']],
+  ['is shown', 'Talks', 'Old', ['Talks']],
+])('a link into a tab that %s does not open again on a return to that tab', async (_, name, target, way) => {
+  await start();
+  const selectTab = (label: string) => act(async () => fireEvent.press(screen.getByLabelText(label)));
+  await open(containerLink(target));
+  await waitFor(() => expect(isShown(target)).toBe(true));
+  await selectTab('About');
+  await selectTab(name);
+  expect((await wayBack())[0]).toBe(target);
+
+  await selectTab('About');
+  await selectTab(name);
   expect(await wayBack()).toEqual(way);
 });
 
@@ -164,4 +185,36 @@ test('a link that waits for new content opens among the new tabs, unless its tar
   await refresh();
   expect(getDeepLinkContainerId(app.getState())).toBe(listId('Beach'));
   expect(await wayBack()).toEqual(['Beach', 'Summer']);
+});
+
+test.each([
+  ['while the content is being applied', () => true],
+  ['after it has been applied', (isPending: boolean) => !isPending],
+])('a second press on the download bar %s does not lose the waiting link', async (_, isTimeToPress) => {
+  const app = await start();
+  await waitFor(() => expect(getActiveTabDeepRoute(app.getState())).toBe(listId('Talks')));
+  publish([list('Talks', {}, [podcast, list('Beach', {}, pages('Beach'))]), tab('About')]);
+  act(() => {
+    app.dispatch(fetchDeepLinkRoutes(listId('Beach'), ''));
+    app.dispatch(dbDownloadSucceeded(true));
+  });
+  // A busy phone: the store hears late where the user is, and a second read of the tabs ends after the link.
+  jest.spyOn(runtime, 'afterInteractions').mockReturnValue(new Promise(() => {}));
+  const { getRoots } = ContainerChildrenDao.prototype;
+  let endSecondRead = () => {};
+  const readTabs = jest.spyOn(ContainerChildrenDao.prototype, 'getRoots').mockImplementationOnce(getRoots);
+  readTabs.mockImplementationOnce(async function (this: ContainerChildrenDao) {
+    await new Promise<void>(resolve => (endSecondRead = resolve));
+    return getRoots.call(this);
+  });
+
+  const pressBar = () => fireEvent.press(screen.getByRole('button', { name: 'ViewNewMessage' }));
+  await act(async () => {
+    pressBar();
+    while (!isTimeToPress(getIsDbApplyPending(app.getState()))) await new Promise(setImmediate);
+    pressBar();
+  });
+  await waitFor(() => expect(isShown('Beach')).toBe(true));
+  await act(async () => endSecondRead());
+  expect(await wayBack()).toEqual(['Beach', 'Talks']);
 });

@@ -1,8 +1,8 @@
 // A tab's stack navigator: its content, and the other screens that can be pushed onto it.
 
-import { useIsFocused } from '@react-navigation/native';
+import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
@@ -25,6 +25,8 @@ import { tabStackTransition } from './tabStackTransition';
 export interface TabParams {
   index: number;
   route: NavigationRoute;
+  /** The screens that a deep link opens in this tab. */
+  state?: object;
 }
 
 const Stack = createStackNavigator();
@@ -36,8 +38,17 @@ const idOf = ({ params }: { params?: object }) => (params as { openKey?: string 
 const hasOwnHeader = (type: string, containers: ContainerScreens) =>
   HMTContainers.some(known => known === type && containers[known]);
 
+/** Every tab press passes the tab's params on again, so a `state` left in them would replay the link. */
+function useClearLinkedState(state: TabParams['state']) {
+  const navigation = useNavigation();
+  useEffect(() => {
+    if (state) navigation.dispatch(CommonActions.setParams({ state: undefined }));
+  }, [navigation, state]);
+}
+
 export function TabStack({ route: { params } }: { route: { params?: object } }) {
-  const { index, route } = params as TabParams;
+  const { index, route, state } = params as TabParams;
+  useClearLinkedState(state);
   const dispatch = useAppDispatch();
   const bars = useAppSelector(getNavigationSettings);
   const shouldShowBookmark = useAppSelector(shouldShowMyList);
