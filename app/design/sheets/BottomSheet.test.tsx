@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from '@/platform/ui/text';
 import { BottomSheet } from './BottomSheet';
+import { useSlide } from './useSlide';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -46,6 +47,23 @@ test.each([
   wait(atRest);
   wait(atRest);
   expect(place()).toBe(expected);
+});
+
+test('a sheet that was closed on its way up starts its next opening out of sight', () => {
+  const frames: string[] = [];
+  const { rerender } = renderHook(
+    (isOpen: boolean) => {
+      const { offset, backdropOpacity } = useSlide(isOpen, 300);
+      // Serializing an animated value gives its current number.
+      frames.push(JSON.stringify([offset, backdropOpacity]));
+    },
+    { initialProps: true },
+  );
+  rerender(false);
+  wait(atRest);
+  frames.length = 0;
+  rerender(true);
+  expect(frames[0]).toBe('[300,0]');
 });
 
 test('the header’s action and the backdrop both say that the user is done', () => {

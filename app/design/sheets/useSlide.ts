@@ -12,8 +12,13 @@ export function useSlide(isOpen: boolean, height: number) {
   /** How far the sheet is below its open place. */
   const [offset] = useState(() => new Animated.Value(height));
 
-  // A sheet that was closed on its way up is gone when it arrives.
-  const arrive = useEffectEvent((isUp: boolean) => setPlace(isUp && isOpen ? 'up' : 'down'));
+  const arrive = useEffectEvent((isUp: boolean) => {
+    if (isUp && isOpen) return setPlace('up');
+    // Also for a sheet that was closed on its way up: the next opening renders these values before it slides.
+    backdropOpacity.setValue(0);
+    offset.setValue(height);
+    setPlace('down');
+  });
 
   const slide = useEffectEvent((isUp: boolean) => {
     setPlace('sliding');
