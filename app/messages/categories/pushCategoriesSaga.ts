@@ -47,10 +47,10 @@ function* watchApplyPushCategoryChangeFailure(): SagaGenerator<void> {
   yield* takeEvery(FAILURE, () => report(failed));
 }
 
-/** Content that can't be read leaves what was there. */
+/** After a failed read there are no categories: the former ones may be another church's. */
 function* fetchPushCategory(): SagaGenerator<void> {
   const categories = yield* call(() => new PushCategoryDao().getPushCategories());
-  if (categories) yield* put(putPushCategories(categories));
+  yield* put(putPushCategories(categories ?? []));
 }
 
 const savePushCategoriesSaga = () => runThunk(save());

@@ -34,11 +34,11 @@ export function UpdateLocationPermissionSetting({
         <View style={styles.text}>
           <PopupText
             messages={[
-              { type: MessageType.TEXT, text: 'Never miss ' },
+              { type: MessageType.TEXT, text: 'Never miss' },
               { type: MessageType.SEMI_BOLD_TEXT, text: 'location-specific updates' },
               {
                 type: MessageType.TEXT,
-                text: ' by giving the app access to location data even when the app is closed and not in use.',
+                text: 'by giving the app access to location data even when the app is closed and not in use.',
               },
             ]}
           />

@@ -99,6 +99,8 @@ export const makeStackScreenOptions = (bars: NavigationSettings): StackNavigatio
   // In a browser the library doesn't know which phone is played.
   headerTitleAlign: isIPhone ? 'center' : 'left',
   headerBackButtonDisplayMode: 'minimal',
+  // The default label holds the previous screen's title, or else the name of its route.
+  headerBackAccessibilityLabel: 'Back',
   cardStyle: { backgroundColor: Colors.GREY_LIGHT_500 },
 });
 
