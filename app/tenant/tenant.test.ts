@@ -1,5 +1,6 @@
 import type { RootState } from '@/app/core/store/state';
 import * as search from '@/app/lifecycle/finder/search/searchSelectors';
+import { checkTenant } from '@/app/services/mobile/checkTenant';
 import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
 import type { Tenant } from './record';
@@ -13,7 +14,7 @@ const stateAfter = (...actions: Action[]) =>
   }) as RootState;
 
 const church = (name: string, more: Partial<Tenant> = {}) =>
-  ({ tenantId: `id of ${name}`, name, ...more }) as Tenant;
+  checkTenant({ tenantId: `id of ${name}`, name, ...more });
 
 const lighthouse = church('Lighthouse');
 const grace = church('Grace');

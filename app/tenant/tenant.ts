@@ -2,6 +2,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import type { RootState } from '@/app/core/store/state';
+import { checkStoredTenant, checkStoredTenants } from '@/app/services/mobile/checkTenant';
 import { isPlainRecord } from '@/platform/savedState/records';
 import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
@@ -131,6 +132,10 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
         ? {
             ...tenantInitialState,
             ...stored,
+            activeTenant: checkStoredTenant(stored.activeTenant),
+            matchedTenant: checkStoredTenant(stored.matchedTenant),
+            activatedTenants: checkStoredTenants(stored.activatedTenants),
+            searchResults: checkStoredTenants(stored.searchResults),
             tenantLoadStatus: isPersistedStatus(stored.tenantLoadStatus)
               ? stored.tenantLoadStatus
               : TenantLoadStatus.UNKNOWN,

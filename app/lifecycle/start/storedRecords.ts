@@ -1,9 +1,9 @@
 // Parses the stored church records. An unreadable one is reported and counts as missing.
 
+import { checkStoredTenant, checkStoredTenants } from '@/app/services/mobile/checkTenant';
 import type { Tenant } from '@/app/tenant/record';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
-import { isPlainRecord } from '@/platform/savedState/records';
 
 function read<Value>(text: string | null, check: (value: unknown) => Value): Value | null {
   if (text === null) return null;
@@ -16,11 +16,9 @@ function read<Value>(text: string | null, check: (value: unknown) => Value): Val
 }
 
 function asChurch(value: unknown): Tenant {
-  if (!isPlainRecord(value) || typeof value.tenantId !== 'string' || !value.tenantId) {
-    throw new Error('It is no church');
-  }
-  // Earlier versions of the app have stored less.
-  return { campuses: [], pushCategories: [], organization: {}, ...value } as unknown as Tenant;
+  const church = checkStoredTenant(value);
+  if (!church) throw new Error('It is no church');
+  return church;
 }
 
 export const readChurch = (text: string | null) => read(text, asChurch);
@@ -28,5 +26,5 @@ export const readChurch = (text: string | null) => read(text, asChurch);
 export const readChurches = (text: string | null) =>
   read(text, value => {
     if (!Array.isArray(value)) throw new Error('It is no list');
-    return value.map(asChurch);
+    return checkStoredTenants(value);
   }) ?? [];

@@ -1,6 +1,7 @@
 // Maps a church record, from the mobile API or from its content database, to a `Tenant`.
 import type { Campus } from '@/app/storage/content/rows';
 import type { Organization, Tenant, TenantPushCategory } from '@/app/tenant/record';
+import { checkTenant } from './checkTenant';
 
 /** What may be missing, null or empty is marked. */
 export interface ChurchRecord {
@@ -37,47 +38,38 @@ export interface ChurchInContent {
 export function mapToTenant(record: ChurchRecord, fromContentDb?: false): Tenant;
 export function mapToTenant(record: ChurchInContent, fromContentDb: true): Tenant;
 export function mapToTenant(record: ChurchRecord | ChurchInContent, fromContentDb = false): Tenant {
-  return fromContentDb ? fromContent(record as ChurchInContent) : fromServer(record as ChurchRecord);
+  return checkTenant(
+    fromContentDb ? fromContent(record as ChurchInContent) : fromServer(record as ChurchRecord),
+  );
 }
 
-const fromServer = (record: ChurchRecord): Tenant => ({
+const fromServer = (record: ChurchRecord) => ({
   tenantId: record.id,
   name: record.name,
-  description: record.description || '',
-  keyword: record.keyword || '',
-  fullLogoUrl: record.full_logo_url || '',
-  brandmarkUrl: record.brandmark_url || '',
-  placeholderImageUrl: record.home_screen_placeholder_url || '',
-  awsMaAppId: record.awsma_application_id || '',
+  description: record.description,
+  keyword: record.keyword,
+  fullLogoUrl: record.full_logo_url,
+  brandmarkUrl: record.brandmark_url,
+  placeholderImageUrl: record.home_screen_placeholder_url,
+  awsMaAppId: record.awsma_application_id,
   currentDbInfo: {
-    dbVersion: record.db_version || '',
-    dbUrl: record.db_url || '',
-    dbSize: record.db_size || 0,
-    dbSizeCompressed: record.db_size_compressed || 0,
-  },
-  campuses: record.campuses || [],
-  pushCategories: record.pushCategories || [],
-  defaultAppIconId: record.default_app_icon_uuid || '',
-  organization: record.organization || {},
-});
-
-const fromContent = (record: ChurchInContent): Tenant => ({
-  tenantId: record['app.application.uuid'] || '',
-  name: record['app.name.display'] || '',
-  description: '',
-  keyword: '',
-  fullLogoUrl: '',
-  brandmarkUrl: record['app.brandmark_url'] || '',
-  placeholderImageUrl: record['app.home_screen_placeholder_url'] || '',
-  awsMaAppId: record['aws.app.id'] || '',
-  currentDbInfo: {
-    dbVersion: record['app.db_version.packaged'] || '',
-    dbUrl: '',
-    dbSize: 0,
-    dbSizeCompressed: 0,
+    dbVersion: record.db_version,
+    dbUrl: record.db_url,
+    dbSize: record.db_size,
+    dbSizeCompressed: record.db_size_compressed,
   },
   campuses: record.campuses,
-  pushCategories: [],
-  defaultAppIconId: '',
-  organization: {},
+  pushCategories: record.pushCategories,
+  defaultAppIconId: record.default_app_icon_uuid,
+  organization: record.organization,
+});
+
+const fromContent = (record: ChurchInContent) => ({
+  tenantId: record['app.application.uuid'],
+  name: record['app.name.display'],
+  brandmarkUrl: record['app.brandmark_url'],
+  placeholderImageUrl: record['app.home_screen_placeholder_url'],
+  awsMaAppId: record['aws.app.id'],
+  currentDbInfo: { dbVersion: record['app.db_version.packaged'] },
+  campuses: record.campuses,
 });
