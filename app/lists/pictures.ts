@@ -3,7 +3,7 @@
 import { Metrics } from '@/app/design/tokens/metrics';
 import { Images } from '@/app/images/images';
 import { Templates } from '@/app/navigation/names';
-import { readJson } from '@/app/storage/content/readJson';
+import { readImages } from '@/app/storage/content/readImages';
 import type { PictureSource } from '@/platform/ui/picture/types';
 import { getTextSize } from '@/platform/ui/text';
 
@@ -15,12 +15,6 @@ export type ImageFormat = (typeof ImageFormat)[keyof typeof ImageFormat] | 'dhs'
 
 /** The addresses of one picture's renditions. */
 export type ImageSet = Partial<Record<ImageFormat, string | null>>;
-
-/** The pictures of an item or container from the JSON that its row has; unreadable ones count as none. */
-export function readImages(images: unknown): ImageSet[] {
-  const list = readJson(images);
-  return Array.isArray(list) ? list.filter(set => typeof set === 'object' && set !== null) : [];
-}
 
 interface ItemImages {
   images?: ImageSet[] | null;

@@ -30,6 +30,24 @@ test('an empty row gives way to the built-in one, with its own switch', () => {
   expect(getSetting(church, 'ui.color.primary')).toBe('#1173BC');
 });
 
+test.each([
+  ['ui.titlebar.home_title', '{"a":1}', 'object', 'the fallback'],
+  ['ui.dhs.tab.label', 'Start', 'number', 'the fallback'],
+  ['ui.select.campus.title', 'yes', 'boolean', 'Please select your campus'],
+  ['ui.color.separator', '[', 'array', '#CCCCCC'],
+  ['listview.section.size', 'many', 'number', 30],
+  ['listview.section.size', 'many', 'string', 30],
+  ['listview.section.size', '0', 'number', 30],
+  ['listview.section.size', '12', 'number', 12],
+])(
+  '"%s" with "%s" as a %s reads as %j: a value of the wrong type counts as missing',
+  (key, text, type, value) => {
+    const warn = jest.spyOn(console, 'warn').mockImplementation();
+    expect(getSetting(of(row(key, text, type)), key, 'the fallback')).toBe(value);
+    warn.mockRestore();
+  },
+);
+
 test('white title text is for churches that switched theirs off', () => {
   expect(getTitleBarFontColor(of())).toBe('#1173BC');
   expect(getTitleBarFontColor(of(row('ui.titlebar.font.color', '#123456', 'string', false)))).toBe('#FFFFFF');

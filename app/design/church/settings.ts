@@ -1,5 +1,6 @@
-// Typed access to a church's settings. A missing or empty row falls back to its default.
+// Typed access to a church's settings. A missing, empty or mistyped row falls back to its default.
 import { defaultSettings } from './defaults';
+import { settingChecks } from './settingTypes';
 
 /** One row of the settings table in a church's content. */
 export interface ContentSetting {
@@ -22,7 +23,7 @@ const yes = ['true', 't', '1', 'on', 'yes'];
 
 const faulty = new WeakSet<ContentSetting>();
 
-/** Settings are read with every drawing, so a faulty row is reported once. */
+/** Settings are read on every render, so a faulty row is reported once. */
 export function warnOfFaultyRow(row: ContentSetting, fault: string) {
   if (faulty.has(row)) return;
   faulty.add(row);
@@ -42,7 +43,14 @@ export class Settings {
 
   getObject(key: string): ContentSetting | undefined {
     const row = this.rows.get(key);
-    return typeof row?.val === 'string' && row.val ? row : defaultSettings.get(key);
+    return row && this.isUsable(row) ? row : defaultSettings.get(key);
+  }
+
+  private isUsable(row: ContentSetting) {
+    if (typeof row.val !== 'string' || !row.val) return false;
+    const isRightType = settingChecks.get(row.id)?.(this.format(row)) ?? true;
+    if (!isRightType) warnOfFaultyRow(row, 'has a value of the wrong type');
+    return isRightType;
   }
 
   get(key: string): unknown {

@@ -109,7 +109,7 @@ export const getApplicationGivingLink = select(current =>
   getSetting<string | null>(current, 'app.application.giving_link', null),
 );
 
-const isOn = (key: string) => (state: RootState) => getSetting(getSettings(state), key, false);
+const isOn = (key: string) => (state: RootState) => Boolean(getSetting(getSettings(state), key));
 
 export const getIsProfileEnabled = isOn('app.profile.enabled');
 export const getIsMyGivingEnabled = isOn('app.profile.my_giving.enabled');

@@ -141,6 +141,22 @@ test('whoever opens a page elsewhere still stands where the press was', async ()
   await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks')));
 });
 
+test('a give entry inside a list opens the giving page, from its row and from a link', async () => {
+  const givingPage = 'https://give.example';
+  publish([list('Church', {}, [screenOfApp('Give', 'giving'), talks]), about], { givingPage });
+  const app = openApp();
+  await app.loadTabs();
+  const give = await screen.findByText('Give');
+  await act(async () => fireEvent.press(give));
+  await waitFor(() => expect(fakeLinks.opened).toEqual([givingPage]));
+  await waitFor(() => expect(navigationService.canGoBack()).toBe(false));
+
+  await act(async () => navigationService.navigateViaDeepLink(`app://content/container/${listId('Give')}`));
+  await waitFor(() => expect(fakeLinks.opened).toEqual([givingPage, givingPage]));
+  await waitFor(() => expect(navigationService.canGoBack()).toBe(false));
+  expect(screen.getByText('Talks')).toBeVisible();
+});
+
 test('who opens a page elsewhere before the tab has come to rest still returns to that tab', async () => {
   publish([talks, about]);
   const app = openApp(pages);

@@ -2,7 +2,8 @@
 
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import type { Row } from '@/platform/sqlite/types';
-import { readJson, readRecord } from './readJson';
+import { readImages } from './readImages';
+import { readRecord } from './readJson';
 import { readableRows } from './rows';
 
 type Text = string | null;
@@ -71,7 +72,7 @@ export class CardsDao extends PlatformDao {
 
 function toCard(row: Row): ContentCard {
   const text = (column: string) => (row[column] ?? null) as Text;
-  const containerImage = firstImage(row.containerImages);
+  const [containerImage] = readImages(row.containerImages);
   return {
     uuid: String(row.uuid),
     title: text('title'),
@@ -93,13 +94,7 @@ function toCard(row: Row): ContentCard {
     position: row.position as number,
     containerUuid: String(row.containerUuid),
     showProperties: readRecord(row.show_properties),
-    imageUrl: firstImage(row.itemImages).dhs || null,
-    containerImageUrl: containerImage.dhs || containerImage.lmw || null,
+    imageUrl: readImages(row.itemImages)[0]?.dhs || null,
+    containerImageUrl: containerImage?.dhs || containerImage?.lmw || null,
   };
-}
-
-/** The renditions of a list's first picture. */
-function firstImage(images: unknown): { dhs?: string; lmw?: string } {
-  const list = readJson(images);
-  return (Array.isArray(list) && list[0]) || {};
 }

@@ -75,7 +75,11 @@ export class ContainerChildrenDao extends PlatformDao {
     const children = await this.selectChildren({
       parent,
       campus,
-      columns: ['item.subtitle', (await this.hasImages()) ? parentImages : 'NULL AS parentImages'],
+      columns: [
+        'item.subtitle',
+        ...(await this.givingLinkColumn()),
+        (await this.hasImages()) ? parentImages : 'NULL AS parentImages',
+      ],
       rest: 'AND link.position >= ? ORDER BY link.position',
       params: [position],
       limit,
@@ -120,9 +124,12 @@ export class ContainerChildrenDao extends PlatformDao {
 
   /** The links on all ways from the top down to the uuid. */
   async getParents(uuid: string, campus?: Campus) {
-    const columns = `link.parent, link.child AS uuid, link.position, container.nav_action,
-      container.child_item_count, container.child_container_count, container.name, container.icon,
-      container.template, ${(await this.hasImages()) ? 'container.images' : 'NULL AS images'}, container.type`;
+    const columns = [
+      `link.parent, link.child AS uuid, link.position, container.nav_action, container.child_item_count,
+        container.child_container_count, container.name, container.icon, container.template, container.type`,
+      (await this.hasImages()) ? 'container.images' : 'NULL AS images',
+      ...(await this.givingLinkColumn()),
+    ].join(', ');
     const join = 'LEFT JOIN containers container ON container.uuid = link.child';
     const result = await this.executeSQL(`${linksAbove(columns, join)} AND ${isSeenIn('container')}`, [
       uuid,
@@ -159,15 +166,17 @@ export class ContainerChildrenDao extends PlatformDao {
     const [root] = (await this.getChildren('*')) ?? [];
     const tabs = root && (await this.getChildren(root.uuid, campus));
     if (!tabs) throw new Error("The church's tabs can't be read");
-    return tabs;
+    // A tab's uuid is the name of its route, and a navigator throws on two routes of one name.
+    return tabs.filter((tab, index) => tabs.findIndex(({ uuid }) => uuid === tab.uuid) === index);
   }
 
   private async columnsOfChildren() {
-    const hasGivingLink = await this.checkColumnExistence('containers', 'giving_link');
-    return [
-      ...(hasGivingLink ? ['container.giving_link'] : []),
-      ...((await this.hasImages()) ? [parentImages] : []),
-    ];
+    return [...(await this.givingLinkColumn()), ...((await this.hasImages()) ? [parentImages] : [])];
+  }
+
+  /** Every query whose rows can be opened needs it: a give entry has no screen, only this link. */
+  private async givingLinkColumn() {
+    return (await this.checkColumnExistence('containers', 'giving_link')) ? ['container.giving_link'] : [];
   }
 
   private hasImages() {

@@ -68,7 +68,10 @@ export interface ContainerChild extends Shown {
 }
 
 /** A link of the tree with what its lower end says; all of that is missing when it is an item. */
-export type ContainerParent = Pick<ContainerChild, 'parent' | 'uuid' | 'position' | 'nav_action'> &
+export type ContainerParent = Pick<
+  ContainerChild,
+  'parent' | 'uuid' | 'position' | 'nav_action' | 'giving_link'
+> &
   Shown & { type: Text; child_item_count: number | null; child_container_count: number | null };
 
 export type FilterContainer = Pick<ContainerChild, 'parent' | 'uuid' | 'type' | 'position' | 'name' | 'icon'>;
@@ -148,6 +151,14 @@ const isReadable = ({ start_time = 0, end_time, ...row }: Row, key: string) =>
   Number.isFinite(start_time) &&
   Number.isFinite(end_time ?? 0);
 
+const isBlob = (value: unknown) => typeof value === 'object' && value !== null;
+
+/** SQLite lets a text column hold a blob. No column of the content should, so one counts as missing. */
+const withoutBlobs = (row: Row): Row =>
+  Object.values(row).some(isBlob)
+    ? Object.fromEntries(Object.entries(row).map(([column, value]) => [column, isBlob(value) ? null : value]))
+    : row;
+
 /** The rows that can be read, if the statement succeeded. The others are left out and reported together. */
 export function readableRows<Readable>(
   table: string,
@@ -158,7 +169,7 @@ export function readableRows<Readable>(
   const rows = result.filter(row => isReadable(row, key));
   const count = result.length - rows.length;
   if (count) sendManualRaygun(new Error(`Unreadable rows in "${table}"`), { customData: { table, count } });
-  return rows as Readable[];
+  return rows.map(withoutBlobs) as Readable[];
 }
 
 /** Reads further where rows will be left out: a page that is short counts as the last. */
