@@ -6,7 +6,6 @@ import { publicEnvironment } from './bundler/browserOptions';
 import { bundleApp } from './bundler/bundleApp';
 import { root } from './bundler/paths';
 
-export { root };
 export const webBuild = join(root, 'build', 'web');
 
 /** The same code with React's own warnings, and with the catalogue. */
@@ -29,16 +28,6 @@ function fingerprint(): string {
   for (const file of files.sort()) hash.update(file).update(readFileSync(join(root, file)));
   return hash.digest('hex');
 }
-
-export const expoEnvironment = {
-  EXPO_OFFLINE: '1',
-  EXPO_NO_TELEMETRY: '1',
-  // Expo would write its own settings into tsconfig.json.
-  EXPO_NO_TYPESCRIPT_SETUP: '1',
-  CI: '1',
-};
-
-export const expo = (...args: string[]) => [join(root, 'node_modules', 'expo', 'bin', 'cli'), ...args];
 
 const markName = 'sources.sha256';
 

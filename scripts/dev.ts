@@ -4,7 +4,8 @@ import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { metroApp } from '@/server/web/metro';
 import { simulatorPage } from '@/server/web/simulatorPage';
-import { expo, expoEnvironment, root } from './buildWeb';
+import { root } from './bundler/paths';
+import { expo, expoEnvironment } from './expoCli';
 import { serveOnFixedPort } from './serve';
 
 const envFile = '.env';

@@ -4,7 +4,7 @@ import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 import { expo } from '@/app.json';
-import { root } from './buildWeb';
+import { root } from './bundler/paths';
 import { findBrowser } from './findBrowser';
 
 const images = join(root, 'app', 'images');

@@ -1,6 +1,6 @@
 // Runs the steps of `npm test` as parallel processes, and counts each one's tests.
 import { spawn } from 'node:child_process';
-import { root } from './buildWeb';
+import { root } from './bundler/paths';
 
 export interface Count {
   passed: number;

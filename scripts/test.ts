@@ -1,7 +1,9 @@
 // `npm test`: runs all checks and tests. The last line gives the total.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildWeb, developmentBuild, expo, expoEnvironment, root } from './buildWeb';
+import { buildWeb, developmentBuild } from './buildWeb';
+import { root } from './bundler/paths';
+import { expo, expoEnvironment } from './expoCli';
 import { findBrowser } from './findBrowser';
 import { check, program, runSteps, type Step } from './steps';
 
@@ -34,7 +36,7 @@ const unitTests: Step = {
 const webBuild: Step = {
   name: 'web builds',
   async run() {
-    // Not both at once: each takes all of the machine.
+    // One after the other: the second finds the components compiled.
     await buildWeb();
     await buildWeb(developmentBuild);
     return { passed: 2, failed: 0 };

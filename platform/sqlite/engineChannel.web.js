@@ -2,7 +2,7 @@
 // main thread. The bundlers redirect to this file.
 import { invokeWorkerAsync as invoke } from '../../node_modules/expo-sqlite/web/WorkerChannel';
 
-export { invokeWorkerSync, workerMessageHandler } from '../../node_modules/expo-sqlite/web/WorkerChannel';
+export * from '../../node_modules/expo-sqlite/web/WorkerChannel';
 
 /** Afterwards the caller's `serializedData` is empty. */
 export function invokeWorkerAsync(worker, type, data) {

@@ -5,6 +5,7 @@ const ownFile = path => join(__dirname, '../..', path);
 
 /**
  * `request` matches the text of the import, and `importer` the file that holds it. `to: null` gives an empty module.
+ * Metro caches resolutions by folder, so a redirect must suit the importer's neighbours too.
  * @typedef {{ request: RegExp, importer?: RegExp, to: string | null }} Redirect
  */
 
@@ -23,11 +24,7 @@ const browserRedirects = [
   { request: /^\.\/wa-sqlite\/AccessHandlePoolVFS$/, to: ownFile('platform/sqlite/engineFiles.web.js') },
   // Closing a content file must free its memory, and opening one must not copy it on the main thread.
   { request: /^\.\/wa-sqlite\/sqlite-api$/, to: ownFile('platform/sqlite/engineApi.web.js') },
-  {
-    request: /^\.\/WorkerChannel$/,
-    importer: /expo-sqlite.web.SQLiteModule/,
-    to: ownFile('platform/sqlite/engineChannel.web.js'),
-  },
+  { request: /^\.\/WorkerChannel$/, to: ownFile('platform/sqlite/engineChannel.web.js') },
 ];
 
 /** Only developers' builds hold the catalogue, on any platform. */
