@@ -15,7 +15,7 @@ export interface BrowserSettings {
 
 /** Expo's hot reloading, chunk loading and server components need Metro's runtime and server. */
 const metroRuntime: Redirect = {
-  request: /^(\.\/async-require(\/setup)?|expo\/virtual\/rsc)$/,
+  request: /^(\.\.?\/async-require(\/setup)?|expo\/virtual\/rsc)$/,
   importer: /node_modules.expo.src/,
   to: null,
 };
