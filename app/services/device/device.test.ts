@@ -8,6 +8,7 @@ import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakePermissions } from '@/platform/permissions/index.fake';
 import { fakePosition } from '@/platform/position/index.fake';
+import { restoreForTest } from '@/platform/savedState/restoreForTest.fake';
 import { fakeSecrets } from '@/platform/secrets/index.fake';
 import { gatherDeviceInfoRoutine, getDeviceInfo } from './deviceInfo';
 import { getCoords, getCurrentPosition } from './geolocation';
@@ -53,7 +54,7 @@ test('the facts are gathered, and stay when the phone fails later', async () => 
 
 test('the last known position outlives a restart without permission', async () => {
   const first = createAppStore([servicesFeature], thunkServices);
-  await first.savedState.restore();
+  await restoreForTest(first);
   expect(getCoords(first.getState())).toEqual({});
   first.dispatch(getCurrentPosition());
   await pause();
@@ -61,7 +62,7 @@ test('the last known position outlives a restart without permission', async () =
 
   fakePosition.permission = 'denied';
   const second = createAppStore([servicesFeature], thunkServices);
-  await second.savedState.restore();
+  await restoreForTest(second);
   second.dispatch(getCurrentPosition());
   await pause();
   expect(second.getState().geolocation).toEqual({

@@ -5,6 +5,7 @@ import { servicesFeature } from '@/app/services/feature';
 import { createAppStore } from '@/app/shell/start/store';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { restoreForTest } from '@/platform/savedState/restoreForTest.fake';
 import { fakeSecrets } from '@/platform/secrets/index.fake';
 import * as auth from './auth';
 import * as AuthActions from './authActions';
@@ -13,7 +14,7 @@ import type { Claims } from './types';
 
 async function startApp() {
   const store = createAppStore([servicesFeature], thunkServices);
-  await store.savedState.restore();
+  await restoreForTest(store);
   return store;
 }
 

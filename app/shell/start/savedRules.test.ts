@@ -4,6 +4,7 @@ import type { Feature } from '@/app/core/store/feature';
 import { thunkServices } from '@/app/core/store/services';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { restoreForTest } from '@/platform/savedState/restoreForTest.fake';
 import { fakeSecrets } from '@/platform/secrets/index.fake';
 import { features } from './features';
 import { migrations } from './migrations';
@@ -42,7 +43,7 @@ const member: Feature = {
 
 async function startApp() {
   const store = createAppStore([...features, member], thunkServices);
-  await store.savedState.restore();
+  await restoreForTest(store);
   return {
     getSlices: () => store.getState() as unknown as Record<string, Slice>,
     set: (name: string, members: Slice) => store.dispatch({ type: `set/${name}`, members }),
