@@ -29,6 +29,7 @@ import {
   validateKeywordRequest,
   validateKeywordSuccess,
 } from '@/app/tenant/tenant';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { ChainedError } from '@/lib/errors/chainedError';
 import {
   getIsSearchInProgress,
@@ -42,19 +43,18 @@ import {
 const pauseInTyping = 400;
 let pause: ReturnType<typeof setTimeout> | undefined;
 
-/** Only the newest check and the newest search count: an answer to another one comes too late. */
-let newestCheck = {};
-let newestSearch = {};
+const beginCheck = latestOnly();
+const beginSearch = latestOnly();
 
 function endSearches(): void {
   clearTimeout(pause);
-  newestSearch = {};
+  beginSearch();
 }
 
 /** The user has gone on without waiting for an answer: none counts any more, and no spinner waits for one. */
 export const stopLooking = (): Thunk<void> => (dispatch, getState) => {
   endSearches();
-  newestCheck = {};
+  beginCheck();
   const givenUp = { message: 'Given up' };
   if (getIsValidatingKeyword(getState())) dispatch(validateKeywordFailure(givenUp));
   if (getIsSearchInProgress(getState())) dispatch(searchTenantFailure(givenUp));
@@ -70,9 +70,8 @@ function reasonOf(error: unknown): string {
 export const enterKeyword =
   (keyword: string): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const check = {};
-    newestCheck = check;
-    const isWanted = () => check === newestCheck && isLookingForChurch(getState());
+    const isLatest = beginCheck();
+    const isWanted = () => isLatest() && isLookingForChurch(getState());
     dispatch(validateKeywordRequest());
     const start = Date.now();
     try {
@@ -105,8 +104,8 @@ export const searchTenant =
 const runTenantSearch =
   (query: string, coordinates: Coordinates | null): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const search = newestSearch;
-    const isWanted = () => search === newestSearch && isLookingForChurch(getState());
+    const isLatest = beginSearch();
+    const isWanted = () => isLatest() && isLookingForChurch(getState());
     dispatch(searchTenantRequest());
     if (query.length < minQueryLength) {
       dispatch(searchTenantSuccess([]));

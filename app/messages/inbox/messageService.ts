@@ -5,6 +5,7 @@ import type { AppDispatch } from '@/app/core/store/state';
 import { ApiService } from '@/app/services/ApiService';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import type { ServerMessage } from '@/app/storage/userData/message';
+import { latestOnly } from '@/lib/async/latestOnly';
 import type { HttpReply } from '@/platform/http/types';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
@@ -35,7 +36,7 @@ interface MessagePage {
 interface Asked {
   /** The church whose messages were asked for. */
   tenantId: string | null;
-  history: number;
+  isSameHistory(): boolean;
   order: MessageOrder;
   storeWithChurch: boolean;
 }
@@ -51,12 +52,12 @@ function warnOfFailure(error: unknown): undefined {
   console.warn('Error: Could not fetch messages:', error);
 }
 
-/** A church's pages complete its own history alone. This changes first, the stored church a moment later. */
-let presentHistory = 0;
+/** A page may only complete its own church's history. A new history begins just before the stored church changes. */
+const beginHistory = latestOnly();
 
 /** For whoever stores another church: its older messages have yet to come. */
 export function forgetHistory(): Promise<void> {
-  presentHistory += 1;
+  beginHistory();
   return keyValue.removeItem(Storage.HISTORICAL_MESSAGES_FETCHED);
 }
 
@@ -73,7 +74,7 @@ export class MessageService extends ApiService {
     storeWithChurch = true,
   ): Promise<void> {
     try {
-      const history = presentHistory;
+      const isSameHistory = beginHistory.join();
       const tenantId = await this.getTenantId();
       const url = await this.createUrl(
         this.getLegacyApplicationEndpoint,
@@ -83,7 +84,7 @@ export class MessageService extends ApiService {
       );
       const reply = await this.get(url, { version: apiVersion });
       if (reply.status === 200) {
-        const page = this.storePage(reply, { tenantId, history, order, storeWithChurch });
+        const page = this.storePage(reply, { tenantId, isSameHistory, order, storeWithChurch });
         void this.goOn(page, dispatch, limit, continuation).catch(warnOfFailure);
         return;
       }
@@ -148,7 +149,7 @@ export class MessageService extends ApiService {
   /** Gives nothing when the page no longer counts. */
   private async storePage(
     reply: HttpReply,
-    { tenantId, history, order, storeWithChurch }: Asked,
+    { tenantId, isSameHistory, order, storeWithChurch }: Asked,
   ): Promise<StoredPage | undefined> {
     const { messages, last_key, cache_invalid } = ((await reply.json()) ?? {}) as MessagePage;
     await runtime.afterInteractions();
@@ -174,7 +175,7 @@ export class MessageService extends ApiService {
       const next = { key: last_key, order: cache_invalid ? 'descending' : order } as const;
       return { hasChanged, next: isEnd ? undefined : next };
     }
-    if (order === 'descending' && !cache_invalid && history === presentHistory) {
+    if (order === 'descending' && !cache_invalid && isSameHistory()) {
       await this.storage.setItem(Storage.HISTORICAL_MESSAGES_FETCHED, 'true');
     }
     return { hasChanged };

@@ -1,10 +1,11 @@
 // API client that tells the church's server this device's campus.
 
 import { ApiService } from '@/app/services/ApiService';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { Storage } from '@/platform/keyValue/keys';
 
-/** Of several registrations on their way only the newest says whether the device is registered. */
-let newest = 0;
+/** Of overlapping registrations, only the latest may mark the device as registered. */
+const beginRegistration = latestOnly();
 
 export class CampusService extends ApiService {
   /** Does nothing once a registration has succeeded. */
@@ -15,8 +16,7 @@ export class CampusService extends ApiService {
 
   /** Never rejects. One that fails is attempted again. */
   async setDeviceCampus(campusUuid: string): Promise<void> {
-    newest += 1;
-    const own = newest;
+    const isLatest = beginRegistration();
     try {
       if (!(await this.getTenantId())) {
         throw new Error('Cannot register device campus without an active tenant.');
@@ -24,7 +24,7 @@ export class CampusService extends ApiService {
       await this.storage.removeItem(Storage.HAS_REGISTERED_CAMPUS);
       const url = await this.createUrl(this.getDeviceEndpoint, '/register_campus');
       const { status } = await this.put(url, { campus: campusUuid });
-      if (status === 200 && own === newest) await this.storage.setItem(Storage.HAS_REGISTERED_CAMPUS, 'true');
+      if (status === 200 && isLatest()) await this.storage.setItem(Storage.HAS_REGISTERED_CAMPUS, 'true');
     } catch (error) {
       console.warn('The campus of this device is not registered', error);
     }

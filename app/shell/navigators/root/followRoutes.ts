@@ -1,5 +1,6 @@
 // Navigation listener: stores the current route, tracks screen views, and opens routes that are external
 // links.
+
 import type { NavigationState } from '@react-navigation/native';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { featureFlags } from '@/app/core/config/flags';
@@ -23,6 +24,7 @@ import {
   getGivingLinkFromRoute,
 } from '@/app/shell/navigators/links/linkBehindRoute';
 import { applyDatabase, setIsPullingToRefreshAndError } from '@/app/tenant/contentDb';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { runtime } from '@/platform/runtime';
@@ -40,7 +42,7 @@ export type Follow = (state: NavigationState) => Thunk<Promise<void>>;
 export function createRouteFollower(): Follow {
   let lastLeaf: Leaf | undefined;
   let lastTab = '';
-  let lastStep = 0;
+  const beginStep = latestOnly();
 
   return state => async (dispatch, getState) => {
     logNavigationState(state);
@@ -48,16 +50,15 @@ export function createRouteFollower(): Follow {
     const leaf = route as Leaf;
     if (leaf.key === lastLeaf?.key && leaf.name === lastLeaf.name) return;
     lastLeaf = leaf;
-    const step = ++lastStep;
-    const hasGoneOn = () => step !== lastStep;
+    const isLatest = beginStep();
 
     await runtime.afterInteractions();
-    if (hasGoneOn()) return;
+    if (!isLatest()) return;
     dispatch(changeRoute(leaf.name));
     dispatch(setIsPullingToRefreshAndError(false, null));
 
     const openElsewhere = await findWayOut(leaf);
-    if (hasGoneOn()) return;
+    if (!isLatest()) return;
     if (openElsewhere) openElsewhere(dispatch);
     else {
       const tab = tabOf(path);
