@@ -1,23 +1,29 @@
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
+import type { ContainerProps } from '@/app/navigation/containerProps';
 import { dhsReducer } from './cards';
-import { FilterContainer } from './containers/FilterContainer';
 import { filterReducer } from './containers/filter';
-import { ListContainer } from './containers/ListContainer';
-import { MoreContainer } from './containers/MoreContainer';
-import { PlacesContainer } from './containers/PlacesContainer';
-import { HomeScreen } from './home/HomeScreen';
-import { ItemScreen } from './item/ItemScreen';
+import type { mainContainers } from './mainContainers';
+
+const lazyMain = (type: keyof typeof mainContainers) =>
+  lazyScreen<ContainerProps>(async () => (await import('./mainContainers')).mainContainers[type]);
+
+const main = {
+  dynamic: lazyMain('dynamic'),
+  default: lazyMain('default'),
+  filter: lazyMain('filter'),
+  more: lazyMain('more'),
+  places: lazyMain('places'),
+};
+
+const ItemScreen = lazyScreen(async () => (await import('./item/ItemScreen')).ItemScreen);
 
 export const contentFeature: Feature = {
   slices: { dhs: dhsReducer, filter: filterReducer },
   containers: {
-    dynamic: HomeScreen,
+    ...main,
     item: ItemScreen,
-    default: ListContainer,
-    filter: FilterContainer,
-    more: MoreContainer,
-    places: PlacesContainer,
     map: lazyScreen(async () => (await import('./containers/map/MapContainer')).MapContainer),
   },
+  preload: { withTabs: Object.values(main), afterTabs: [ItemScreen] },
 };

@@ -11,6 +11,7 @@ import { TenantOnboardingModal } from './onboarding/TenantOnboardingModal';
 import { retryRoots } from './start/retryRoots';
 import { applyDatabaseSagas } from './updates/applyDatabase';
 import { reinstallBundleSaga } from './updates/bundles';
+import { DownloadBarLayer } from './updates/LazyDownloadBar';
 import { pullToRefreshSagas } from './updates/pullToRefresh';
 
 declare module '@/app/navigation/routes' {
@@ -51,6 +52,7 @@ export const lifecycleFeature: Feature = {
     ),
   },
   layers: { overApp: OnlineOnboardingPromptContainer },
+  preload: { withTabs: [DownloadBarLayer] },
   onStart(store) {
     setBeforeContentOpens(delivery.swapIfStaged);
     retryRoots(store);

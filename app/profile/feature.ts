@@ -1,5 +1,6 @@
 import { createElement } from 'react';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import { SettingsButtonContainer } from '@/app/navigation/headers/SettingsButton';
 import type { ProfileTab } from '@/app/navigation/names';
@@ -8,7 +9,6 @@ import { backHeader } from '@/app/navigation/screenOptions';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
 import { modalReducer } from './modal';
-import { ProfileScreen } from './ProfileScreen';
 import { profileReducer } from './profile';
 import { userReducer } from './user';
 
@@ -29,6 +29,8 @@ declare module '@/app/navigation/routes' {
     RegisterAccount: undefined;
   }
 }
+
+const ProfileScreen = lazyScreen(async () => (await import('./ProfileScreen')).ProfileScreen);
 
 export const profileFeature: Feature = {
   slices: { profile: profileReducer, user: userReducer, modal: modalReducer },
@@ -72,4 +74,5 @@ export const profileFeature: Feature = {
     ProfileEdit: placeholderModal,
     MobileNumberEdit: placeholderModal,
   },
+  preload: { afterTabs: [ProfileScreen] },
 };

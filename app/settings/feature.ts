@@ -1,6 +1,6 @@
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import { backHeader } from '@/app/navigation/screenOptions';
-import { SettingsScreen } from './SettingsScreen';
 
 declare module '@/app/navigation/routes' {
   interface Routes {
@@ -8,8 +8,11 @@ declare module '@/app/navigation/routes' {
   }
 }
 
+const SettingsScreen = lazyScreen(async () => (await import('./SettingsScreen')).SettingsScreen);
+
 export const settingsFeature: Feature = {
   screens: {
     SettingsScreen: { screen: SettingsScreen, options: backHeader('Settings'), hidesPlayers: true },
   },
+  preload: { afterTabs: [SettingsScreen] },
 };

@@ -1,7 +1,7 @@
-// What lazyScreen, lazyModal and lazyValue share: a load that runs once, and can be repeated after a failure.
+// What the lazy loaders share: a load that runs once, and can be repeated after a failure.
 import { useEffect, useState } from 'react';
 
-/** The argument of all three, such as `async () => (await import('./Inbox')).Inbox`. */
+/** The argument of every lazy loader, such as `async () => (await import('./Inbox')).Inbox`. */
 export type Load<Value> = () => Promise<Value>;
 
 export interface Loader<Value> {
@@ -31,6 +31,12 @@ export function createLoader<Value>(load: Load<Value>, value?: Value): Loader<Va
     },
   };
 }
+
+/** Loads them in parallel, and counts as loaded once all are. */
+export const combineLoaders = (loaders: Loader<unknown>[]): Loader<true> => ({
+  read: () => loaders.every(({ read }) => read() !== undefined) || undefined,
+  preload: async () => (await Promise.all(loaders.map(({ preload }) => preload()))).every(Boolean),
+});
 
 /**
  * Loads on mount; what is loaded already is there in the first render. React.lazy suspends even then, and it

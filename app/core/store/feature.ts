@@ -1,8 +1,10 @@
 // What a feature registers with the app.
+
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { Reducer } from '@reduxjs/toolkit';
 import type { ComponentType, ReactNode } from 'react';
 import type { SagaGenerator } from 'typed-redux-saga';
+import type { Loader } from '@/app/core/lazy/loader';
 import type { NavigationSettings } from '@/app/design/church/bars';
 import type { Theme } from '@/app/design/theme/theme';
 import type { ContainerScreens } from '@/app/navigation/containerProps';
@@ -62,6 +64,13 @@ export interface Feature {
   containers?: ContainerScreens;
   /** Those around something get it as their children. */
   layers?: { [Place in Layer]?: ComponentType<{ children?: ReactNode }> };
+  /** Lazy-loaded code that is fetched before its first use. */
+  preload?: {
+    /** As soon as there is a church. The tabs wait for it, so it never shows a spinner. */
+    withTabs?: Loader<unknown>[];
+    /** Once the tabs are idle, so that it opens at once, and in a browser that has gone offline. */
+    afterTabs?: Loader<unknown>[];
+  };
   /** Subscriptions that are never given up. */
   onStart?(store: AppStore, services: Services): void;
 }

@@ -1,5 +1,7 @@
 // Context with the features' registrations, for components that render registered screens by name.
+
 import { createContext, useContext } from 'react';
+import type { Loader } from '@/app/core/lazy/loader';
 import type { Feature, Layer, ScreenConfig, TabScreenConfig } from './feature';
 
 export interface Registered extends Required<Pick<Feature, 'containers'>> {
@@ -7,6 +9,7 @@ export interface Registered extends Required<Pick<Feature, 'containers'>> {
   screens: Record<string, TabScreenConfig>;
   /** In the order of the features. */
   getLayers(place: Layer): NonNullable<NonNullable<Feature['layers']>[Layer]>[];
+  getPreloads(when: keyof NonNullable<Feature['preload']>): Loader<unknown>[];
 }
 
 export function registeredBy(features: Feature[]): Registered {
@@ -17,6 +20,7 @@ export function registeredBy(features: Feature[]): Registered {
     screens: all('screens'),
     containers: all('containers'),
     getLayers: place => features.flatMap(({ layers }) => layers?.[place] ?? []),
+    getPreloads: when => features.flatMap(({ preload }) => preload?.[when] ?? []),
   };
 }
 

@@ -1,23 +1,18 @@
 // Asks for push categories when a phone that joined the church offline is online again.
-import { lazyValue } from '@/app/core/lazy/lazyValue';
+import { lazyLayer } from '@/app/core/lazy/lazyLayer';
 import { getCapturingScreenshot, getNetworkStatus } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getDisplayTenantOnboardingPrompt, setDisplayedTenantOnboardingPrompt } from '@/app/tenant/tenant';
 
-const prompt = lazyValue(async () => (await import('./OnboardingPrompt')).OnboardingPrompt);
+const OnboardingPrompt = lazyLayer(async () => (await import('./OnboardingPrompt')).OnboardingPrompt);
 
 export function OnlineOnboardingPromptContainer() {
+  const dispatch = useAppDispatch();
   const isDue = useAppSelector(getDisplayTenantOnboardingPrompt);
   const isOnline = useAppSelector(getNetworkStatus);
   const isCapturing = useAppSelector(getCapturingScreenshot);
-  return isDue && isOnline && !isCapturing ? <Prompt /> : null;
-}
-
-function Prompt() {
-  const dispatch = useAppDispatch();
-  const OnboardingPrompt = prompt.useValue();
-  if (!OnboardingPrompt) return null;
+  if (!isDue || !isOnline || isCapturing) return null;
   return (
     <OnboardingPrompt
       promptedOnlineOnboarding={() => dispatch(setDisplayedTenantOnboardingPrompt())}

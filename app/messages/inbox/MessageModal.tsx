@@ -1,12 +1,13 @@
 // Interim modal for an opened message. A content update waits until it is closed.
 
 import { useAppDispatch } from '@/app/core/store/hooks';
-import { Placeholder } from '@/app/navigation/PlaceholderScreen';
+import { LazyPlaceholder } from '@/app/navigation/placeholders';
+import type { ScreenProps } from '@/app/navigation/routes';
 import { useMount } from '@/lib/hooks/useMount';
 import { setOpenMessage } from './messages';
 
-export function MessageModal() {
+export function MessageModal(props: ScreenProps<'MessageModal'>) {
   const dispatch = useAppDispatch();
   useMount(() => () => void dispatch(setOpenMessage(null)));
-  return <Placeholder name="Message" />;
+  return <LazyPlaceholder {...props} />;
 }

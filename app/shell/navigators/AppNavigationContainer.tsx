@@ -11,7 +11,7 @@ import { getTheme } from '@/app/design/theme/themeSlice';
 import { useOsColorSchemeSync } from '@/app/design/theme/useOsColorSchemeSync';
 import { AppThemeContext } from '@/app/design/theme/useTheme';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
-import { DownloadBarContainer } from '@/app/lifecycle/updates/DownloadBarContainer';
+import { LazyDownloadBar } from '@/app/lifecycle/updates/LazyDownloadBar';
 import { getIsNavigationLoaded } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
@@ -22,8 +22,9 @@ import { AppStatusBar } from './root/AppStatusBar';
 import { createRouteFollower } from './root/followRoutes';
 import { LayersAround, LayersOver } from './root/Layers';
 import { ScreenTree } from './root/ScreenTree';
-import { getTreeKey } from './root/tree';
+import { getInitialRootRoute, getTreeKey } from './root/tree';
 import { EmptyContainersScreen } from './tabs/EmptyContainersScreen';
+import { WhenTabsLoaded } from './tabs/lazyTabs';
 
 export function AppNavigationContainer() {
   useOsColorSchemeSync();
@@ -37,7 +38,7 @@ export function AppNavigationContainer() {
             <View style={flexStyles.flex1}>
               {featureFlags.DARK_MODE() && <AppStatusBar />}
               <Screens />
-              <DownloadBarContainer />
+              <LazyDownloadBar />
               <LayersOver place="overApp" />
               <DropdownAlertContainer />
             </View>
@@ -58,7 +59,11 @@ function Screens() {
       getTenantIsFetchingOrTimedOut(state),
   );
   const haveRootsFailed = useAppSelector(getHaveRootsFailed);
-  if (isChurchKnown) return <ScreenTree key={treeKey} treeKey={treeKey} follow={follow} />;
+  const startsAtTabs = useAppSelector(getInitialRootRoute) === 'Tabs';
+  if (isChurchKnown) {
+    const tree = <ScreenTree key={treeKey} treeKey={treeKey} follow={follow} />;
+    return startsAtTabs ? <WhenTabsLoaded>{tree}</WhenTabsLoaded> : tree;
+  }
   return haveRootsFailed ? (
     <EmptyContainersScreen />
   ) : (

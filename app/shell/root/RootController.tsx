@@ -1,4 +1,5 @@
 // Root component: forwards device events to the store, initializes the church and renders the navigation.
+
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { appLaunched, setCapturingScreenshot, setNoExternalLinks } from '@/app/core/store/global';
@@ -7,6 +8,7 @@ import { isSettingsInitialised } from '@/app/design/church/settingsSlice';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { initApp } from '@/app/lifecycle/start/start';
 import { AppNavigationContainer } from '@/app/shell/navigators/AppNavigationContainer';
+import { usePreloadTabs } from '@/app/shell/navigators/tabs/lazyTabs';
 import { TenantLoadStatus } from '@/app/tenant/names';
 import { getTenantLoadStatus } from '@/app/tenant/tenant';
 import { links } from '@/platform/links';
@@ -21,6 +23,7 @@ interface LaunchFacts {
 }
 
 export function RootController(launch: LaunchFacts) {
+  usePreloadTabs();
   const isUnknown = useAppSelector(getTenantLoadStatus) === TenantLoadStatus.UNKNOWN;
   return (
     <>

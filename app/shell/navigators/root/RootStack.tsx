@@ -8,7 +8,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers/headerOptions';
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import { screenOf } from '@/app/shell/navigators/screenOf';
-import { TabsScreen } from '@/app/shell/navigators/tabs/TabsScreen';
+import { LazyTabs } from '@/app/shell/navigators/tabs/lazyTabs';
 import { getInitialRootRoute } from './tree';
 
 const Stack = createStackNavigator();
@@ -28,7 +28,7 @@ export function RootStack() {
         ...(featureFlags.CENTER_NAV_HEADERS() && { headerTitleAlign: 'center' }),
       })}
     >
-      <Stack.Screen name="Tabs" component={TabsScreen} options={{ animation: 'none' }} />
+      <Stack.Screen name="Tabs" component={LazyTabs} options={{ animation: 'none' }} />
       {Object.entries(modals).map(([name, modal]) => (
         <Stack.Screen
           key={name}

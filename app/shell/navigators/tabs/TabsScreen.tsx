@@ -1,15 +1,20 @@
 // The bottom tab navigator and the layers around it.
+
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { combineLoaders } from '@/app/core/lazy/loader';
 import { useAppSelector } from '@/app/core/store/hooks';
+import { useRegistered } from '@/app/core/store/registered';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
 import { BookmarkCueProvider } from '@/app/design/cues/BookmarkCueProvider';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { getNavigationRoutes, getNavigationSettings, getShownTabRoute } from '@/app/navigation/navigation';
 import { LayersAround, LayersOver } from '@/app/shell/navigators/root/Layers';
 import { initUserDataWhenIdle } from '@/app/storage/userData/initUserData';
+import { useTimeout } from '@/lib/hooks/useTimeout';
 import { launchScreen } from '@/platform/launchScreen';
+import { runtime } from '@/platform/runtime';
 import { BookmarkProfileCueHost } from './BookmarkProfileCueHost';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 import { ProfileCueOverlay } from './ProfileCueOverlay';
@@ -22,6 +27,7 @@ export function TabsScreen() {
   const isProfileEnabled = useAppSelector(getIsProfileEnabled);
   useEffect(launchScreen.hide, []);
   useEffect(initUserDataWhenIdle, []);
+  usePreloadNextScreens();
   return (
     <LayersAround place="aroundTabs">
       <BookmarkCueProvider
@@ -37,6 +43,14 @@ export function TabsScreen() {
       />
     </LayersAround>
   );
+}
+
+/** Leaves the network and the main thread to the first rows and their pictures. */
+const preloadDelay = 1000;
+
+function usePreloadNextScreens() {
+  const { preload } = combineLoaders(useRegistered().getPreloads('afterTabs'));
+  useTimeout(() => void runtime.afterInteractions().then(preload), preloadDelay, true);
 }
 
 const Tabs = createSplashGuardTabNavigator();

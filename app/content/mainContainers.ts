@@ -1,0 +1,15 @@
+// The container screens that a church's tabs usually start with. One module, so that they form one chunk.
+import type { ContainerScreens } from '@/app/navigation/containerProps';
+import { FilterContainer } from './containers/FilterContainer';
+import { ListContainer } from './containers/ListContainer';
+import { MoreContainer } from './containers/MoreContainer';
+import { PlacesContainer } from './containers/PlacesContainer';
+import { HomeScreen } from './home/HomeScreen';
+
+export const mainContainers = {
+  dynamic: HomeScreen,
+  default: ListContainer,
+  filter: FilterContainer,
+  more: MoreContainer,
+  places: PlacesContainer,
+} satisfies ContainerScreens;
