@@ -10,10 +10,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/**
- * An icon rendered as a glyph of its font. It has the image role, so that screen readers don't read the
- * character.
- */
+/** An icon rendered as a glyph of its font, hidden from screen readers. */
 export function Character({ character, font, size, style }: Props) {
   const isReady = useIsFontReady(font);
   return (

@@ -1,11 +1,12 @@
-// The way of a church's content file onto the phone. Wherever it is stopped, the next start has whole content and
-// knows its version:
+// Downloads and installs a church's content file. Wherever it is interrupted, the next launch has a complete
+// database and knows its version:
 //
-//   1. The bytes go into a side file. 2. Every page of it is checked.
-//   3. It becomes "temp.sqlite", and TEMP_DB names its version: from now on it is staged.
-//   4. Before the next statement its main tables are checked again, and it is put in the place of "platform.sqlite".
-//   5. DB_VERSION names it and DB_VERSION_TENANT its church, and only then TEMP_DB goes. TEMP_DB without its file
-//      means that this was left to do.
+//   1. The bytes are written to a side file.
+//   2. Every page of it is validated.
+//   3. It is renamed to "temp.sqlite", and TEMP_DB stores its version: it is now staged.
+//   4. Before the next statement its main tables are checked again, and it replaces "platform.sqlite".
+//   5. DB_VERSION and DB_VERSION_TENANT store its version and church, and only then is TEMP_DB removed. A
+//      TEMP_DB without its file means that this step is still to do.
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
