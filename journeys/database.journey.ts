@@ -76,7 +76,7 @@ test('the engine does what it does in Node.js', async t => {
   const page = await openPage();
   for (const [index, { name, gives }] of contract.entries()) {
     await t.test(name, async () => {
-      const given = await page.evaluate(at => databases.contract[at]!.play(databases.sqlite), index);
+      const given = await page.evaluate(at => databases.contract[at]!.run(databases.sqlite), index);
       assert.deepEqual(given, gives);
     });
   }

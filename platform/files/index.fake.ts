@@ -35,7 +35,7 @@ export const fakeFileSystem = {
   },
 };
 
-async function play<Result>(call: keyof Disk, work: () => Result | Promise<Result>): Promise<Result> {
+async function simulate<Result>(call: keyof Disk, work: () => Result | Promise<Result>): Promise<Result> {
   makeFolders();
   const error = fakeFileSystem.failing[call];
   if (error) throw error;
@@ -52,22 +52,22 @@ function makeRoom(from: string, to: string) {
 const disk: Disk = {
   documentsFolder,
   packageFolder,
-  list: folder => play('list', () => readdirSync(folder)),
-  exists: path => play('exists', () => existsSync(path)),
-  makeFolder: folder => play('makeFolder', () => void mkdirSync(folder, { recursive: true })),
+  list: folder => simulate('list', () => readdirSync(folder)),
+  exists: path => simulate('exists', () => existsSync(path)),
+  makeFolder: folder => simulate('makeFolder', () => void mkdirSync(folder, { recursive: true })),
   copy: (from, to) =>
-    play('copy', () => {
+    simulate('copy', () => {
       makeRoom(from, to);
       cpSync(from, to, { recursive: true });
     }),
   move: (from, to) =>
-    play('move', () => {
+    simulate('move', () => {
       makeRoom(from, to);
       renameSync(from, to);
     }),
-  remove: path => play('remove', () => remove(path)),
+  remove: path => simulate('remove', () => remove(path)),
   download: (url, path, onBytes, signal) =>
-    play('download', async () => {
+    simulate('download', async () => {
       const answer = await new Promise<IncomingMessage>((resolve, reject) => {
         get(url, { signal }, resolve).on('error', reject);
       });
@@ -83,7 +83,7 @@ const disk: Disk = {
       await pipeline(answer, createWriteStream(path));
     }),
   copyShippedDatabase: (name, path) =>
-    play('copyShippedDatabase', () => cpSync(`${packageFolder}/${name}.sqlite`, path)),
+    simulate('copyShippedDatabase', () => cpSync(`${packageFolder}/${name}.sqlite`, path)),
 };
 
 export const FileSystem = contentFiles(disk);

@@ -20,7 +20,7 @@ export const fakeKeyValue = {
 
 const inOrder = serializePromise(<Result>(work: () => Promise<Result>) => work());
 
-function play<Result>(call: keyof KeyValue, args: string[], work: () => Result): Promise<Result> {
+function simulate<Result>(call: keyof KeyValue, args: string[], work: () => Result): Promise<Result> {
   fakeKeyValue.asked.push([call, ...args]);
   return inOrder(async () => {
     if (fakeKeyValue.delay) await new Promise(resolve => setTimeout(resolve, fakeKeyValue.delay));
@@ -31,14 +31,14 @@ function play<Result>(call: keyof KeyValue, args: string[], work: () => Result):
 }
 
 export const keyValue: KeyValue = {
-  getItem: key => play('getItem', [key], () => fakeKeyValue.entries.get(key) ?? null),
+  getItem: key => simulate('getItem', [key], () => fakeKeyValue.entries.get(key) ?? null),
   setItem(key, value) {
     const text = [value].flat().join('');
-    return play('setItem', [key, text], () => void fakeKeyValue.entries.set(key, text));
+    return simulate('setItem', [key, text], () => void fakeKeyValue.entries.set(key, text));
   },
-  removeItem: key => play('removeItem', [key], () => void fakeKeyValue.entries.delete(key)),
-  keys: () => play('keys', [], () => [...fakeKeyValue.entries.keys()]),
-  clear: () => play('clear', [], () => fakeKeyValue.entries.clear()),
+  removeItem: key => simulate('removeItem', [key], () => void fakeKeyValue.entries.delete(key)),
+  keys: () => simulate('keys', [], () => [...fakeKeyValue.entries.keys()]),
+  clear: () => simulate('clear', [], () => fakeKeyValue.entries.clear()),
 };
 
 export const { getItemFromStorage, setItemInStorage, removeItemFromStorage } = forgiving(keyValue);

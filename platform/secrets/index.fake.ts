@@ -10,14 +10,14 @@ export const fakeSecrets = {
   },
 };
 
-async function play<Result>(call: keyof Secrets, work: () => Result): Promise<Result> {
+async function simulate<Result>(call: keyof Secrets, work: () => Result): Promise<Result> {
   const error = fakeSecrets.failing[call];
   if (error) throw error;
   return work();
 }
 
 export const secrets: Secrets = {
-  get: name => play('get', () => fakeSecrets.entries.get(name) ?? null),
-  set: (name, value) => play('set', () => void fakeSecrets.entries.set(name, value)),
-  remove: name => play('remove', () => void fakeSecrets.entries.delete(name)),
+  get: name => simulate('get', () => fakeSecrets.entries.get(name) ?? null),
+  set: (name, value) => simulate('set', () => void fakeSecrets.entries.set(name, value)),
+  remove: name => simulate('remove', () => void fakeSecrets.entries.delete(name)),
 };

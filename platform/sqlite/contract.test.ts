@@ -4,4 +4,4 @@ import { fakeSqlite } from './index.fake';
 
 afterAll(fakeSqlite.restart);
 
-test.each(contract)('$name', async ({ play, gives }) => expect(await play(sqlite)).toEqual(gives));
+test.each(contract)('$name', async ({ run, gives }) => expect(await run(sqlite)).toEqual(gives));

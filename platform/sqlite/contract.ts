@@ -3,7 +3,7 @@ import type { Row, Sqlite, SqliteFile, Value } from './types';
 
 export interface Case {
   name: string;
-  play(sqlite: Sqlite): Promise<unknown>;
+  run(sqlite: Sqlite): Promise<unknown>;
   gives: unknown;
 }
 
@@ -38,7 +38,7 @@ const texts = [
 export const contract: Case[] = [
   {
     name: 'texts come back unchanged',
-    play: async sqlite => {
+    run: async sqlite => {
       const file = await openWithTable(sqlite);
       await file.batch(insertAll(...texts));
       const found = await readPlain(file);
@@ -48,7 +48,7 @@ export const contract: Case[] = [
   },
   {
     name: 'numbers, truths and what is absent have their own forms',
-    play: async sqlite => {
+    run: async sqlite => {
       const file = await openWithTable(sqlite);
       await file.batch(insertAll(5, -1_700_000_000_000, 2.5, true, false, null, undefined));
       const { rows } = await file.run('SELECT plain, typeof(plain) AS type FROM entries');
@@ -66,7 +66,7 @@ export const contract: Case[] = [
   },
   {
     name: 'numbers beyond all others are numbers too',
-    play: async sqlite => {
+    run: async sqlite => {
       const { rows } = await (await openWithTable(sqlite)).run('SELECT 1152921504606846976 AS large');
       return rows;
     },
@@ -74,7 +74,7 @@ export const contract: Case[] = [
   },
   {
     name: 'a whole number has no decimal point among texts, and finds the one that was written as a text',
-    play: async sqlite => {
+    run: async sqlite => {
       const file = await openWithTable(sqlite);
       await file.run(`INSERT INTO entries (plain, text) VALUES ('?', ?), (?, '7')`, [1_700_000_000_000, 'b']);
       const { rows } = await file.run(
@@ -90,7 +90,7 @@ export const contract: Case[] = [
   },
   {
     name: 'only what changes rows tells a number of changes',
-    play: async sqlite => {
+    run: async sqlite => {
       const file = await openWithTable(sqlite);
       const changes: [string, number][] = [];
       for (const sql of [
@@ -128,7 +128,7 @@ export const contract: Case[] = [
   },
   {
     name: 'a failure tells why, and harms nothing that follows',
-    play: async sqlite => {
+    run: async sqlite => {
       const file = await openWithTable(sqlite);
       const failures = [
         await failureOf(file.run('SELECT * FROM missing')),
@@ -140,7 +140,7 @@ export const contract: Case[] = [
   },
   {
     name: 'a batch happens as a whole, with nothing in between',
-    play: async sqlite => {
+    run: async sqlite => {
       const file = await openWithTable(sqlite);
       const broken = { statement: 'INSERT INTO missing VALUES (1)', params: [] };
       const [, ...reads] = await Promise.all([
@@ -155,7 +155,7 @@ export const contract: Case[] = [
   },
   {
     name: 'a file is open once, and closed for all',
-    play: async sqlite => {
+    run: async sqlite => {
       const file = await openWithTable(sqlite);
       const again = await sqlite.open('contract');
       const writing = file.run(insert, ['kept']);
@@ -169,7 +169,7 @@ export const contract: Case[] = [
   },
   {
     name: 'read only, nothing is made and nothing written',
-    play: async sqlite => {
+    run: async sqlite => {
       await (await openWithTable(sqlite)).close();
       const missing = await Promise.all(
         ['missing', 'missing.sqlite'].map(name => failureOf(sqlite.open(name, { readOnly: true }))),

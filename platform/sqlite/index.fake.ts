@@ -15,7 +15,7 @@ export const fakeSqlite = {
   /** The statements that ran since the last `restart`; a batch has two more, "BEGIN" and "COMMIT". */
   ran: [] as string[],
   /**
-   * Plays that the app is killed right after so many more statements: what wasn't committed is gone, and no call is
+   * Simulates the app being killed right after so many more statements: what wasn't committed is gone, and no call is
    * answered any more. Resolves when that has happened; `restart` comes next.
    */
   stopAfter(statements: number): Promise<void> {
@@ -59,7 +59,7 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
   withoutWaitingForTheDisk(database);
   if (readOnly) database.pragma('query_only = 1');
 
-  async function play<Result>(sql: string, work: () => Result): Promise<Result> {
+  async function simulate<Result>(sql: string, work: () => Result): Promise<Result> {
     if (hasStopped()) return never;
     if (fakeSqlite.failing.run) throw fakeSqlite.failing.run;
     const result = work();
@@ -77,7 +77,7 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
       const statement = database.prepare(sql);
       return {
         run: values =>
-          play(sql, () => {
+          simulate(sql, () => {
             if (!statement.reader) return { rows: [], changed: statement.run(values).changes };
             const rows = statement.all(values) as Row[];
             return { rows, changed: isChange(sql) ? rows.length : 0 };
@@ -85,7 +85,7 @@ async function connect(name: string, { readOnly = false }): Promise<Connection> 
         release: async () => {},
       };
     },
-    execute: sql => play(sql, () => void database.exec(sql)),
+    execute: sql => simulate(sql, () => void database.exec(sql)),
     async close() {
       if (hasStopped()) return never;
       if (fakeSqlite.failing.close) throw fakeSqlite.failing.close;

@@ -70,6 +70,6 @@ interface Props extends GradientPictureProps {
 
 export function GradientPicture({ appPrimaryColor, size = '100%', viewBox, definitions, shapes }: Props) {
   const colors = useGradientColors(appPrimaryColor);
-  const drawn: Shape[] = [...definitions, { type: 'group', fill: 'none', fillRule: 'evenodd', shapes }];
-  return <Drawing width={size} height={size} viewBox={viewBox} shapes={paint(drawn, colors)} />;
+  const allShapes: Shape[] = [...definitions, { type: 'group', fill: 'none', fillRule: 'evenodd', shapes }];
+  return <Drawing width={size} height={size} viewBox={viewBox} shapes={paint(allShapes, colors)} />;
 }

@@ -34,6 +34,6 @@ interface Props extends OutlinePictureProps {
 
 export function OutlinePicture({ appPrimaryColor, size, viewBox, shapes }: Props) {
   const colors = { primary: appPrimaryColor, tint: getColorForIllustration(appPrimaryColor).lighten };
-  const drawn: Shape = { type: 'group', fill: 'none', fillRule: 'evenodd', shapes };
-  return <Drawing width={size} height={size} viewBox={viewBox} shapes={paint([drawn], colors)} />;
+  const group: Shape = { type: 'group', fill: 'none', fillRule: 'evenodd', shapes };
+  return <Drawing width={size} height={size} viewBox={viewBox} shapes={paint([group], colors)} />;
 }

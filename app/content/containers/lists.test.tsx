@@ -74,7 +74,7 @@ const open = jest.fn();
 
 type Shown = Omit<ShownContainer, 'type'>;
 
-function draw(Container: ComponentType<ContainerProps>, container: Shown, store: AppStore) {
+function renderContainer(Container: ComponentType<ContainerProps>, container: Shown, store: AppStore) {
   const props = { type: 'default', ...container, open, settings: new Settings() };
   render(
     <Provider store={store}>
@@ -85,7 +85,7 @@ function draw(Container: ComponentType<ContainerProps>, container: Shown, store:
 
 async function show(Container: ComponentType<ContainerProps>, container: Shown) {
   const store = start();
-  draw(Container, container, store);
+  renderContainer(Container, container, store);
   await settled();
   return store;
 }
@@ -149,7 +149,7 @@ test('a later page that fails leaves the rows, and offers to try again after the
 
 test('a list that takes its time shows its skeleton after a moment', async () => {
   jest.useFakeTimers();
-  draw(ListContainer, { uuid: listId('Archive') }, start());
+  renderContainer(ListContainer, { uuid: listId('Archive') }, start());
   expect(screen.queryByTestId('listSkeleton')).toBeNull();
   act(() => jest.advanceTimersByTime(250));
   expect(screen.getByTestId('listSkeleton')).toBeTruthy();
@@ -238,15 +238,15 @@ test('typing searches once it rests, unless the search is closed by then', async
 });
 
 test('a choice among the filters draws the rows that it changes, and no others', async () => {
-  const draw = jest.spyOn(selection, 'SelectionListItem');
+  const rowRender = jest.spyOn(selection, 'SelectionListItem');
   const store = await show(FilterContainer, { uuid: listId('Topics') });
   const ticked = () => screen.getAllByRole('checkbox', { checked: true }).map(row => row.props.testID);
   expect(texts(/./)).toEqual(['All', 'Hope', 'Prayer', 'Up north']);
   expect(ticked()).toHaveLength(1);
 
-  draw.mockClear();
+  rowRender.mockClear();
   fireEvent.press(screen.getByText('Hope'));
-  expect(draw).toHaveBeenCalledTimes(2);
+  expect(rowRender).toHaveBeenCalledTimes(2);
   expect(store.getState().filter).toEqual({ [listId('Topics')]: [listId('Hope')] });
   fireEvent.press(screen.getByText('Prayer'));
   expect(ticked()).toHaveLength(2);

@@ -23,11 +23,11 @@ const series = list('Series', {}, [list('Part one', {}, [page('Seeds', {}), page
 const talks = list('Talks', {}, [series, list('Old', {}, [page('A', {}), page('B', {})])]);
 const about = list('About', {}, [page('Us', {}), page('You', {})]);
 
-const drawn: string[] = [];
+const rendered: string[] = [];
 
 /** A list whose press opens the next one on the way to "Part one". */
 function Page({ name, open }: ContainerProps) {
-  drawn.push(name ?? '');
+  rendered.push(name ?? '');
   const next = name === 'Talks' ? 'Series' : 'Part one';
   const press = () => open({ uuid: listId(next), name: next, type: 'default', parent: 'above' });
   return <Text onPress={press}>{`This is ${name}`}</Text>;
@@ -43,7 +43,7 @@ const isShown = (name: string) => screen.queryByText(`This is ${name}`) !== null
 
 beforeEach(() => {
   publish([talks, about]);
-  drawn.length = 0;
+  rendered.length = 0;
 });
 
 test('new tabs leave the user three screens deep, and nothing is drawn that is gone', async () => {
@@ -54,11 +54,11 @@ test('new tabs leave the user three screens deep, and nothing is drawn that is g
   await waitFor(() => expect(getActiveTabDeepRoute(app.getState())).toBe(listId('Part one')));
 
   publish([about, talks, list('New', {}, [page('C', {}), page('D', {})])]);
-  drawn.length = 0;
+  rendered.length = 0;
   const former = getTreeKey(app.getState());
   await app.loadTabs();
   expect(getTreeKey(app.getState())).not.toBe(former);
-  expect(new Set(drawn)).toEqual(new Set(['Talks', 'Series', 'Part one']));
+  expect(new Set(rendered)).toEqual(new Set(['Talks', 'Series', 'Part one']));
   expect(isShown('Part one')).toBe(true);
   expect(getActiveTabRoute(app.getState())).toBe(listId('Talks'));
   expect(getPendingTabRoutes(app.getState())).toBeNull();

@@ -25,7 +25,7 @@ let browser: Browser;
 let page: Page;
 
 before(async () => {
-  const { script, style } = await bundlePart('journeys/support/partsPage.tsx');
+  const { script, style } = await bundlePart('journeys/support/primitivesPage.tsx');
   files['/page.js'] = ['text/javascript', script];
   files['/page.css'] = ['text/css', style];
   await new Promise<void>(resolve => void server.listen(0, resolve));
