@@ -1,8 +1,7 @@
-// expo-image runs in a browser too, so this is the form for both.
+// On phones: expo-image, with its memory and disk caches.
 import { Image } from 'expo-image';
+import { fits } from './fits';
 import type { CachedPictureComponent } from './types';
-
-const fits = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'scale-down' } as const;
 
 export const CachedPicture: CachedPictureComponent = ({
   resizeMode = 'cover',

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { ColorValue, ImageStyle, StyleProp } from 'react-native';
 
 /** What `require` gives for a picture of the app, or the address of one elsewhere. */
-export type PictureSource = number | { uri: string; headers?: Record<string, string> };
+export type PictureSource = number | { uri: string };
 
 export interface CachedPictureProps {
   source?: PictureSource | null;

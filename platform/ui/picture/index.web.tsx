@@ -1,0 +1,93 @@
+// In a browser: a plain `img`, cached by the browser. expo-image would only add to the start-up bundle.
+import { type CSSProperties, useEffect, useEffectEvent, useId, useState } from 'react';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+import { getAssetUrl } from '@/platform/ui/assetUrl';
+import { fits } from './fits';
+import type { CachedPictureComponent } from './types';
+
+/** How the last download ended, and for which list entry. */
+interface Outcome {
+  url: string;
+  recyclingKey: string | null | undefined;
+  isLoaded: boolean;
+}
+
+export const CachedPicture: CachedPictureComponent = ({
+  source,
+  placeholder,
+  recyclingKey,
+  resizeMode = 'cover',
+  tintColor,
+  style,
+  onLoadStart,
+  onLoad,
+  onError,
+  accessibilityLabel = '',
+  testID,
+}) => {
+  const url = source ? getAssetUrl(source) : '';
+  const [lastOutcome, setOutcome] = useState<Outcome>();
+  if (lastOutcome && (!url || lastOutcome.recyclingKey !== recyclingKey)) setOutcome(undefined);
+  const hasFailed = lastOutcome?.url === url && !lastOutcome.isLoaded;
+
+  const reportLoadStart = useEffectEvent(() => onLoadStart?.());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new recycling key loads the picture again
+  useEffect(() => {
+    if (url) reportLoadStart();
+  }, [url, recyclingKey]);
+
+  const tintId = `tint-${useId().replace(/\W/g, '')}`;
+  const imageStyle: CSSProperties = {
+    ...fill,
+    objectFit: fits[resizeMode],
+    filter: tintColor ? `url(#${tintId})` : undefined,
+  };
+  const isShown = url !== '' && !hasFailed;
+  return (
+    <View style={[styles.frame, style]} testID={testID}>
+      {tintColor ? <TintFilter id={tintId} color={tintColor} /> : null}
+      {placeholder && !lastOutcome?.isLoaded ? (
+        <img
+          src={getAssetUrl(placeholder)}
+          alt={isShown ? '' : accessibilityLabel}
+          draggable={false}
+          style={imageStyle}
+        />
+      ) : null}
+      {isShown && (
+        <img
+          // An `img` keeps showing its old picture until the new one has loaded, which a recycled row must not.
+          key={recyclingKey}
+          // A lazy picture off screen never settles, and whoever hears of its start waits for that.
+          loading={onLoadStart ? 'eager' : 'lazy'}
+          src={url}
+          alt={accessibilityLabel}
+          draggable={false}
+          style={imageStyle}
+          onLoad={() => {
+            setOutcome({ url, recyclingKey, isLoaded: true });
+            onLoad?.();
+          }}
+          onError={() => {
+            setOutcome({ url, recyclingKey, isLoaded: false });
+            onError?.();
+          }}
+        />
+      )}
+    </View>
+  );
+};
+
+/** Unlike a CSS mask, a filter also works on a picture from another origin that sends no CORS headers. */
+const TintFilter = ({ id, color }: { id: string; color: ColorValue }) => (
+  <svg aria-hidden width={0} height={0}>
+    <filter id={id}>
+      <feFlood floodColor={String(color)} />
+      <feComposite in2="SourceAlpha" operator="in" />
+    </filter>
+  </svg>
+);
+
+const fill: CSSProperties = { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' };
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
