@@ -8,8 +8,7 @@ import { initialNavigationSettings } from '@/app/design/church/bars';
 import { Settings } from '@/app/design/church/settings';
 import { charMapHex } from '@/app/design/icons/glyphs';
 import { Icon } from '@/app/design/icons/Icon';
-import { loadStreamlineOutlines, outlineIn } from '@/app/design/icons/outlines';
-import { streamlineOutlines } from '@/app/design/icons/streamlineOutlines';
+import { allOutlines, outlineOf } from '@/app/design/icons/outlines';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import { BottomSheet } from '@/app/design/sheets/BottomSheet';
 import { STANDARD_CURVE } from '@/app/design/sheets/standardCurve';
@@ -22,8 +21,6 @@ import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
 import { motion } from '@/platform/ui/animation/motion';
 import { Drawing } from '@/platform/ui/drawing';
 import { Text } from '@/platform/ui/text';
-
-loadStreamlineOutlines();
 
 const painted = () => frame().then(() => new Promise(resolve => setTimeout(resolve)));
 
@@ -45,12 +42,11 @@ function timeToDraw(content: ReactNode): number {
 
 const color = '#1B7F5C';
 const tinted = { color };
-const glyphs = [...charMapHex].slice(0, 300).map(([name, key]) => ({
-  name,
-  path: outlineIn(streamlineOutlines['streamline-outline'], key)!,
-}));
+const names = [...charMapHex.keys()].slice(0, 300);
 
-async function drawGlyphs(draw: (glyph: (typeof glyphs)[number]) => ReactNode) {
+async function drawGlyphs(draw: (glyph: { name: string; path: string }) => ReactNode) {
+  await allOutlines.preload();
+  const glyphs = names.map(name => ({ name, path: outlineOf(name, 'streamline-outline')! }));
   await emptyPage();
   const time = timeToDraw(
     <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap' }}>{glyphs.map(draw)}</View>,

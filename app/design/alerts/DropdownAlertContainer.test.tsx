@@ -11,7 +11,7 @@ import {
   openDropDownAlert,
 } from '@/app/core/store/global';
 import { settings } from '@/app/design/church/settingsSlice';
-import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
+import { preloadIcons } from '@/app/design/icons/preloadIcons';
 import { themeReducer } from '@/app/design/theme/themeSlice';
 import { DropdownAlertContainer } from './DropdownAlertContainer';
 
@@ -34,11 +34,8 @@ const open = (...alert: Parameters<typeof openDropDownAlert>) =>
   act(() => void store.dispatch(openDropDownAlert(...alert)));
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 
-// The cross comes late otherwise.
-beforeAll(async () => {
-  loadStreamlineOutlines();
-  await import('@/app/design/icons/streamlineOutlines');
-});
+// Otherwise the cross would render outside `act`.
+beforeAll(() => preloadIcons(['cross']));
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
-import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { LazySvgIcon } from '@/app/design/icons/LazySvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Images } from '@/app/images/images';
@@ -47,7 +47,7 @@ export function CircleMask({
     <View style={[styles.disc, disc, containerStyle]}>
       {icon &&
         (iconType === IconType.SVG ? (
-          <SvgIcon name={icon} fill={fill} width={size} height={size} />
+          <LazySvgIcon name={icon} fill={fill} width={size} height={size} />
         ) : (
           <Icon name={icon} iconType={iconType} size={size} style={{ color: fill }} />
         ))}

@@ -8,17 +8,19 @@ import { AssetFontIcon, AssetIcon } from './AssetIcon';
 import { FontIcon } from './FontIcon';
 import { charMap, charMapHex } from './glyphs';
 import { OutlineIcon } from './Icon';
-import { outlineIn } from './outlines';
 import { SvgIcon } from './SvgIcon';
-import { streamlineOutlines } from './streamlineOutlines';
+import { outlineIn } from './outlines';
+import checkPiece from './tables/pieces/outlines-E2F.json';
+import youtubePiece from './tables/pieces/outlines-E67.json';
+import { LazySvgIcon } from './LazySvgIcon';
 import { svgIcons } from './svgIcons';
 import uiOutlines from './tables/ui-icons.json';
 
 const drawn = () => screen.UNSAFE_getByType('Drawing' as never).props as DrawingProps;
 const shape = () => drawn().shapes[0] as { d: string; fill: string };
 const empty = 'M0 0v0v0v0z';
-const outline = (name: string) => outlineIn(streamlineOutlines['streamline-outline'], charMapHex.get(name));
-const filled = (name: string) => outlineIn(streamlineOutlines['streamline-filled'], charMapHex.get(name));
+const outline = (name: string) => outlineIn({ ...checkPiece['streamline-outline'], ...youtubePiece['streamline-outline'] }, charMapHex.get(name));
+const filled = (name: string) => outlineIn(checkPiece['streamline-filled'], charMapHex.get(name));
 
 /** Draws, and waits until what icons need has loaded. */
 const show = async (icon: React.ReactElement) => {
@@ -117,6 +119,13 @@ test('the fill takes the place of the one that an icon names at its top', () => 
 test.each(['cross', 'constructor', '__proto__'])('no vector icon is named %s', name => {
   render(<SvgIcon name={name} />);
   expect(screen.toJSON()).toBeNull();
+});
+
+test('a start-up icon renders at once, and any other once the table is loaded', async () => {
+  render(<LazySvgIcon name="AlertTriangle" />);
+  expect(drawn().shapes).toMatchObject([{ ...svgIcons.AlertTriangle.svg, fill: '#000000' }]);
+  await show(<LazySvgIcon name="Camera" />);
+  expect(drawn().viewBox).toBe('0 0 22 16');
 });
 
 const Reader = ({ late }: { late: LazyValue<string> }) => late.useValue() ?? null;

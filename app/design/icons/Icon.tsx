@@ -1,22 +1,26 @@
 import { type ComponentType, useContext } from 'react';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { FontIcon, type IconProps } from './FontIcon';
-import { defaultSize, type IconFamily, uiFontFamily } from './glyphs';
+import type { LazyValue } from '@/app/core/lazy/lazyValue';
+import { charMapHex, defaultSize, uiFontFamily } from './glyphs';
 import { familyOf, glyphNameOf } from './iconNames';
-import { outlineOf, useLazyOutline } from './outlines';
+import { type LazyFamily, type OutlinePiece, outlineIn, outlineOf, pieceOf } from './outlines';
 import { PathIcon } from './PathIcon';
 import { ReskinContext } from './ReskinContext';
 
 interface LazyIconProps extends Pick<IconProps, 'style'> {
   name: string;
-  family: Exclude<IconFamily, typeof uiFontFamily>;
+  family: LazyFamily;
+  piece: LazyValue<OutlinePiece>;
   size: number;
 }
 
-/** Only icons that have nothing to draw yet listen for their outlines: a long list of them would feel it. */
-const LazyIcon = ({ name, family, size, style }: LazyIconProps) => (
-  <PathIcon path={useLazyOutline(name, family)} size={size} style={style} />
-);
+/** Only icons that are still waiting subscribe to their piece: a subscription each would slow a long list. */
+function LazyIcon({ name, family, piece: { useValue }, size, style }: LazyIconProps) {
+  const tables = useValue();
+  const path = tables && outlineIn(tables[family], charMapHex.get(name));
+  return <PathIcon path={path} size={size} style={style} />;
+}
 
 export function OutlineIcon({ name = '', filled, iconType, size = defaultSize, style }: IconProps) {
   const { isReskinEnabled } = useContext(ReskinContext);
@@ -24,10 +28,11 @@ export function OutlineIcon({ name = '', filled, iconType, size = defaultSize, s
   const family = familyOf(iconType, filled);
   const path = outlineOf(glyph, family);
   if (family === uiFontFamily) return <PathIcon path={path} size={size} viewBoxSize={1024} style={style} />;
-  return path ? (
-    <PathIcon path={path} size={size} style={style} />
+  const piece = path ? undefined : pieceOf(glyph);
+  return piece ? (
+    <LazyIcon name={glyph} family={family} piece={piece} size={size} style={style} />
   ) : (
-    <LazyIcon name={glyph} family={family} size={size} style={style} />
+    <PathIcon path={path} size={size} style={style} />
   );
 }
 

@@ -1,40 +1,5 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { Colors } from '@/app/design/tokens/colors';
-import { Drawing } from '@/platform/ui/drawing';
+// A vector icon by name. It imports all of them, so start-up code uses `LazySvgIcon` instead.
+import { SvgIconFrom, type SvgIconProps } from './SvgIconFrom';
 import { svgIcons } from './svgIcons';
 
-interface Props {
-  /** A key of `svgIcons`. An unknown one draws nothing. */
-  name: string;
-  fill?: string;
-  /** Points. */
-  width?: number | string;
-  height?: number | string;
-  /** Goes before the icon's own. */
-  viewBox?: string;
-  /** For icons that have none of their own. */
-  defaultViewBox?: string;
-  style?: StyleProp<ViewStyle>;
-}
-
-export function SvgIcon({
-  name,
-  fill = Colors.BLACK,
-  width = '24',
-  height = '24',
-  viewBox,
-  defaultViewBox = '0 0 24 24',
-  style,
-}: Props) {
-  if (!Object.hasOwn(svgIcons, name)) return null;
-  const icon = svgIcons[name as keyof typeof svgIcons];
-  return (
-    <Drawing
-      width={width}
-      height={height}
-      viewBox={viewBox ?? icon.viewBox ?? defaultViewBox}
-      style={style}
-      shapes={[{ ...icon.svg, fill }]}
-    />
-  );
-}
+export const SvgIcon = (props: SvgIconProps) => <SvgIconFrom {...props} icons={svgIcons} />;

@@ -1,10 +1,10 @@
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { alternateFontFamily, charMap, charMapHex, charNumberMap, fontFamily } from './glyphs';
+import { alternateFontFamily, charMap, charMapHex, charNumberMap, fontFamily, uiFontFamily } from './glyphs';
 import { inWholeUnits } from './make/pathData';
-import { outlineIn } from './outlines';
-import { streamlineOutlines } from './streamlineOutlines';
-import uiOutlines from './tables/ui-icons.json';
+import { allOutlines, outlineOf } from './outlines';
+
+beforeAll(allOutlines.preload);
 
 const namesOf = (isUi: boolean) =>
   charNumberMap.map(([name]) => name).filter(name => name.startsWith('ui-') === isUi);
@@ -32,10 +32,9 @@ test.each([
 test('every name occurs once and has an outline in each table it belongs to', () => {
   expect(charNumberMap).toHaveLength(1702);
   expect(charMap.size).toBe(1702);
-  const tables = [streamlineOutlines[fontFamily], streamlineOutlines[alternateFontFamily]];
   const without = [
-    ...namesOf(false).filter(name => !tables.every(table => outlineIn(table, charMapHex.get(name)))),
-    ...namesOf(true).filter(name => !outlineIn(uiOutlines, charMapHex.get(name))),
+    ...namesOf(false).filter(name => !formsOf(name).every(Boolean)),
+    ...namesOf(true).filter(name => !outlineOf(name, uiFontFamily)),
   ];
   expect(without).toEqual([]);
 });
@@ -44,9 +43,7 @@ const squareWithCross =
   'M208,32H48A16,16,0,0,0,32,48V208a16,16,0,0,0,16,16H208a16,16,0,0,0,16-16V48A16,16,0,0,0,208,32ZM90,90l76,76';
 
 const formsOf = (name: string) =>
-  [fontFamily, alternateFontFamily].map(family =>
-    outlineIn(streamlineOutlines[family as typeof fontFamily], charMapHex.get(name)),
-  );
+  [outlineOf(name, fontFamily), outlineOf(name, alternateFontFamily)];
 
 test('every filled icon differs from its outline', () => {
   const alike = namesOf(false).filter(name => {

@@ -21,6 +21,9 @@ export const charNumberMap: [name: string, codePoint: number][] = [
 export const characterOf = (codePoint: number) => String.fromCodePoint(codePoint);
 export const keyOf = (codePoint: number) => codePoint.toString(16).toUpperCase().padStart(4, '0');
 
+/** Outlines are loaded 16 code points at a time: "E01F" lies in the piece "E01". */
+export const pieceIdOf = (key: string) => key.slice(0, -1);
+
 /** The character to write in the icon font. */
 export const charMap: ReadonlyMap<string, string> = new Map(
   charNumberMap.map(([name, codePoint]) => [name, characterOf(codePoint)]),

@@ -1,10 +1,15 @@
-// The outlines of all font icons, by family and `charMapHex` key.
-import { supportedFeatures } from '@/app/core/config/capabilities';
-import { lazyValue } from '@/app/core/lazy/lazyValue';
-import { charMapHex, type IconFamily, uiFontFamily } from './glyphs';
+// The outlines of the font icons. The two large families are lazy-loaded in small pieces, by code point.
+import { type LazyValue, lazyValue } from '@/app/core/lazy/lazyValue';
+import { charMapHex, type IconFamily, pieceIdOf, uiFontFamily } from './glyphs';
+import { pieceLoaders } from './tables/pieceLoaders';
 import uiOutlines from './tables/ui-icons.json';
 
 type PathTable = Record<string, string | undefined>;
+
+export type LazyFamily = Exclude<IconFamily, typeof uiFontFamily>;
+
+/** Both forms of its icons, so that a tab can switch between them without another load. */
+export type OutlinePiece = Record<LazyFamily, PathTable>;
 
 /** Icons that share a drawing share its entry: theirs holds the key of the first one. */
 export const outlineIn = (table: PathTable, key: string | undefined) => {
@@ -12,24 +17,29 @@ export const outlineIn = (table: PathTable, key: string | undefined) => {
   return entry && (table[entry] ?? entry);
 };
 
-const streamline = lazyValue(async () => {
-  const { streamlineOutlines } = await import('./streamlineOutlines');
-  return streamlineOutlines;
-});
+const pieces = new Map(
+  Object.entries(pieceLoaders).map(([id, load]) => [
+    id,
+    lazyValue<OutlinePiece>(async () => (await load()).default),
+  ]),
+);
 
-/** Call it once the first screen stands, and most icons are there when they are first shown. */
-export function loadStreamlineOutlines(): void {
-  if (supportedFeatures.SVG_ICON_FONT()) void streamline.preload();
+/** Undefined for a name that the large families don't have. */
+export function pieceOf(name: string): LazyValue<OutlinePiece> | undefined {
+  const key = charMapHex.get(name);
+  return key ? pieces.get(pieceIdOf(key)) : undefined;
 }
 
-/** Nothing for an unknown name, and as long as the family's outlines are on their way. */
+/** Undefined for an unknown name, and while the icon's piece isn't loaded. */
 export function outlineOf(name: string, family: IconFamily) {
-  const table = family === uiFontFamily ? uiOutlines : streamline.read()?.[family];
+  const table = family === uiFontFamily ? uiOutlines : pieceOf(name)?.read()?.[family];
   return table && outlineIn(table, charMapHex.get(name));
 }
 
-/** The same for a component that draws anew when they have come. */
-export function useLazyOutline(name: string, family: Exclude<IconFamily, typeof uiFontFamily>) {
-  const tables = streamline.useValue();
-  return tables && outlineIn(tables[family], charMapHex.get(name));
-}
+/** One piece at a time, to leave the network and the main thread to the user. A failure pauses it. */
+export const allOutlines = lazyValue(async () => {
+  for (const [id, piece] of pieces) {
+    if (!(await piece.preload())) throw new Error(`Icon outlines stopped loading at piece ${id}`);
+  }
+  return true;
+});

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
-import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { LazySvgIcon } from '@/app/design/icons/LazySvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -83,7 +83,7 @@ export const RefreshButton = ({ primaryColor, onPress }: ButtonProps) => (
 
 export const ViewNewMessageButton = ({ primaryColor, onPress }: ButtonProps) => (
   <PillButton label="ViewNewMessage" onPress={onPress}>
-    <SvgIcon name="DeepLinkBubbleText" fill={primaryColor} />
+    <LazySvgIcon name="DeepLinkBubbleText" fill={primaryColor} />
     <Text {...growth} style={[styles.text, styles.after, { color: primaryColor }]}>
       View new Message
     </Text>

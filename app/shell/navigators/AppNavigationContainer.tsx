@@ -1,12 +1,11 @@
 // The app's navigation container: all screens in the church's theme, and their overlays.
-
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { DropdownAlertContainer } from '@/app/design/alerts/DropdownAlertContainer';
-import { loadStreamlineOutlines } from '@/app/design/icons/outlines';
+import { useBackgroundIconLoading } from '@/app/design/icons/preloadIcons';
 import { getTheme } from '@/app/design/theme/themeSlice';
 import { useOsColorSchemeSync } from '@/app/design/theme/useOsColorSchemeSync';
 import { AppThemeContext } from '@/app/design/theme/useTheme';
@@ -28,7 +27,7 @@ import { WhenTabsLoaded } from './tabs/lazyTabs';
 
 export function AppNavigationContainer() {
   useOsColorSchemeSync();
-  useEffect(loadStreamlineOutlines, []);
+  useBackgroundIconLoading();
   useDeepLinks();
   return (
     <LayersAround place="aroundApp">
