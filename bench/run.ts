@@ -16,34 +16,29 @@ import { measure } from './support/rig';
 import { tabs } from './tabs.bench';
 import { telemetry } from './telemetry.bench';
 
-const benches = {
-  start,
-  church,
-  savedState,
-  telemetry,
-  look,
-  database,
-  messages,
-  newContent,
-  freshToken,
-  contentPath,
-  lists,
-  tabs,
-  finder,
-};
+/** What users feel: start-up, opening a screen, scrolling and animations. */
+const defaultBenches = { start, church, look, messages, newContent, lists, tabs, finder };
 
-/** `npm run bench -- start` measures that alone. */
-const wanted = process.argv.slice(2);
+/** The others measure single layers, and run only by name. */
+const benches = { ...defaultBenches, savedState, telemetry, database, freshToken, contentPath };
 
-const timesOf = ({ measured, against }: Figure) => measured / against;
+/** `npm run bench -- start` runs that one alone. */
+const wanted = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(defaultBenches);
 
-function print(figure: Figure) {
-  const { name, unit, measured, against, bound } = figure;
-  const times = timesOf(figure);
-  const amounts = `${measured.toFixed(1)} ${unit} against ${against.toFixed(1)} ${unit}`;
-  console.log(
-    `${times <= bound ? '✓' : '✗'} ${name}: ${times.toFixed(2)} times (at most ${bound}), ${amounts}`,
-  );
+const isTooHigh = (figure: Figure) =>
+  !('bound' in figure
+    ? figure.measured / figure.against <= figure.bound
+    : figure.measured <= (figure.budget ?? Number.POSITIVE_INFINITY));
+
+function format(figure: Figure): string {
+  const { name, unit, measured } = figure;
+  const amount = `${measured.toFixed(1)} ${unit}`;
+  const mark = isTooHigh(figure) ? '✗' : '✓';
+  if ('bound' in figure) {
+    const times = `${(measured / figure.against).toFixed(2)} times (at most ${figure.bound})`;
+    return `${mark} ${name}: ${times}, ${amount} against ${figure.against.toFixed(1)} ${unit}`;
+  }
+  return figure.budget ? `${mark} ${name}: ${amount} (at most ${figure.budget})` : `· ${name}: ${amount}`;
 }
 
 async function run() {
@@ -52,12 +47,12 @@ async function run() {
   await buildWeb();
   const figures: Figure[] = [];
   for (const [name, bench] of Object.entries(benches)) {
-    if (wanted.length && !wanted.includes(name)) continue;
+    if (!wanted.includes(name)) continue;
     const measured = await measure(bench);
-    measured.forEach(print);
+    for (const figure of measured) console.log(format(figure));
     figures.push(...measured);
   }
-  if (figures.some(figure => timesOf(figure) > figure.bound)) process.exitCode = 1;
+  if (figures.some(isTooHigh)) process.exitCode = 1;
 }
 
 run().catch(error => {

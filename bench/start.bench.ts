@@ -1,57 +1,138 @@
-// Benchmarks start-up: the app's first screen against an empty page built with the same tools.
-import { gzipSync } from 'node:zlib';
-import type { Locator, Page } from 'playwright-core';
+// Start-up on a new phone and for a returning user: sizes against budgets, times against an empty page.
+import type { Page } from 'playwright-core';
+import { church as northgate } from '@/server/churches/northgate/church';
 import { buildEmptyPage, emptyBuild } from './support/emptyPage';
-import { inTurn } from './support/figure';
-import { type Bench, serveBuild } from './support/rig';
+import { type Figure, inTurn, median } from './support/figure';
+import { type Bench, type Rig, serveBuild } from './support/rig';
+import { createVisitor, type Reached, transferSize } from './support/visit';
 
-/** The card that follows it waits on purpose. */
-const splash = (page: Page) => page.getByAltText('Nave');
+const rounds = 7;
 
-export const start: Bench = async ({ server, newPage }) => {
+const hasText = (text: string) =>
+  `document.getElementById('root')?.textContent.includes(${JSON.stringify(text)})`;
+
+const emptyMilestones = { text: hasText('Empty page') };
+
+const newPhoneMilestones = {
+  splash: `document.querySelector('img[alt="Nave"]')`,
+  // The field slides in, and is usable once a tap on its centre would hit it.
+  keywordField: `[...document.querySelectorAll('input[aria-label="Church keyword"]:read-write')].some(field => {
+    const { x, y, width, height } = field.getBoundingClientRect();
+    return document.elementFromPoint(x + width / 2, y + height / 2) === field;
+  })`,
+};
+
+const aTab = 'Open homes';
+const tabsAndRows = `${hasText(aTab)} && ${hasText(northgate.home![0]!.of)}`;
+
+const returningMilestones = {
+  tabsAndRows,
+  // An icon that waits for its outline renders this path.
+  icons: `${tabsAndRows} && !document.querySelector('path[d="M0 0v0v0v0z"]')`,
+};
+
+const isOutlines = (url: string) => /\/outlines-E[\dA-F]{2}-/.test(url);
+const scriptsOf = ({ urls }: Reached) => urls.filter(url => url.endsWith('.js'));
+
+/** Requests race with rendering, so the visits differ: the largest counts. */
+const largestSize = async (visits: string[][]) => Math.max(...(await Promise.all(visits.map(transferSize))));
+
+async function newPhone({ server, newPage }: Rig, emptyUrl: string): Promise<Figure[]> {
+  async function visitOnce<Name extends string>(url: string, milestones: Record<Name, string>) {
+    const page = await newPage();
+    const visit = await createVisitor(page, url, milestones);
+    const reached = await visit();
+    await page.close();
+    return reached;
+  }
+  const visits: Record<keyof typeof newPhoneMilestones, Reached>[] = [];
+  const toSplash = await inTurn(
+    rounds,
+    async () => {
+      const reached = await visitOnce(`${server.url}/app`, newPhoneMilestones);
+      visits.push(reached);
+      return reached.splash.time;
+    },
+    async () => (await visitOnce(emptyUrl, emptyMilestones)).text.time,
+  );
+  return [
+    {
+      name: 'new phone: all script requested before the splash, gzip',
+      unit: 'KB',
+      measured: await largestSize(visits.map(({ splash }) => scriptsOf(splash))),
+      budget: 340,
+    },
+    { name: 'new phone: address to splash, against the empty page', unit: 'ms', ...toSplash, bound: 2.7 },
+    {
+      name: 'new phone: address to a usable keyword field',
+      unit: 'ms',
+      measured: median(visits.map(({ keywordField }) => keywordField.time)),
+    },
+  ];
+}
+
+async function joinNorthgate(page: Page, url: string) {
+  await page.goto(url);
+  await page.getByLabel('Church keyword').fill(northgate.keyword);
+  await page.keyboard.press('Enter');
+  for (const name of ['Connect', 'NEXT', 'Skip for now']) {
+    await page.getByRole('button', { name, exact: true }).click();
+  }
+  await page.waitForFunction(tabsAndRows);
+  await page.goto('about:blank');
+}
+
+async function returningUser({ server, newPage }: Rig, emptyUrl: string): Promise<Figure[]> {
+  const [page, url] = [await newPage(), `${server.url}/app`];
+  await joinNorthgate(page, url);
+  const visitApp = await createVisitor(page, url, returningMilestones);
+  const visitEmpty = await createVisitor(await newPage(), emptyUrl, emptyMilestones);
+  // Joining has filled the app's cache; this fills the empty page's.
+  await visitEmpty();
+
+  const visits: Record<keyof typeof returningMilestones, Reached>[] = [];
+  const toRows = await inTurn(
+    rounds,
+    async () => {
+      const reached = await visitApp();
+      visits.push(reached);
+      return reached.tabsAndRows.time;
+    },
+    async () => (await visitEmpty()).text.time,
+  );
+
+  const scripts = visits.map(visit => scriptsOf(visit.tabsAndRows).filter(it => !isOutlines(it)));
+  const outlines = visits.map(({ icons }) => icons.urls.filter(isOutlines));
+  if (!scripts.flat().some(it => /worker/i.test(it))) throw new Error('The database worker was not counted');
+  if (outlines.flat().length === 0) throw new Error('No icon outlines were counted');
+  return [
+    {
+      name: 'returning user: script before tabs and first rows, with the worker, without outlines and wasm',
+      unit: 'KB',
+      measured: await largestSize(scripts),
+      budget: 470,
+    },
+    {
+      name: 'returning user: icon outlines for the first screen',
+      unit: 'KB',
+      measured: await largestSize(outlines),
+      budget: 50,
+    },
+    {
+      name: 'returning user in Northgate: address to tabs and first rows, against the empty page, both cached',
+      unit: 'ms',
+      ...toRows,
+      bound: 6,
+    },
+  ];
+}
+
+export const start: Bench = async rig => {
   await buildEmptyPage();
   const empty = await serveBuild(emptyBuild);
-
-  async function visit(url: string, firstThing: (page: Page) => Locator) {
-    const page = await newPage();
-    // The icons' drawings come beside the first screen, which shows here that it doesn't wait for them.
-    await page.route('**/streamlineOutlines-*', () => {});
-    const scripts = scriptsOf(page);
-    const begun = performance.now();
-    await page.goto(`${url}/app`);
-    await firstThing(page).waitFor({ state: 'attached' });
-    const time = performance.now() - begun;
-    const bodies = await Promise.all(scripts);
-    await page.close();
-    return { time, size: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024 };
-  }
-  const compare = (rounds: number, what: 'time' | 'size') =>
-    inTurn(
-      rounds,
-      async () => (await visit(server.url, splash))[what],
-      async () => (await visit(empty.url, page => page.getByText('Empty page')))[what],
-    );
-
   try {
-    return [
-      { name: 'from the address to the first screen', unit: 'ms', ...(await compare(7, 'time')), bound: 2 },
-      {
-        name: 'script before the first screen, compressed',
-        unit: 'KB',
-        ...(await compare(1, 'size')),
-        bound: 2,
-      },
-    ];
+    return [...(await newPhone(rig, `${empty.url}/app`)), ...(await returningUser(rig, `${empty.url}/app`))];
   } finally {
     await empty.stop();
   }
 };
-
-/** Collects all scripts that the page loads. */
-function scriptsOf(page: Page): Promise<Buffer>[] {
-  const bodies: Promise<Buffer>[] = [];
-  page.on('response', response => {
-    if (response.url().endsWith('.js')) bodies.push(response.body());
-  });
-  return bodies;
-}

@@ -1,18 +1,29 @@
-// A benchmark result: a figure relative to a baseline from the same run, so that it is comparable across
+// Benchmark results. A time is bounded relative to a baseline from the same run, so that it is comparable across
 // machines.
 export interface Pair {
   measured: number;
   against: number;
 }
 
-export interface Figure extends Pair {
+interface Measurement {
   name: string;
   unit: 'ms' | 'KB' | 'elements';
-  /** How many times the other figure it may be at most. */
+  measured: number;
+}
+
+interface Ratio extends Measurement, Pair {
+  /** How many times the baseline it may be at most. */
   bound: number;
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+interface Amount extends Measurement {
+  /** The most it may be, in its unit. Without one, it is only reported. */
+  budget?: number;
+}
+
+export type Figure = Ratio | Amount;
+
+export const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 /** Measures two things in turn, so that a busy moment of the machine strikes both. */
 export async function inTurn(

@@ -8,18 +8,22 @@ import { AssetFontIcon, AssetIcon } from './AssetIcon';
 import { FontIcon } from './FontIcon';
 import { charMap, charMapHex } from './glyphs';
 import { OutlineIcon } from './Icon';
-import { SvgIcon } from './SvgIcon';
+import { LazySvgIcon } from './LazySvgIcon';
 import { outlineIn } from './outlines';
+import { SvgIcon } from './SvgIcon';
+import { svgIcons } from './svgIcons';
 import checkPiece from './tables/pieces/outlines-E2F.json';
 import youtubePiece from './tables/pieces/outlines-E67.json';
-import { LazySvgIcon } from './LazySvgIcon';
-import { svgIcons } from './svgIcons';
 import uiOutlines from './tables/ui-icons.json';
 
 const drawn = () => screen.UNSAFE_getByType('Drawing' as never).props as DrawingProps;
 const shape = () => drawn().shapes[0] as { d: string; fill: string };
 const empty = 'M0 0v0v0v0z';
-const outline = (name: string) => outlineIn({ ...checkPiece['streamline-outline'], ...youtubePiece['streamline-outline'] }, charMapHex.get(name));
+const outline = (name: string) =>
+  outlineIn(
+    { ...checkPiece['streamline-outline'], ...youtubePiece['streamline-outline'] },
+    charMapHex.get(name),
+  );
 const filled = (name: string) => outlineIn(checkPiece['streamline-filled'], charMapHex.get(name));
 
 /** Draws, and waits until what icons need has loaded. */

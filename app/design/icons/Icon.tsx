@@ -1,7 +1,7 @@
 import { type ComponentType, useContext } from 'react';
 import { supportedFeatures } from '@/app/core/config/capabilities';
-import { FontIcon, type IconProps } from './FontIcon';
 import type { LazyValue } from '@/app/core/lazy/lazyValue';
+import { FontIcon, type IconProps } from './FontIcon';
 import { charMapHex, defaultSize, uiFontFamily } from './glyphs';
 import { familyOf, glyphNameOf } from './iconNames';
 import { type LazyFamily, type OutlinePiece, outlineIn, outlineOf, pieceOf } from './outlines';

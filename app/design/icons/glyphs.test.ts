@@ -42,8 +42,7 @@ test('every name occurs once and has an outline in each table it belongs to', ()
 const squareWithCross =
   'M208,32H48A16,16,0,0,0,32,48V208a16,16,0,0,0,16,16H208a16,16,0,0,0,16-16V48A16,16,0,0,0,208,32ZM90,90l76,76';
 
-const formsOf = (name: string) =>
-  [outlineOf(name, fontFamily), outlineOf(name, alternateFontFamily)];
+const formsOf = (name: string) => [outlineOf(name, fontFamily), outlineOf(name, alternateFontFamily)];
 
 test('every filled icon differs from its outline', () => {
   const alike = namesOf(false).filter(name => {

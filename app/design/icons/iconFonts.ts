@@ -24,3 +24,5 @@ const lazyFonts = Object.fromEntries(
 ) as Record<IconFont, LazyValue<true>>;
 
 export const useIsFontReady = (font: IconFont) => lazyFonts[font].useValue() === true;
+
+export const preloadFont = (font: IconFont) => lazyFonts[font].preload();

@@ -4,12 +4,14 @@ import { updateCardEvent, updateCardItemProperties } from '@/app/content/cardAct
 import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/cards';
 import type { AppDispatch, Thunk } from '@/app/core/store/state';
 import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
+import { preloadIcons } from '@/app/design/icons/preloadIcons';
 import { audioContentDatabaseReloaded } from '@/app/media/audioPlayer';
 import { buildContentPath } from '@/app/navigation/contentPath';
 import { MORE_TAB_ROUTE } from '@/app/navigation/names';
 import { getActiveTabDeepRoute, getActiveTabRoute } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import { error, init, request } from '@/app/navigation/roots';
+import { makeNavigationRoutes } from '@/app/navigation/tabs';
 import { CardsDao } from '@/app/storage/content/CardsDao';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
@@ -46,6 +48,9 @@ export const initRoots =
     try {
       const roots = await new ContainerChildrenDao().getRoots(campus);
       const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
+      // Otherwise the tabs' icons would pop in after the tabs.
+      const routes = makeNavigationRoutes(roots, cards, getSettings(getState()));
+      await preloadIcons(routes.map(({ container }) => container.icon ?? ''));
       const tab = isPlaceKept ? getActiveTabRoute(getState()) : '';
       const deepRoute = isPlaceKept ? getActiveTabDeepRoute(getState()) : '';
       const path = await findWayBack(tab, deepRoute, campus);

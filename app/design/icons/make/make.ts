@@ -97,8 +97,10 @@ ${pieceIds.map(id => `  ${id}: () => import('./pieces/outlines-${id}.json'),`).j
 
 async function makeFiles(): Promise<Map<string, Buffer>> {
   const files = new Map<string, Buffer>([['tables/pieceLoaders.ts', Buffer.from(pieceLoaders)]]);
-  for (const id of pieceIds) files.set(`${piecesFolder}/outlines-${id}.json`, Buffer.from(`${pieceOf(id)}\n`));
-  for (const { name, glyphs } of smallFamilies) files.set(`tables/${name}.json`, Buffer.from(`${tableOf(glyphs)}\n`));
+  for (const id of pieceIds)
+    files.set(`${piecesFolder}/outlines-${id}.json`, Buffer.from(`${pieceOf(id)}\n`));
+  for (const { name, glyphs } of smallFamilies)
+    files.set(`tables/${name}.json`, Buffer.from(`${tableOf(glyphs)}\n`));
   for (const { name, square, glyphs } of [...largeFamilies, ...smallFamilies]) {
     files.set(`fonts/${name}.ttf`, Buffer.from(await makeFont(name, square, glyphs)));
   }
