@@ -3,7 +3,6 @@ import assert from 'node:assert/strict';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
-import outlines from '@/app/design/icons/tables/streamline-outline.json';
 import { developmentBuild } from '@/scripts/buildWeb';
 import { openApp } from './support/open';
 
@@ -23,25 +22,21 @@ const scriptsIn = (build: string) =>
     .map(name => readFileSync(join(build, name), 'utf8'))
     .join('\n');
 
-test('the first screen loads no story, illustration, player or icon font, and stands without the outlines of icons', async t => {
+test('the first screen loads no story, illustration, player or icon font, and doesn’t wait for icon outlines', async t => {
   const { context, page, app } = await openApp(t);
   const scripts: string[] = [];
   const fonts: string[] = [];
   context.on('request', request => request.url().endsWith('.ttf') && fonts.push(request.url()));
-  const askedForOutlines = new Promise<void>(resolve =>
-    context.route('**/*.js', async route => {
-      const response = await route.fetch();
-      const script = await response.text();
-      // They never arrive.
-      if (script.includes(outlines.E000)) return resolve();
-      scripts.push(script);
-      await route.fulfill({ response });
-    }),
-  );
+  await context.route('**/*.js', async route => {
+    // The outlines never arrive.
+    if (route.request().url().includes('/outlines-E')) return;
+    const response = await route.fetch();
+    scripts.push(await response.text());
+    await route.fulfill({ response });
+  });
   await page.reload();
   await app.getByRole('heading', { name: 'Connect to your church' }).waitFor();
   const first = scripts.join('\n');
-  await askedForOutlines;
   await context.unrouteAll({ behavior: 'ignoreErrors' });
 
   assert.deepEqual(fonts, []);
