@@ -27,8 +27,8 @@ const tabsAndRows = `${hasText(aTab)} && ${hasText(northgate.home![0]!.of)}`;
 
 const returningMilestones = {
   tabsAndRows,
-  // An icon that waits for its outline renders this path.
-  icons: `${tabsAndRows} && !document.querySelector('path[d="M0 0v0v0v0z"]')`,
+  // An icon requests its outlines only after it has been rendered.
+  icons: `(window.shownAt ||= ${tabsAndRows} && performance.now()) && performance.now() > window.shownAt + 500`,
 };
 
 const isOutlines = (url: string) => /\/outlines-E[\dA-F]{2}-/.test(url);
