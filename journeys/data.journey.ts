@@ -6,7 +6,10 @@ import { type Opened, openApp } from './support/open';
 
 const wayToTheNote = ['Our church', 'Sunday', 'Notes for next Sunday: a man in a tree'];
 
-const chooseContent = ({ page }: Opened, file: string) => page.getByLabel('Content file').selectOption(file);
+async function chooseContent({ page }: Opened, file: string) {
+  await page.getByRole('radio', { name: 'One church' }).check();
+  await page.getByLabel('Content file').selectOption(file);
+}
 
 async function openWithContent(t: TestContext, file: string): Promise<Opened> {
   const opened = await openApp(t);

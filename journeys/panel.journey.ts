@@ -161,3 +161,52 @@ test('text size and appearance change while the app goes on', async t => {
   assert.notEqual(changed[1], color);
   assert.equal(await app.locator('body').getAttribute('data-seen'), '');
 });
+
+test('the app takes no input while the phone asks for a permission', async t => {
+  const { page, app } = await openApp(t);
+  const link = app.getByText('Find my church by name');
+  const { x, y } = (await link.boundingBox())!;
+  const request = page.evaluate(() => window.phone.requestPermission('android.permission.WRITE_CALENDAR'));
+  await page.getByRole('alertdialog').waitFor();
+
+  await page.mouse.click(x + 5, y + 5);
+  await page.getByRole('alertdialog').press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByRole('alertdialog').waitFor({ state: 'detached', timeout: 5000 });
+  assert.equal(await request, true);
+  assert.equal(await app.getByLabel('Church name').count(), 0);
+  await link.click();
+  await app.getByLabel('Church name').waitFor();
+});
+
+test('only an app for one church has a content file to choose', async t => {
+  const { page } = await openApp(t);
+  assert.equal(await page.getByLabel('Content file').isDisabled(), true);
+  await page.getByRole('radio', { name: 'One church' }).check();
+  assert.equal(await page.getByLabel('Content file').isDisabled(), false);
+});
+
+test('in a narrow window the panel opens over the app, which keeps running', async t => {
+  const { page, app } = await openApp(t, { viewport: { width: 390, height: 700 } });
+  await app.getByText('Find my church by name').click();
+  await page.getByRole('button', { name: 'Panel' }).click({ timeout: 5000 });
+  await page.getByRole('switch', { name: 'Network' }).uncheck();
+  assert.equal(await page.locator('.panel').evaluate(it => it.scrollWidth), 390);
+  await page.getByRole('button', { name: 'Phone', exact: true }).click();
+  await app.getByLabel('Church name').fill('Meadow');
+  await app.getByText('No internet connection').waitFor();
+});
+
+test('a section that fails to render takes neither the phone nor the other sections with it', async t => {
+  const { page, app, server } = await openApp(t);
+  await app.getByText(firstWords).waitFor();
+  server.world.recorder.crashes.push({});
+  const failure = page.getByRole('region', { name: 'This section failed' });
+  await failure.waitFor({ timeout: 10_000 });
+  await page.getByRole('switch', { name: 'Network' }).waitFor();
+  await app.getByText(firstWords).waitFor();
+
+  server.world.recorder.crashes.length = 0;
+  await failure.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('region', { name: 'What the app reports' }).waitFor();
+});

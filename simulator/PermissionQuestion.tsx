@@ -1,4 +1,5 @@
-// The simulated phone's permission prompt, shown over the app.
+// The system dialog that the simulated phone shows over the app when the app requests a permission.
+import { useEffect, useRef } from 'react';
 import { expo } from '@/app.json';
 import { locationPermission, notificationPermission } from '@/platform/simulated/state';
 import { usePhone } from './usePhone';
@@ -8,14 +9,30 @@ const wishes: Record<string, string | undefined> = {
   [locationPermission]: 'know where you are',
 };
 
-export function PermissionQuestion() {
-  const { phone, state, page } = usePhone();
-  const name = page.wanted.find(wanted => !(wanted in state.permissions));
-  if (!name) return null;
+/** Modal for the phone alone, whose frame makes the app inert meanwhile. The panel stays usable. */
+export function PermissionQuestion({ name }: { name: string }) {
+  const { phone, state } = usePhone();
+  const dialog = useRef<HTMLDivElement>(null);
+
+  // The dialog takes the focus and not a button, so that a key meant for the app answers nothing.
+  useEffect(() => {
+    const previous = document.activeElement as HTMLElement | null;
+    dialog.current?.focus();
+    return () => {
+      if (document.activeElement === document.body) previous?.focus();
+    };
+  }, []);
+
   const answer = (isAllowed: boolean) =>
     phone.answer({ permissions: { ...state.permissions, [name]: isAllowed } });
   return (
-    <div role="alertdialog" aria-labelledby="permissionQuestion" className="question">
+    <div
+      ref={dialog}
+      role="alertdialog"
+      aria-labelledby="permissionQuestion"
+      tabIndex={-1}
+      className="question"
+    >
       <p id="permissionQuestion">
         Allow {expo.name} to {wishes[name] ?? `use ${name}`}?
       </p>

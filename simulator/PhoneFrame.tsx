@@ -26,6 +26,7 @@ export function PhoneFrame() {
   const scale = useScale();
   const isThere = page.app === 'running' || page.app === 'ending';
   const isLeft = page.app === 'running' && !state.isInForeground;
+  const question = page.wanted.find(name => !(name in state.permissions));
   return (
     <main className="stage" style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
       <div className={`phone ${state.os} ${isLeft ? 'left' : ''}`} style={{ colorScheme: state.scheme }}>
@@ -40,8 +41,10 @@ export function PhoneFrame() {
               </button>
             </div>
           )}
-          {isThere && <iframe key={page.run} src="/app" title="App" inert={isLeft} />}
-          {isLeft ? <HomeScreen /> : <PermissionQuestion />}
+          {isThere && (
+            <iframe key={page.run} src="/app" title="App" inert={isLeft || question !== undefined} />
+          )}
+          {isLeft ? <HomeScreen /> : question && <PermissionQuestion key={question} name={question} />}
         </div>
       </div>
     </main>

@@ -2,8 +2,7 @@
 import { StrictMode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { createPhone } from './createPhone';
-import { PhoneFrame } from './PhoneFrame';
-import { Panel } from './panel/Panel';
+import { Simulator } from './Simulator';
 import { PhoneProvider } from './usePhone';
 import './page.css';
 import './phone.css';
@@ -15,8 +14,7 @@ window.phone = phone;
 createRoot(document.getElementById('page')!).render(
   <StrictMode>
     <PhoneProvider value={phone}>
-      <PhoneFrame />
-      <Panel />
+      <Simulator />
     </PhoneProvider>
   </StrictMode>,
 );

@@ -18,6 +18,7 @@ import { PhoneSection } from './PhoneSection';
 import { PlaceSection } from './PlaceSection';
 import { PublishSection } from './PublishSection';
 import { ReportsSection } from './ReportsSection';
+import { SectionBoundary } from './SectionBoundary';
 import { ServicesSection } from './ServicesSection';
 import { TroubleSection } from './TroubleSection';
 import { VersionsSection } from './VersionsSection';
@@ -97,7 +98,9 @@ const Column = ({ sections }: { sections: ComponentType[] }) => (
   <div>
     {sections.map((Section, position) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: sections never change their places
-      <Section key={position} />
+      <SectionBoundary key={position}>
+        <Section />
+      </SectionBoundary>
     ))}
   </div>
 );

@@ -16,7 +16,7 @@ const capabilities = [
   ['16', '16, the oldest'],
 ] as const;
 
-/** Files of Lighthouse. Only an app for one church comes with content, so a choice makes it one. */
+/** The files of Lighthouse that an app for one church can ship with. */
 const contents = [
   ['1', '1, the usual one'],
   ['old', 'old, fewer columns'],
@@ -63,8 +63,10 @@ export function PhoneSection() {
         label="Content file"
         value={state.shippedContent}
         options={contents}
-        onChange={shippedContent => phone.set({ shippedContent, isMultiTenant: false })}
+        isDisabled={state.isMultiTenant}
+        onChange={shippedContent => phone.set({ shippedContent })}
       />
+      {state.isMultiTenant && <p className="hint">Only an app for one church ships with content.</p>}
       {launchSwitches.map(([name, label]) => (
         <Switch
           key={name}

@@ -45,12 +45,23 @@ export function Choice<Value extends string | boolean | number>({
 }
 
 /** One of many. */
-export function Pick<Value extends string>({ label, value, options, onChange }: ChoiceProps<Value>) {
+export function Pick<Value extends string>({
+  label,
+  value,
+  options,
+  onChange,
+  isDisabled,
+}: ChoiceProps<Value> & { isDisabled?: boolean }) {
   const id = useId();
   return (
     <div className="pick">
       <label htmlFor={id}>{label}</label>
-      <select id={id} value={value} onChange={event => onChange(event.target.value as Value)}>
+      <select
+        id={id}
+        value={value}
+        disabled={isDisabled}
+        onChange={event => onChange(event.target.value as Value)}
+      >
         {options.map(([option, text]) => (
           <option key={option} value={option}>
             {text}
