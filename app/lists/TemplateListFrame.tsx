@@ -173,7 +173,9 @@ function useViewWidth(screenWidth: number = Metrics.fullWidth) {
     // Under another screen a browser gives it none.
     if (width === 0) return;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setViewWidth(width), settlingTime);
+    // A new width remounts the list, and layouts are rounded to whole pixels where the window's width is not.
+    const follow = (current: number) => (Math.abs(width - current) < 1 ? current : width);
+    timer.current = setTimeout(() => setViewWidth(follow), settlingTime);
   };
   return { viewWidth, onLayout };
 }

@@ -98,6 +98,18 @@ test('rows are laid out for the width that the list has come to', async () => {
   expect(screen.getByText('600 wide')).toBeTruthy();
 });
 
+test('a width that differs only by rounding leaves the list as it is', async () => {
+  render(listOf({ screenWidth: 411.43 }));
+  await settled();
+  drawn.mockClear();
+  jest.useFakeTimers();
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: 411 } } });
+  act(() => jest.advanceTimersByTime(100));
+  jest.useRealTimers();
+  await settled();
+  expect(drawn).not.toHaveBeenCalled();
+});
+
 test('a picture stands above the rows, 16 to 9', async () => {
   const headerImage = 'https://church.example/top.jpg';
   render(listOf({ headerImage, screenWidth: 375, data: [] }));
