@@ -156,6 +156,62 @@ test('the archive keeps its place under a talk, another tab and a search', async
   await standsWhereItStood();
 });
 
+test('the keyboard reaches every row, enters the screen that a row opens, and returns to that row', async t => {
+  const { app, page, list, tab, title, open } = await openLighthouse(t);
+  await tab('Talks').click();
+  await open('All talks');
+  const focused = () =>
+    app.locator('body').evaluate(() => document.activeElement?.getAttribute('data-testid'));
+  async function press(key: string, row: number) {
+    const before = await focused();
+    // A press that comes before the next row is rendered leaves the focus where it is.
+    await eventually(async () => {
+      await page.keyboard.press(key);
+      return (await focused()) !== before;
+    }, true);
+    assert.equal(await focused(), `list${row}`);
+  }
+
+  await list.getByTestId('list0').focus();
+  for (let row = 1; row <= 120; row++) await press('Tab', row);
+  for (let row = 119; row >= 80; row--) await press('Shift+Tab', row);
+
+  const [name = ''] = (await list.getByTestId('list80').innerText()).split('\n');
+  await page.keyboard.press('Enter');
+  await title(name).waitFor();
+  await app.locator('#root :focus:not([aria-hidden=true] *)').waitFor({ timeout: 10_000 });
+  await app.getByRole('button', { name: 'Back' }).press('Enter');
+  await eventually(focused, 'list80');
+  await press('Tab', 81);
+});
+
+test('the last row can be scrolled clear of the download bar', async t => {
+  const { app, server, list, tab, button, open, comeBack } = await openLighthouse(t);
+  await tab('Join in').click();
+  await open('Groups');
+  const isClearOf = (bar: Locator) => async () => {
+    await list.evaluate(view => view.scrollBy(0, view.scrollHeight));
+    const bottom = await list
+      .getByRole('button')
+      .evaluateAll(rows => Math.max(...rows.map(row => row.getBoundingClientRect().bottom)));
+    const tabsTop = await topOf(tab('More'));
+    const barTop = await topOf(bar);
+    return barTop < tabsTop && bottom <= barTop;
+  };
+
+  server.world.switches.published = { lighthouse: '2' };
+  server.world.switches.calls = [{ path: '/content', hold: true }];
+  await comeBack();
+  const downloading = app.getByText('Downloading updates...');
+  await downloading.waitFor();
+  await pause(500); // the bar slides in
+  await eventually(isClearOf(downloading), true);
+  for (const release of server.world.held.splice(0)) release();
+  await button('Refresh').waitFor();
+  await pause(500);
+  await eventually(isClearOf(button('Refresh')), true);
+});
+
 test('filters narrow the list below them, and are still ticked after a restart', async t => {
   const { app, tab, button, open, rows, goBackTo, reload } = await openLighthouse(t);
   const topics = ['Before breakfast', 'In the evening'];

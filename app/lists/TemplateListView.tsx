@@ -2,7 +2,9 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { ListCell } from '@/platform/ui/focus';
 import { type FrameProps, type ListRecord, TemplateListFrame } from './TemplateListFrame';
 import { templateListStyles } from './templateListStyles';
 import { withKeyboardInset } from './withKeyboardInset';
@@ -43,6 +45,7 @@ export function TemplateListView<Row extends ListRecord>({
   ...frame
 }: Props<Row>) {
   const styles = useThemedStyles(templateListStyles);
+  const bottomInset = useBottomInset();
   const list = useRef<FlashListRef<ListRecord>>(null);
   const reportFirstRow = () => {
     const index = list.current?.getFirstVisibleIndex() ?? -1;
@@ -56,6 +59,8 @@ export function TemplateListView<Row extends ListRecord>({
           ref={list}
           testID="listView"
           style={StyleSheet.flatten(styles.list)}
+          contentContainerStyle={{ paddingBottom: bottomInset }}
+          CellRendererComponent={ListCell}
           data={data}
           renderItem={renderItem}
           keyExtractor={keyExtractor}

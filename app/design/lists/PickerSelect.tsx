@@ -5,6 +5,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
+import { ListCell } from '@/platform/ui/focus';
 import { type Option, PickerOption } from './PickerOption';
 import { TouchableOpacity } from './touchables';
 
@@ -24,6 +25,7 @@ export function PickerSelect({ options, selectedOption, onSelect, color, ...list
   return (
     <View role="radiogroup" style={styles.list}>
       <FlashList
+        CellRendererComponent={ListCell}
         {...list}
         data={options}
         extraData={selectedOption}

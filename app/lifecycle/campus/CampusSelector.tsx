@@ -12,6 +12,7 @@ import { Fonts } from '@/app/design/tokens/fonts';
 import type { OnboardingStep } from '@/app/lifecycle/onboarding/onboardingStep';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { Campus } from '@/app/storage/content/rows';
+import { ListCell } from '@/platform/ui/focus';
 import { Text } from '@/platform/ui/text';
 import { CampusOption } from './CampusOption';
 import { OnboardingNavButton } from './OnboardingNavButton';
@@ -65,6 +66,7 @@ export function CampusSelector({
       <Header title={titleText} subtitle={subtitleText} appPrimaryColor={appPrimaryColor} />
       <View accessibilityRole="radiogroup" style={onboardingStepStyles.listContainer}>
         <FlashList
+          CellRendererComponent={ListCell}
           contentContainerStyle={listContentStyle}
           data={campuses}
           extraData={selection?.uuid}

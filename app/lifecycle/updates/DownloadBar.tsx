@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { popoverStyles } from '@/app/design/icons/popoverStyles';
+import { useReportBottomInset } from '@/app/design/lists/bottomInset';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import type { CurrentDbInfo } from '@/app/tenant/record';
@@ -91,11 +92,14 @@ export function DownloadBar(props: DownloadBarProps) {
   const farewell = useLeaving(props);
   const isPill = !isDbDownloading && (isDbApplyPending || farewell.leaving !== 'no');
   const colors = useColors(primaryColor, isPill);
-  if (props.dbDownloadError && !isPill) return null;
+  const bottom = getBottom(props, farewell);
+  const height = isPill ? pillHeight : barHeight;
+  const hasFailed = Boolean(props.dbDownloadError) && !isPill;
+  useReportBottomInset(hasFailed || bottom < 0 ? 0 : bottom + height);
+  if (hasFailed) return null;
 
   const isForMessage = props.deepLinkInProgress && !props.isOnSplashScreen;
   const inset = isPill ? window.width / 2 - (isForMessage ? 90 : 60) : -1;
-  const bottom = getBottom(props, farewell);
 
   const content = () => {
     if (isDbDownloading) {
@@ -117,7 +121,7 @@ export function DownloadBar(props: DownloadBarProps) {
         bottom,
         left: inset,
         right: inset,
-        height: isPill ? pillHeight : barHeight,
+        height,
         borderRadius: isPill ? pillHeight / 2 : 0,
       }}
       style={popoverStyles.container}

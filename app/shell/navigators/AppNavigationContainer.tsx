@@ -6,6 +6,7 @@ import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { DropdownAlertContainer } from '@/app/design/alerts/DropdownAlertContainer';
 import { useBackgroundIconLoading } from '@/app/design/icons/preloadIcons';
+import { BottomInsetProvider } from '@/app/design/lists/bottomInset';
 import { getTheme } from '@/app/design/theme/themeSlice';
 import { useOsColorSchemeSync } from '@/app/design/theme/useOsColorSchemeSync';
 import { AppThemeContext } from '@/app/design/theme/useTheme';
@@ -34,13 +35,15 @@ export function AppNavigationContainer() {
       <AppThemeContext value={useAppSelector(getTheme)}>
         <LazyFallbacksContext value={lazyFallbacks}>
           <SafeAreaSource>
-            <View style={flexStyles.flex1}>
-              {featureFlags.DARK_MODE() && <AppStatusBar />}
-              <Screens />
-              <LazyDownloadBar />
-              <LayersOver place="overApp" />
-              <DropdownAlertContainer />
-            </View>
+            <BottomInsetProvider>
+              <View style={flexStyles.flex1}>
+                {featureFlags.DARK_MODE() && <AppStatusBar />}
+                <Screens />
+                <LazyDownloadBar />
+                <LayersOver place="overApp" />
+                <DropdownAlertContainer />
+              </View>
+            </BottomInsetProvider>
           </SafeAreaSource>
         </LazyFallbacksContext>
       </AppThemeContext>

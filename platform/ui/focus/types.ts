@@ -1,8 +1,17 @@
-import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ComponentType, ReactNode, Ref, RefObject } from 'react';
+import type { View, ViewProps } from 'react-native';
 
 /**
  * For the view that holds all of a dialog. As long as it is there, the keyboard doesn't leave it; then the focus
  * goes back to where it was.
  */
 export type UseKeptFocus = () => RefObject<View | null>;
+
+/**
+ * Wraps a screen that was opened over another. The keyboard focus moves into it, and when it closes the focus returns
+ * to whatever opened it.
+ */
+export type ScreenFocusComponent = ComponentType<{ children: ReactNode }>;
+
+/** The `CellRendererComponent` of every FlashList: with it the Tab key reaches all rows, in their order. */
+export type ListCellComponent = ComponentType<ViewProps & { index: number; ref?: Ref<View> }> | undefined;

@@ -10,6 +10,7 @@ import { Fonts } from '@/app/design/tokens/fonts';
 import { TenantLogo } from '@/app/lifecycle/finder/TenantLogo';
 import type { Tenant } from '@/app/tenant/record';
 import { keyboard } from '@/platform/keyboard';
+import { ListCell } from '@/platform/ui/focus';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { NoSearchResults } from './NoSearchResults';
@@ -57,6 +58,7 @@ export function TenantSearchList({
   return (
     <View style={[styles.page, styles.white]}>
       <FlashList
+        CellRendererComponent={ListCell}
         data={searchListItems}
         ItemSeparatorComponent={Separator}
         keyboardShouldPersistTaps="handled"

@@ -8,6 +8,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers/headerOptions';
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import { screenOf } from '@/app/shell/navigators/screenOf';
+import { stackScreenLayout } from '@/app/shell/navigators/stackScreenLayout';
 import { LazyTabs } from '@/app/shell/navigators/tabs/lazyTabs';
 import { getInitialRootRoute } from './tree';
 
@@ -20,6 +21,7 @@ export function RootStack() {
   const { modals } = useRegistered();
   return (
     <Stack.Navigator
+      screenLayout={stackScreenLayout}
       initialRouteName={initialRouteName}
       screenOptions={combineOptions(makeStackScreenOptions(bars), {
         headerShown: false,

@@ -17,6 +17,7 @@ import { type ContentParams, getTestIDForTab } from '@/app/navigation/openConten
 import type { NavigationRoute } from '@/app/navigation/tabs';
 import { LayersOver } from '@/app/shell/navigators/root/Layers';
 import { screenOf } from '@/app/shell/navigators/screenOf';
+import { stackScreenLayout } from '@/app/shell/navigators/stackScreenLayout';
 import { shouldShowMyList } from '@/app/tenant/entitlements';
 import { makeContainerScreenOptions } from './containerOptions';
 import { TabRoot } from './TabRoot';
@@ -63,6 +64,7 @@ export function TabStack({ route: { params } }: { route: { params?: object } }) 
   return (
     <WhileInFront>
       <Stack.Navigator
+        screenLayout={stackScreenLayout}
         screenOptions={combineOptions(
           makeStackScreenOptions(bars),
           featureFlags.DARK_MODE() ? card : {},

@@ -1,0 +1,72 @@
+// Keyboard focus in the browser: in dialogs, between screens, and along the rows of a list.
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { prepareListsForTab } from './cellOrder.web';
+import { getTabStops } from './tabStops.web';
+import type { ListCellComponent, ScreenFocusComponent, UseKeptFocus } from './types';
+
+export const useKeptFocus: UseKeptFocus = () => {
+  const layer = useRef<View>(null);
+  useEffect(() => keepFocusIn(layer.current as unknown as HTMLElement), []);
+  return layer;
+};
+
+const anyDialog = 'dialog, [aria-modal="true"]';
+
+function keepFocusIn(layer: HTMLElement) {
+  const before = document.activeElement as HTMLElement | null;
+  const dialog = layer.closest(anyDialog);
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    const focused = document.activeElement as HTMLElement | null;
+    const other = focused?.closest(anyDialog);
+    // A dialog above this one keeps the focus itself.
+    if (event.key !== 'Tab' || event.defaultPrevented || (other && other !== dialog)) return;
+    event.preventDefault();
+    const order = event.shiftKey ? getTabStops(layer).reverse() : getTabStops(layer);
+    const next = order[focused ? order.indexOf(focused) + 1 : 0] ?? order[0];
+    (next ?? layer).focus();
+  };
+
+  layer.focus({ preventScroll: true });
+  document.addEventListener('keydown', onKeyDown);
+  return () => {
+    document.removeEventListener('keydown', onKeyDown);
+    before?.focus({ preventScroll: true });
+  };
+}
+
+export const ScreenFocus: ScreenFocusComponent = ({ children }) => {
+  const screen = useRef<View>(null);
+  // Read while rendering, before a field of the new screen can take the focus.
+  const [opener] = useState(() => document.activeElement as HTMLElement | null);
+  useEffect(() => {
+    if (isFocusLost() || document.activeElement === opener)
+      focusOnce(screen.current as unknown as HTMLElement);
+    return () => {
+      if (isFocusLost()) opener?.focus({ preventScroll: true });
+    };
+  }, [opener]);
+  return (
+    <View ref={screen} style={styles.screen}>
+      {children}
+    </View>
+  );
+};
+
+const isFocusLost = () => document.activeElement === document.body;
+
+/** If it stayed focusable, a click on its blank space would take the arrow keys away from the list in it. */
+function focusOnce(element: HTMLElement) {
+  element.tabIndex = -1;
+  element.focus({ preventScroll: true });
+  element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, pointerEvents: 'box-none' } });
+
+export const ListCell: ListCellComponent = ({ index, ...view }) => (
+  <View {...view} {...({ dataSet: { cellIndex: index } } as ViewProps)} />
+);
+
+document.addEventListener('keydown', prepareListsForTab, true);
