@@ -1,4 +1,4 @@
-// Retries loading the tabs each time the app returns to the foreground without them.
+// Reads the church's settings and tabs again at each return to the foreground, if they couldn't be read.
 
 import type { AppStore, Thunk } from '@/app/core/store/state';
 import { getHaveSettingsFailed } from '@/app/design/church/settingsSlice';
