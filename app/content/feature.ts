@@ -1,8 +1,8 @@
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import type { ContainerProps } from '@/app/navigation/containerProps';
-import { dhsReducer } from './cards';
 import { filterReducer } from './containers/filter';
+import { dhsReducer } from './home/cardsSlice';
 import type { mainContainers } from './mainContainers';
 
 const lazyMain = (type: keyof typeof mainContainers) =>

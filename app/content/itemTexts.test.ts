@@ -1,6 +1,6 @@
 import { formatAddress } from './address';
 import { formatEventSubtitle } from './eventText';
-import { getRelatedItemsType, getSortedFutureEvents, sortRelatedEvents } from './relatedItems';
+import { getRelatedItemsType, getSortedFutureEvents, sortRelatedEvents } from './item/related/relatedContent';
 
 test.each([
   [

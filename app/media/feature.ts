@@ -2,8 +2,8 @@ import type { Feature } from '@/app/core/store/feature';
 import type { VideoModalParams } from '@/app/navigation/navigation';
 import { LazyPlaceholder, placeholderModal } from '@/app/navigation/placeholders';
 import { backHeader } from '@/app/navigation/screenOptions';
-import { audioPlayerReducer } from './audioPlayer';
-import { audioPlayerSaga } from './audioPlayerSaga';
+import { audioPlayerReducer } from './audio/audioPlayer';
+import { audioPlayerSaga } from './audio/audioPlayerSaga';
 import { subscribeToCastEvents } from './castEvents';
 
 declare module '@/app/navigation/routes' {

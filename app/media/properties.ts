@@ -6,7 +6,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { readRecord } from '@/app/storage/content/readJson';
+import { readRecord, readText } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import { ItemType } from './kinds';
 
@@ -30,14 +30,15 @@ export function dataOfFirst(properties: PropertyData[], type: ItemType) {
   return property && readRecord(property.bos);
 }
 
-const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+export const getUrlFor = (type: ItemType, item: { properties?: PropertyData[] }) =>
+  readText(dataOfFirst(item.properties ?? [], type)?.url);
 
 /** The item leads to something outside the app. */
 export const hasExternalProperty = (properties: PropertyData[] = []) =>
   properties.some(({ type, bos }) => type === ItemType.GIVE || Boolean(readRecord(bos).is_external));
 
 export const getGivingLinkUrl = (properties: PropertyData[]): string | undefined =>
-  textOf(dataOfFirst(properties, ItemType.GIVE)?.giving_link);
+  readText(dataOfFirst(properties, ItemType.GIVE)?.giving_link);
 
 export const getEventTimeframe = (properties: PropertyData[]) =>
   dataOfFirst(properties, ItemType.TIMEFRAME) ?? null;

@@ -4,10 +4,10 @@ import type { RootState } from '@/app/core/store/state';
 import type { Settings } from '@/app/design/church/settings';
 import type { ContainerType, HMTContainers } from './names';
 import type { ScreenNavigation } from './routes';
-import type { ShownContainer } from './tabs';
+import type { ContentTarget, ShownContainer } from './tabs';
 
 /** Opens a container or an item above the screen that asks for it. */
-export type OpenContainer = (container: ShownContainer, skipTransition?: boolean) => void;
+export type OpenContainer = (container: ContentTarget, skipTransition?: boolean) => void;
 
 /** All fields of the container are properties of their own. */
 export interface ContainerProps extends ShownContainer {

@@ -6,17 +6,17 @@ import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytic
 import { keyboard } from '@/platform/keyboard';
 import { ProfileTab } from './names';
 import type { RouteArgs, ScreenNavigation } from './routes';
-import type { NavigationRoute, ShownContainer } from './tabs';
+import type { ContentTarget, NavigationRoute } from './tabs';
 
 export interface ContentParams {
-  container: ShownContainer;
+  container: ContentTarget;
   /** Only the tab's own screen has one, and a new screen would take it over. */
   testID?: undefined;
 }
 
-export const makeParams = (container: ShownContainer): ContentParams => ({ container, testID: undefined });
+export const makeParams = (container: ContentTarget): ContentParams => ({ container, testID: undefined });
 
-export const openContainer = (routeName: string, container: ShownContainer) =>
+export const openContainer = (routeName: string, container: ContentTarget) =>
   StackActions.push(routeName, makeParams(container));
 
 /** A screen with such an `openKey` is there without a transition, and is opened once. */
@@ -31,10 +31,10 @@ const paramsAtOnce = (key: string, params?: object) => ({
 export const openAtOnce = (key: string, ...[routeName, params]: RouteArgs) =>
   CommonActions.navigate(routeName, paramsAtOnce(key, params), { pop: true });
 
-export const makeParamsAtOnce = (container: ShownContainer) =>
-  paramsAtOnce(container.uuid, makeParams(container));
+export const makeParamsAtOnce = (container: ContentTarget) =>
+  paramsAtOnce(container.uuid ?? container.url ?? container.type, makeParams(container));
 
-export const openContainerAtOnce = (routeName: string, container: ShownContainer) =>
+export const openContainerAtOnce = (routeName: string, container: ContentTarget) =>
   CommonActions.navigate(routeName, makeParamsAtOnce(container), { pop: true });
 
 const testedTypes = ['dynamic', 'default', 'messages', 'places', 'events', 'more'];
@@ -65,7 +65,7 @@ interface Options {
   analytics?: Analytics;
 }
 
-type Open = (routeName: string, container: ShownContainer, skipTransition?: boolean) => void;
+type Open = (routeName: string, container: ContentTarget, skipTransition?: boolean) => void;
 
 /** Opens content from one screen. Two fast presses there open one. */
 export class ContentNavigator {

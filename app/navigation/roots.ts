@@ -1,6 +1,6 @@
 // The `roots` slice: the church's root containers and their load status.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { Card } from '@/app/content/cards';
+import type { Card } from '@/app/content/home/cardsSlice';
 import { rootsActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState } from '@/app/core/store/state';
 import type { Settings } from '@/app/design/church/settings';

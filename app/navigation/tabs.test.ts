@@ -1,4 +1,4 @@
-import type { Card } from '@/app/content/cards';
+import type { Card } from '@/app/content/home/cardsSlice';
 import { Settings } from '@/app/design/church/settings';
 import type { ContainerChild } from '@/app/storage/content/rows';
 import {

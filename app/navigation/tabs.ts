@@ -1,5 +1,5 @@
 // Builds the bottom tabs from a church's root containers, and picks the active one when they change.
-import type { Card } from '@/app/content/cards';
+import type { Card } from '@/app/content/home/cardsSlice';
 import { makeNavigationSettings, type NavigationSettings } from '@/app/design/church/bars';
 import type { Settings } from '@/app/design/church/settings';
 import type { ContainerChild } from '@/app/storage/content/rows';
@@ -17,6 +17,15 @@ export interface ShownContainer extends Partial<Omit<ContainerChild, 'uuid' | 't
   onTabPress?: () => void;
   /** Of More: the root containers that found no room. */
   roots?: ContainerChild[];
+}
+
+/** What a screen can open: a container, an item, or a web page, PDF or video. A PDF has no uuid. */
+export interface ContentTarget extends Omit<ShownContainer, 'uuid'> {
+  uuid?: string;
+  url?: string;
+  /** Of a PDF, the same as `url`. */
+  uri?: string;
+  cache?: boolean;
 }
 
 export interface NavigationRoute {

@@ -1,9 +1,11 @@
 // Validates and classifies the web URLs that churches enter, and opens them in another app.
 
 import { featureFlags } from '@/app/core/config/flags';
+import { ChainedError } from '@/lib/errors/chainedError';
 import { alert } from '@/platform/alert';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { DeviceUtil } from '@/platform/device';
+import { http } from '@/platform/http';
 import { links } from '@/platform/links';
 import { videoHosts } from './videoHosts';
 
@@ -12,6 +14,51 @@ export function validateUrl(text: string): boolean {
     return ['http:', 'https:'].includes(new URL(text).protocol);
   } catch {
     return false;
+  }
+}
+
+// URLs are split by hand here: churches also write them without a scheme, which `URL` refuses.
+const queryPattern = /^([^?#]*)\?([^#]*)/;
+
+/** Keeps the fragment. */
+export const getUrlWithoutQuery = (url: string) => url.replace(queryPattern, '$1');
+
+/** A key that occurs more than once gets the list of its values. */
+export function getQueries(url: string): Record<string, string | string[]> {
+  const query = new URLSearchParams(queryPattern.exec(url)?.[2]);
+  return Object.fromEntries(
+    [...query.keys()].map(key => {
+      const values = query.getAll(key);
+      return [key, values.length > 1 ? values : values[0]!];
+    }),
+  );
+}
+
+/** The last segment of the path. */
+export const getFileName = (url: string) =>
+  url
+    .replace(/[?#].*/s, '')
+    .replace(/^[a-z][a-z\d+.-]*:\/\/[^/]*/i, '')
+    .split('/')
+    .at(-1) ?? '';
+
+export const getExtension = (url: string) => /.\.([^.]*)$/.exec(getFileName(url))?.[1] ?? '';
+
+export const isUrlAPDF = (url: string) => getUrlWithoutQuery(url).endsWith('.pdf');
+
+/** The URL with a key that changes whenever the file does, so that a cache doesn't serve an outdated copy. */
+export async function getURLWithCacheKey(url: string): Promise<string | null> {
+  try {
+    const { headers } = await http(url, { method: 'HEAD', headers: {} });
+    const validator = headers.get('etag') || headers.get('last-modified');
+    return validator
+      ? `${url}${url.includes('?') ? '&' : '?'}d=${validator.replace(/[^a-z\d]/gi, '')}`
+      : null;
+  } catch (error) {
+    sendManualRaygun(
+      new ChainedError(error, 'Failed to get the cache header of the url containing the PDF file'),
+    );
+    return null;
   }
 }
 

@@ -2,6 +2,7 @@ import type { Http, HttpReply, HttpRequest } from './types';
 
 interface Answer {
   status?: number;
+  headers?: Record<string, string>;
   /** A text is sent as it is, anything else as JSON. */
   body?: unknown;
 }
@@ -24,9 +25,14 @@ export const fakeHttp = {
   },
 };
 
-const toReply = ({ status = 200, body = {} }: Answer): HttpReply => {
+const toReply = ({ status = 200, headers, body = {} }: Answer): HttpReply => {
   const text = typeof body === 'string' ? body : JSON.stringify(body);
-  return { status, text: async () => text, json: async () => JSON.parse(text) };
+  return {
+    status,
+    headers: new Headers(headers),
+    text: async () => text,
+    json: async () => JSON.parse(text),
+  };
 };
 
 export const http: Http = (url, { signal, ...request }) =>

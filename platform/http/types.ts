@@ -1,5 +1,5 @@
 export interface HttpRequest {
-  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  method: 'GET' | 'HEAD' | 'POST' | 'PUT' | 'DELETE';
   headers: Record<string, string>;
   body?: string;
   /** Ends the request, which then rejects. */
@@ -9,6 +9,7 @@ export interface HttpRequest {
 /** A whole reply, whatever its status. */
 export interface HttpReply {
   status: number;
+  headers: { get(name: string): string | null };
   text(): Promise<string>;
   /** Rejects when the body is no JSON. */
   json(): Promise<unknown>;

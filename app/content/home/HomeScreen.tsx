@@ -1,6 +1,5 @@
 // Interim home screen: lists the cards' subjects and checks for newer content.
 import { StyleSheet, View } from 'react-native';
-import { type Card, pullToRefresh } from '@/app/content/cards';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { FlatButton } from '@/app/design/buttons/FlatButton';
 import { ListHeader } from '@/app/lists/ListHeader';
@@ -9,6 +8,7 @@ import type { ContainerProps } from '@/app/navigation/containerProps';
 import { Templates } from '@/app/navigation/names';
 import { PlaceholderNotice } from '@/app/navigation/PlaceholderScreen';
 import { getPullToRefreshError, isPullingToRefresh } from '@/app/tenant/contentDb';
+import { type Card, pullToRefresh } from './cardsSlice';
 
 const rowOf = (card: Card) => ({
   uuid: card.uuid,

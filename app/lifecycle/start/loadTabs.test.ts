@@ -1,5 +1,5 @@
-import type { Card } from '@/app/content/cards';
 import { contentFeature } from '@/app/content/feature';
+import type { Card } from '@/app/content/home/cardsSlice';
 import { thunkServices } from '@/app/core/store/services';
 import { settings, settingsInit } from '@/app/design/church/settingsSlice';
 import { lifecycleFeature } from '@/app/lifecycle/feature';

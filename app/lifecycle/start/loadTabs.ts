@@ -1,11 +1,11 @@
 // Rebuilds the tabs and home cards from the church's content, keeping the user's current route.
 
-import { updateCardEvent, updateCardItemProperties } from '@/app/content/cardActions';
-import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/cards';
+import { updateCardEvent, updateCardItemProperties } from '@/app/content/home/cardActions';
+import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/home/cardsSlice';
 import type { AppDispatch, Thunk } from '@/app/core/store/state';
 import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
 import { preloadIcons } from '@/app/design/icons/preloadIcons';
-import { audioContentDatabaseReloaded } from '@/app/media/audioPlayer';
+import { audioContentDatabaseReloaded } from '@/app/media/audio/audioPlayer';
 import { buildContentPath } from '@/app/navigation/contentPath';
 import { MORE_TAB_ROUTE } from '@/app/navigation/names';
 import { getActiveTabDeepRoute, getActiveTabRoute } from '@/app/navigation/navigation';

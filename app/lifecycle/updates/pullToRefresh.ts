@@ -1,6 +1,6 @@
 // Sagas for pull-to-refresh on the home screen: refetch the church and any newly published content.
 import { call, delay, put, type SagaGenerator, takeLatest } from 'typed-redux-saga';
-import { pullToRefresh } from '@/app/content/cards';
+import { pullToRefresh } from '@/app/content/home/cardsSlice';
 import { runThunk } from '@/app/core/routines/runThunk';
 import { reloadApp } from '@/app/lifecycle/start/start';
 import { setIsPullingToRefreshAndError, setPullToRefreshError } from '@/app/tenant/contentDb';

@@ -1,8 +1,8 @@
 /** @jest-environment node */
 // Tests when pending content is applied automatically, and how the app detects that it is outdated.
 import { runSaga } from 'redux-saga';
-import { pullToRefresh } from '@/app/content/cards';
 import { contentFeature } from '@/app/content/feature';
+import { pullToRefresh } from '@/app/content/home/cardsSlice';
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import { designFeature } from '@/app/design/feature';

@@ -9,8 +9,8 @@ import type { ContainerChild } from '@/app/storage/content/rows';
 type Attributes = NonNullable<AnalyticsEvent['attributes']>;
 
 /** What a screen shows: a container, or an item in the place of one. */
-export type Viewed = Pick<ContainerChild, 'uuid' | 'type'> &
-  Partial<Pick<ContainerChild, 'name' | 'parent' | 'child_item_count' | 'child_container_count'>> & {
+export type Viewed = Pick<ContainerChild, 'type'> &
+  Partial<Pick<ContainerChild, 'uuid' | 'name' | 'parent' | 'child_item_count' | 'child_container_count'>> & {
     /** From where it was opened. */
     source?: string | null;
   };
@@ -54,22 +54,22 @@ const isSingleItem = ({ child_item_count, child_container_count }: Viewed) =>
   child_item_count === 1 && !child_container_count;
 
 /** A container with nothing but one item opens as that item. */
-async function describeOnlyItem(container: Viewed): Promise<Attributes | undefined> {
-  const [only] = (await new ContainerChildrenDao().getChildrenItems(container.uuid)) ?? [];
-  const item = only && (await describeItem(only.child, only.item_name, container.uuid));
+async function describeOnlyItem(container: string): Promise<Attributes | undefined> {
+  const [only] = (await new ContainerChildrenDao().getChildrenItems(container)) ?? [];
+  const item = only && (await describeItem(only.child, only.item_name, container));
   return item && { ...item, Source: 'SingleItemOpen' };
 }
 
 async function viewOf(container: Viewed): Promise<AnalyticsEvent | undefined> {
   const { uuid: UUID, type } = container;
   const origin = { Source: container.source ?? 'Null', Name: container.name ?? 'Null' };
-  if (isSingleItem(container)) {
-    const attributes = await describeOnlyItem(container);
+  if (UUID && isSingleItem(container)) {
+    const attributes = await describeOnlyItem(UUID);
     return attributes && { event: 'ViewItem', attributes };
   }
   switch (type) {
     case 'item': {
-      const item = await describeItem(UUID, container.name, container.parent);
+      const item = UUID ? await describeItem(UUID, container.name, container.parent) : undefined;
       return item && { event: 'ViewItem', attributes: { ...item, ...origin } };
     }
     case 'favorites':
@@ -136,8 +136,9 @@ export const navigationAnalytics = {
 
   async sendViewItemDurationEvent(container: Viewed, duration: number): Promise<void> {
     const { uuid, name, parent, source } = container;
+    if (!uuid) return;
     const item = isSingleItem(container)
-      ? await describeOnlyItem(container)
+      ? await describeOnlyItem(uuid)
       : await describeItem(uuid, name, parent);
     if (!item) return;
     Analytics.saveEvent({

@@ -7,7 +7,7 @@ import type { AppStore, Thunk } from '@/app/core/store/state';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
 import { reloadApp } from '@/app/lifecycle/start/start';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
-import { audioControlStop } from '@/app/media/audioPlayer';
+import { audioControlStop } from '@/app/media/audio/audioPlayer';
 import { fetchSingleMessage, openMessage, openNotificationLink } from '@/app/messages/inbox/openMessage';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { anonSignIn } from '@/app/services/identity/authActions';

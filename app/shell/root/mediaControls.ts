@@ -8,7 +8,7 @@ import {
   audioControlSkipBackward,
   audioControlSkipForward,
   audioControlUpdatePlaybackPosition,
-} from '@/app/media/audioPlayer';
+} from '@/app/media/audio/audioPlayer';
 import { mediaControls } from '@/platform/mediaControls';
 
 export function wireUpMusicControlEvents(dispatch: AppDispatch): (() => void)[] {

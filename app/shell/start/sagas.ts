@@ -8,7 +8,7 @@ import { givingRootSaga } from '@/app/giving/givingLink';
 import { applyDatabaseSagas } from '@/app/lifecycle/updates/applyDatabase';
 import { reinstallBundleSaga } from '@/app/lifecycle/updates/bundles';
 import { pullToRefreshSagas } from '@/app/lifecycle/updates/pullToRefresh';
-import { audioPlayerSaga } from '@/app/media/audioPlayerSaga';
+import { audioPlayerSaga } from '@/app/media/audio/audioPlayerSaga';
 import { pushCategoriesSaga } from '@/app/messages/categories/pushCategoriesSaga';
 import { messagesSaga } from '@/app/messages/inbox/loadMessages';
 import { authSaga } from '@/app/profile/identity/authSaga';

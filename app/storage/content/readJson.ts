@@ -13,3 +13,6 @@ export function readRecord(text: unknown): Record<string, unknown> {
   const value = readJson(text);
   return typeof value === 'object' && value !== null && !Array.isArray(value) ? { ...value } : {};
 }
+
+/** A field that should hold text. Empty text, or a value of another type, counts as missing. */
+export const readText = (value: unknown) => (typeof value === 'string' && value ? value : undefined);

@@ -17,7 +17,7 @@ import {
 } from '@/app/navigation/names';
 import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ScreenNavigation } from '@/app/navigation/routes';
-import type { ShownContainer } from '@/app/navigation/tabs';
+import type { ContentTarget } from '@/app/navigation/tabs';
 import { LoadingView } from '@/app/shell/navigators/lazyFallbacks';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 
@@ -30,11 +30,11 @@ const HMTScreenHost = lazyScreen(
 
 const includes = (types: readonly string[], type: string) => types.includes(type);
 
-const hasSingleItem = ({ child_item_count, child_container_count }: ShownContainer) =>
+const hasSingleItem = ({ child_item_count, child_container_count }: ContentTarget) =>
   child_item_count === 1 && !child_container_count;
 
 /** The type whose screen shows the container; nothing for types that this version doesn't know. */
-function shownTypeOf(container: ShownContainer): ContainerType | undefined {
+function shownTypeOf(container: ContentTarget): ContainerType | undefined {
   const { type, uuid } = container;
   if (hasSingleItem(container)) return 'item';
   if (type === 'filter' && uuid === 'messages') return 'push_category';
@@ -46,7 +46,7 @@ const isOfModule = (type: ContainerType): type is (typeof HMTContainers)[number]
   includes(HMTContainers, type);
 
 interface Props {
-  container: ShownContainer;
+  container: ContentTarget;
   open: OpenContainer;
   navigation: ScreenNavigation;
   testID?: string;
@@ -62,6 +62,7 @@ export const ContainerSwitch = ({ testID, ...props }: Props) => (
 function useScreenProps({ container, open, navigation }: Props) {
   return {
     ...container,
+    uuid: container.uuid ?? '',
     open,
     navigation,
     settings: useAppSelector(getSettings),
@@ -86,7 +87,7 @@ function Shown(props: Props) {
     return isOff ? (
       <EmptyContainersScreen />
     ) : (
-      <HMTScreenHost HMTScreen={containers[type]} container={container} navigation={navigation} />
+      <HMTScreenHost HMTScreen={containers[type]} container={screenProps} navigation={navigation} />
     );
   }
   const Screen = containers[type] as ComponentType<typeof screenProps> | undefined;

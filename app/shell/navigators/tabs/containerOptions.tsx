@@ -34,7 +34,7 @@ export const makeContainerScreenOptions =
         : () => <BackButton type={BackButtonType.BACK} tintColor={tintColor} navigation={navigation} />,
       headerRight: () => (
         <View style={styles.buttons}>
-          {!!container.nav_action && (
+          {!!container.nav_action && !!container.uuid && (
             <NavActionContainer
               action={container.nav_action}
               uuid={container.uuid}

@@ -1,16 +1,16 @@
-// Thunks for home cards: load a card's item properties and event, and open its video.
+// Thunks that complete a home card from its item's properties or its event.
 
+import { formatAddress } from '@/app/content/address';
 import type { Thunk } from '@/app/core/store/state';
+import { updateCard } from '@/app/media/cardMediaActions';
 import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '@/app/media/kinds';
 import { getEmbeddedVideoProperties, parseVideoProperty } from '@/app/media/mediaLinks';
 import { dataOfFirst, isBookmarkable } from '@/app/media/properties';
-import { showModalRoute, type VideoModalParams } from '@/app/navigation/navigation';
 import { EventDao } from '@/app/storage/content/EventDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import { readRecord } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
-import { formatAddress } from './address';
-import { type Card, updateCard } from './cards';
+import type { Card } from './cardsSlice';
 
 const recordings: string[] = [MediaType.AUDIO, MediaType.VIDEO];
 
@@ -87,5 +87,3 @@ export const updateCardEvent =
     };
     dispatch(updateCard(uuid, { eventUpdated: true, timeframe }));
   };
-
-export const openVideoModal = (params: VideoModalParams) => showModalRoute('VideoModalScreen', params);

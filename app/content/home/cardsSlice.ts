@@ -1,5 +1,6 @@
 // Slice of the home screen's cards, by uuid. Their items' properties are added as they load.
 import { createAction, createReducer } from '@reduxjs/toolkit';
+import { updateCard } from '@/app/media/cardMediaActions';
 import type { VideoProperties } from '@/app/media/kinds';
 import type { ContentCard } from '@/app/storage/content/CardsDao';
 
@@ -42,10 +43,6 @@ declare module '@/app/core/store/state' {
 export const dhsInitialState: DhsState = { cards: {} };
 
 export const updateCards = createAction('dhs/SET_CARDS', (cards: Cards) => ({ payload: { cards } }));
-
-export const updateCard = createAction('dhs/UPDATE_CARD', (uuid: string, newProperties: Partial<Card>) => ({
-  payload: { uuid, newProperties },
-}));
 
 /** Asks for new content; the saga that takes it reloads the church. */
 export const pullToRefresh = createAction('dhs/PULL_TO_REFRESH');

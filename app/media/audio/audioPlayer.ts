@@ -1,0 +1,182 @@
+// The `audio_player` slice: each item's audio status, what is playing, the playback rate and the player's controls.
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import { featureFlags } from '@/app/core/config/flags';
+import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
+import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
+import type { RootState, Thunk } from '@/app/core/store/state';
+import { resetAllMedia, updateAudioStatus, updateCard } from '@/app/media/cardMediaActions';
+import { googleCastMediaStatusUpdated } from '@/app/media/googleCast';
+import { MediaStatus } from '@/app/media/kinds';
+
+/** What the lock screen shows. */
+export interface NowPlaying {
+  title: string;
+  description?: string | null;
+  artwork?: string | null;
+  /** In seconds, once the player has reported it. */
+  duration?: number;
+}
+
+/** What the player screens show. */
+export interface UiPlayer extends Omit<NowPlaying, 'description'> {
+  subtitle?: string | null;
+  /** The remote URL, also while a downloaded file plays. */
+  audioFileUrl: string;
+}
+
+export interface AudioPlayerState {
+  playingStatuses: Record<string, MediaStatus | undefined>;
+  /** The item of the latest status update, which the controls act on. */
+  currentUuid: string | null;
+  currentPropertyUuid: string | null;
+  nowPlaying: NowPlaying | null;
+  uiPlayer: UiPlayer | null;
+  /** 1 is normal speed. */
+  rate: number;
+}
+
+declare module '@/app/core/store/state' {
+  interface RootState {
+    audio_player: AudioPlayerState;
+  }
+}
+
+export const audioPlayerInitialState: AudioPlayerState = {
+  playingStatuses: {},
+  currentUuid: null,
+  currentPropertyUuid: null,
+  nowPlaying: null,
+  uiPlayer: null,
+  rate: 1,
+};
+
+/** Plays, pauses or resumes the item's audio, depending on its status. */
+export const playAudio = createAction(
+  types.AUDIO_PLAYER_PLAY,
+  (itemUuid: string | undefined, url: string | null | undefined, source: string, propertyUuid?: string) => ({
+    payload: { itemUuid, url, source, propertyUuid },
+  }),
+);
+
+export const setNowPlaying = createAction<NowPlaying | null>(types.AUDIO_PLAYER_SET_NOW_PLAYING);
+export const setUiPlayer = createAction<UiPlayer | null>(types.AUDIO_PLAYER_SET_UI_PLAYER);
+
+/** Forgets every item but the given one. */
+export const audioPlayerReInit = createAction(
+  types.AUDIO_PLAYER_RE_INIT,
+  (keepItemUuid?: string, keepPropertyUuid?: string | null) => ({
+    payload: { keepItemUuid, keepPropertyUuid },
+  }),
+);
+
+const fromSource = (source: string) => ({ payload: { source } });
+
+// `source` names the screen or control that asks.
+export const audioControlPlay = createAction(types.AUDIO_CONTROL_PLAY, fromSource);
+export const audioControlPause = createAction(types.AUDIO_CONTROL_PAUSE, fromSource);
+export const audioControlSkipForward = createAction(types.AUDIO_CONTROL_SKIP_FORWARD, fromSource);
+export const audioControlSkipBackward = createAction(types.AUDIO_CONTROL_SKIP_BACKWARD, fromSource);
+export const audioControlCloseNotification = createAction(types.AUDIO_CONTROL_CLOSE_NOTIFICATION);
+
+interface AskedOfPlayer extends SagaThunkAction<void> {
+  payload: { source: string; position?: number };
+}
+
+/** Answered when nothing plays any more. */
+export const audioControlStop = dispatchSagaThunk(
+  (source: string): AskedOfPlayer => ({
+    type: types.AUDIO_CONTROL_STOP,
+    payload: { source },
+    meta: { thunk: true },
+  }),
+);
+
+/** Answered when the player is at that second. */
+export const audioControlUpdatePlaybackPosition = dispatchSagaThunk(
+  (position: number, source: string): AskedOfPlayer => ({
+    type: types.AUDIO_CONTROL_UPDATE_PLAYBACK_POSITION,
+    payload: { position, source },
+    meta: { thunk: true },
+  }),
+);
+
+export const audioControlSetRate = createAction(
+  types.AUDIO_CONTROL_SET_RATE,
+  (rate: number, source: string) => ({ payload: { rate, source } }),
+);
+
+/** What is played may have changed with the church's content. */
+export const audioContentDatabaseReloaded = createAction(types.AUDIO_CONTENT_DATABASE_RELOADED);
+
+export const getAudioStatusKey = (itemUuid: string, propertyUuid?: string | null) =>
+  propertyUuid ? `${itemUuid}/${propertyUuid}` : itemUuid;
+
+/** Without AUDIO_LIST_PLAY, all audio properties of an item share one status. */
+const keyOf = (itemUuid: string, propertyUuid?: string | null) =>
+  featureFlags.AUDIO_LIST_PLAY() ? getAudioStatusKey(itemUuid, propertyUuid) : itemUuid;
+
+export const audioPlayerReducer = createReducer(audioPlayerInitialState, on =>
+  on
+    .addCase(audioPlayerReInit, (state, { payload: { keepItemUuid, keepPropertyUuid = null } }) => {
+      if (!keepItemUuid) return { ...audioPlayerInitialState, rate: state.rate };
+      const key = keyOf(keepItemUuid, keepPropertyUuid);
+      return {
+        ...state,
+        playingStatuses: { [key]: state.playingStatuses[key] },
+        currentUuid: keepItemUuid,
+        currentPropertyUuid: keepPropertyUuid,
+      };
+    })
+    .addCase(resetAllMedia, ({ playingStatuses, rate }) => ({
+      ...audioPlayerInitialState,
+      playingStatuses: Object.fromEntries(Object.keys(playingStatuses).map(key => [key, MediaStatus.READY])),
+      rate,
+    }))
+    .addCase(updateAudioStatus, (state, { payload: { itemUuid, propertyUuid = null, status } }) => {
+      state.playingStatuses[keyOf(itemUuid, propertyUuid)] = status;
+      state.currentUuid = itemUuid;
+      state.currentPropertyUuid = propertyUuid;
+    })
+    .addCase(updateCard, (state, { payload: { uuid, newProperties } }) => {
+      if (newProperties.audioProperty) state.playingStatuses[uuid] ??= MediaStatus.READY;
+    })
+    .addCase(audioControlCloseNotification, state => {
+      state.nowPlaying = null;
+      state.uiPlayer = null;
+    })
+    .addCase(setNowPlaying, (state, { payload }) => {
+      state.nowPlaying = payload;
+    })
+    .addCase(setUiPlayer, (state, { payload }) => {
+      state.uiPlayer = payload;
+    })
+    .addCase(audioControlSetRate, (state, { payload }) => {
+      state.rate = payload.rate;
+    })
+    .addCase(googleCastMediaStatusUpdated, (state, { payload }) => {
+      if (payload.playerState === 'playing') state.rate = payload.playbackRate;
+    }),
+);
+
+type State = Pick<RootState, 'audio_player'>;
+
+export const getAudioPlayer = (state: State) => state.audio_player;
+export const getCurrentUuid = (state: State) => state.audio_player.currentUuid;
+export const getCurrentPropertyUuid = (state: State) => state.audio_player.currentPropertyUuid;
+export const getNowPlaying = (state: State) => state.audio_player.nowPlaying;
+export const getUiPlayer = (state: State) => state.audio_player.uiPlayer;
+export const getRate = (state: State) => state.audio_player.rate;
+
+/** Views that get the slice as a prop call it as `getAudioStatus({ audio_player }, …)`. */
+export const getAudioStatus = (state: State, itemUuid: string, propertyUuid?: string | null) =>
+  state.audio_player.playingStatuses[keyOf(itemUuid, propertyUuid)] ?? null;
+
+const activeStatuses: (MediaStatus | null)[] = [MediaStatus.PLAYING, MediaStatus.PAUSED, MediaStatus.LOADING];
+
+/** Makes way for a video: the current audio is no longer shown as active. Sends no analytics event. */
+export const stopPhoneAudio = (): Thunk<void> => (dispatch, getState) => {
+  const { currentUuid: itemUuid, currentPropertyUuid: propertyUuid } = getAudioPlayer(getState());
+  if (itemUuid && activeStatuses.includes(getAudioStatus(getState(), itemUuid, propertyUuid))) {
+    dispatch(updateAudioStatus({ itemUuid, propertyUuid, status: MediaStatus.READY }));
+  }
+};
