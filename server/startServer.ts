@@ -10,6 +10,7 @@ import { identityRoutes } from './identity/routes';
 import { mobileRoutes } from './mobile/routes';
 import { recorderRoutes } from './recorder';
 import { refuseForeignHost, refuseForeignWrites, refuseMalformedPath } from './requestGuard';
+import { siteRoutes } from './sites/routes';
 import { type WebApp, webRoutes } from './web/routes';
 import { createWorld, type World } from './world';
 import { WrongCall } from './wrongCall';
@@ -52,6 +53,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   app.route('/', mobileRoutes(present));
   app.route('/recorder', recorderRoutes(present));
   app.route('/', churchRoutes(present));
+  app.route('/sites', siteRoutes());
   for (const service of awaitedServices) {
     app.all(`${service}/*`, c => c.json({ code: 'NotFound', message: `Nothing answers ${c.req.path}` }, 404));
   }

@@ -35,6 +35,11 @@ export class Addresses {
     readonly origin = '',
   ) {}
 
+  /** A path becomes an address on this server; a full address stays as it is. */
+  link(target: string): string {
+    return target.startsWith('/') ? this.origin + target : target;
+  }
+
   picture(name: string): Renditions {
     const folder = `${this.origin}/pictures/${this.keyword}/${name}`;
     return Object.fromEntries(renditions.map(it => [it, `${folder}/${it}.jpg`])) as Renditions;

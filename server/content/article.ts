@@ -1,4 +1,5 @@
 // Converts lightweight markup to the HTML that the app renders.
+import type { Addresses } from './addresses';
 
 /** The ampersand comes first here, and last on the way back. */
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
@@ -17,10 +18,6 @@ export const wordsOfHtml = (html: string) =>
 
 const inline = (text: string) =>
   escapeHtml(text)
-    .replace(
-      /\[([^\]]+)\]\((https?:[^\s)]+)\)/g,
-      '<a class="link" href="$2" target="_self" rel="noopener noreferrer">$1</a>',
-    )
     .replace(/\*\*(.+?)\*\*/g, '<strong class="bold">$1</strong>')
     .replace(/(^|[\s(])_(.+?)_(?=$|[\s).,;:!?])/g, '$1<em class="italic">$2</em>');
 
@@ -44,7 +41,17 @@ function block(text: string): string {
 
 const blocks = (text: string) => text.trim().split(/\n\s*\n/);
 
-export const articleHtml = (text: string) => blocks(text).map(block).join('');
+const linkMarkup = /\[([^\]]+)\]\(((?:https?:|mailto:|\/)[^\s)]+)\)/g;
+
+/** Links to other sites get the target "_blank", which makes the app open them outside. */
+export const articleHtml = (text: string, addresses: Addresses) =>
+  blocks(text)
+    .map(block)
+    .join('')
+    .replace(linkMarkup, (_, label: string, url: string) => {
+      const target = url.startsWith('http') ? '_blank' : '_self';
+      return `<a class="link" href="${addresses.link(url)}" target="${target}" rel="noopener noreferrer">${label}</a>`;
+    });
 
 /** The same words without any marks. */
 export const plainWords = (text: string) =>

@@ -89,12 +89,12 @@ function timeframe(time: Time): Property {
 
 const website =
   (isExternal: boolean): Part<Labelled> =>
-  pages =>
+  (pages, _, { addresses }) =>
     Object.entries(pages).map(([data, url]) => ({
       type: 'website',
       header: 'Website',
       icon: 'globe-1',
-      data: { is_external: isExternal, data, url },
+      data: { is_external: isExternal, data, url: addresses.link(url) },
       click: 'open_url',
     }));
 
@@ -107,12 +107,12 @@ const parts: { [Name in keyof Parts]-?: Part<NonNullable<Parts[Name]>> } = {
       data: { data: data.trim() },
     })),
 
-  article: value =>
+  article: (value, _, { addresses }) =>
     labelled(value, 'Description').map(([header, text]) => ({
       type: 'text_html',
       header,
       icon: 'text-wrapping-2',
-      data: { data: articleHtml(text), text: plainWords(text) },
+      data: { data: articleHtml(text, addresses), text: plainWords(text) },
     })),
 
   fillIn: (text, _, { blankId }) => [
@@ -209,12 +209,12 @@ const parts: { [Name in keyof Parts]-?: Part<NonNullable<Parts[Name]>> } = {
   webPage: website(false),
   website: website(true),
 
-  button: pages =>
+  button: (pages, _, { addresses }) =>
     Object.entries(pages).map(([data, url]) => ({
       type: 'call_to_action',
       header: 'Call To Action',
       icon: 'hand-touch-1',
-      data: { is_external: false, data, url },
+      data: { is_external: false, data, url: addresses.link(url) },
       click: 'open_url',
     })),
 

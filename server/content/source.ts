@@ -111,7 +111,7 @@ export interface Parts {
   /** The e-mail address or number for a video call. */
   videoCall?: string;
   saveContact?: true;
-  /** Opens in the app: { 'Order of service': 'https://…' }. */
+  /** Opens in the app: { 'Order of service': 'https://…' }, or a path on this server. */
   webPage?: Labelled;
   /** Opens in the browser. */
   website?: Labelled;

@@ -1,5 +1,6 @@
 // Lighthouse Church in Port Merrin. The facts behind all texts are in FACTS.md.
 import { type Church, list, page, screen } from '@/server/content/source';
+import { sitePath } from './addresses';
 import { dory, roomsFourAndSeven } from './children';
 import { eventsTab } from './events';
 import { money } from './giving';
@@ -17,7 +18,7 @@ import { firstVisit, questions } from './visiting';
 const live = list('Live', { icon: 'play-2', campus: 'Online', more: false }, [
   page('The service, live', {
     top: 'whole web page',
-    webPage: { 'The service, live': 'https://lighthousechurch.example/live' },
+    webPage: { 'The service, live': sitePath('live') },
   }),
 ]);
 

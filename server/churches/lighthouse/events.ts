@@ -1,6 +1,6 @@
 // Everything with a date, by topic; people tick the topics that they want to see.
 import { event, events } from '@/server/content/source';
-import { harbour, hillside, office } from './addresses';
+import { harbour, hillside, office, sitePath } from './addresses';
 
 const sundays = events(
   'Sundays',
@@ -36,13 +36,13 @@ const sundays = events(
     event('Service online', 'every Sunday 11:00 to 12:10', {
       picture: 'online-window',
       text: 'The service from Harbour, with a host who says hello to you and not to a camera. Priya or one of her team is in the chat from 10:50 am. When the others take bread and wine, take what you have in the kitchen. Last month that was crackers and cold tea, and it was a good Sunday.',
-      webPage: { 'Watch here': 'https://lighthousechurch.example/live' },
+      webPage: { 'Watch here': sitePath('live') },
       share: true,
     }),
     event('Sunday again, in the evening', 'every Sunday 19:30 to 20:40', {
       picture: 'prayer-lamp',
       text: 'The morning’s service once more, for people who were working, asleep or not ready yet. The chat is live this time too. Afterwards, at 8:30 pm, the Far Shore group meets by video, and you can simply stay.',
-      webPage: { 'Watch in the evening': 'https://lighthousechurch.example/evening' },
+      webPage: { 'Watch in the evening': sitePath('evening') },
     }),
     event('Baptism Sunday', 'Sunday in 3 weeks 11:00 to 12:30', {
       picture: 'merrin-light',
@@ -138,7 +138,7 @@ const atTheTable = events(
           'Gordon explains them in ten minutes and stays for as long as there are questions. There is soup before the vote.',
       },
       address: harbour,
-      webPage: { 'The figures on two pages': 'https://lighthousechurch.example/files/figures.pdf' },
+      webPage: { 'The figures on two pages': sitePath('files/figures.pdf') },
     }),
   ],
 );
@@ -158,7 +158,7 @@ const courses = events(
           'The Chart Room is up 19 steps. If that is a problem, tell Aisling, and all of us will sit downstairs. Nobody has to say anything on the first evening.',
       },
       address: harbour,
-      button: { 'Keep me a chair': 'https://lighthousechurch.example/start-here' },
+      button: { 'Keep me a chair': sitePath('start-here') },
       email: 'aisling@lighthousechurch.example',
       share: true,
     }),
@@ -256,7 +256,7 @@ const family = events(
       },
       address: harbour,
       phone: '902-555-0148',
-      webPage: { 'The yellow form': 'https://lighthousechurch.example/files/yellow-form.pdf' },
+      webPage: { 'The yellow form': sitePath('files/yellow-form.pdf') },
     }),
     event('Parents’ coffee with a policeman', 'Thursday in 2 weeks 10:00 to 11:15', {
       picture: 'hillside-school',

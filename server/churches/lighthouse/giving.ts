@@ -1,5 +1,6 @@
 // Where the money goes, told by the treasurer.
 import { list, page } from '@/server/content/source';
+import { sitePath } from './addresses';
 
 export const money = list('Where the money goes', { icon: 'hand-coin', more: false }, [
   page('A dollar, taken apart', {
@@ -18,7 +19,7 @@ export const money = list('Where the money goes', { icon: 'hand-coin', more: fal
         'By bank, in this app, or in the basket. A small amount each month helps more than a large one in a good mood. The receipt for your taxes comes by itself. If giving would mean that you can’t pay for something at home, please don’t.',
     },
     give: true,
-    webPage: { 'The yearly figures': 'https://lighthousechurch.example/files/figures.pdf' },
+    webPage: { 'The yearly figures': sitePath('files/figures.pdf') },
     email: 'gordon@lighthousechurch.example',
   }),
 ]);

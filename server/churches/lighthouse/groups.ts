@@ -1,5 +1,6 @@
 // The groups by time of day, and the ways to lend a hand.
 import { list, page, screen } from '@/server/content/source';
+import { sitePath } from './addresses';
 
 const early = list('Before breakfast', { icon: 'sun', rows: 'square pictures', picture: 'harbour-morning' }, [
   page('Early Boats', {
@@ -160,7 +161,7 @@ const online = list(
           'For those who belong here and are somewhere else: on a rig, at university, in ward 3 with a bad hip. Each tells what they can see from their window. Then we pray, and the connection always breaks during the Amen.',
         'Who it suits': 'You, if you read this a long way from Wharf Street.',
       },
-      webPage: { 'Join by video': 'https://lighthousechurch.example/farshore' },
+      webPage: { 'Join by video': sitePath('farshore') },
       email: 'priya@lighthousechurch.example',
     }),
   ],

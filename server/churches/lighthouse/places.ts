@@ -1,6 +1,6 @@
 // Where things are: the campuses, parking, help in town and two walks. Positions are latitude, longitude.
 import { map, place, places } from '@/server/content/source';
-import { harbour, hillside, office } from './addresses';
+import { harbour, hillside, office, sitePath } from './addresses';
 
 export const whereWeAre = places(
   'Where we are',
@@ -31,7 +31,7 @@ export const whereWeAre = places(
       picture: 'online-window',
       top: 'title below picture',
       text: 'It has no address, so it can’t be shown on the map. People joined last Sunday from 31 places, among them a lighthouse supply ship and the laundry room of the hospital.',
-      webPage: { 'The live page': 'https://lighthousechurch.example/live' },
+      webPage: { 'The live page': sitePath('live') },
       phone: '902-555-0130',
     }),
     place('Church office', {

@@ -1,5 +1,6 @@
 // Room at the Table: what this season asks of everybody.
 import { list, page, report } from '@/server/content/source';
+import { sitePath } from './addresses';
 
 export const season = list(
   'This season',
@@ -20,10 +21,14 @@ We read those meals on Sundays. On the other days we do what they say. **Everybo
 3. She brings you together, and you find the evening.
 4. Afterwards you put a pin in the map in the Net Loft. That’s all the paperwork there is.
 
-> Don’t forget to show hospitality to strangers, for in doing so, some have entertained angels without knowing it. (Hebrews 13:2)`,
+> Don’t forget to show hospitality to strangers, for in doing so, some have entertained angels without knowing it. (Hebrews 13:2)
+
+# If you want to know more
+
+New in town? See what to expect on [your first Sunday](${sitePath('first-sunday')}). For a pot that feeds eight, try [Wanda’s chowder](https://recipes.example/wandas-chowder). What all this soup costs is in [the yearly figures](${sitePath('files/figures.pdf')}). For anything else, [write to Ellen](mailto:ellen@lighthousechurch.example).`,
       textMessage: 'Hi Ellen, I’d like to be at one of the two hundred tables. ',
       phone: '902-555-0151',
-      button: { 'Find me a table': 'https://lighthousechurch.example/tables' },
+      button: { 'Find me a table': sitePath('tables') },
       figures: { 'tables so far': '137', 'still to lay': '63', 'people at them': '511' },
       share: true,
     }),

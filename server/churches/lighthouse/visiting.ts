@@ -1,5 +1,6 @@
 // For people who come for the first time.
 import { list, page } from '@/server/content/source';
+import { sitePath } from './addresses';
 
 /** A list with a single entry: the app opens the entry at once. */
 export const firstVisit = list(
@@ -33,7 +34,7 @@ Aisling Doyle stands left of the main door at Harbour, in a yellow raincoat, wha
       watch: 'https://www.youtube.com/watch?v=PmL1ghtH0us',
       textMessage: 'Hello Aisling, I’d like to come on Sunday. ',
       phone: '902-555-0152',
-      button: { 'We are coming': 'https://lighthousechurch.example/first-sunday' },
+      button: { 'We are coming': sitePath('first-sunday') },
       share: true,
     }),
   ],

@@ -1,0 +1,47 @@
+// Routes of the churches' own web sites, which the app shows in its web view and its PDF viewer.
+import { Hono } from 'hono';
+import { etag } from 'hono/etag';
+import { site as lighthouse } from '@/server/churches/lighthouse/site';
+import { Addresses } from '@/server/content/addresses';
+import { pageHtml } from './pageHtml';
+
+const sites = [lighthouse];
+
+const findSite = (keyword: string) => sites.find(site => site.keyword === keyword);
+
+const findIn = <T>(byName: Record<string, T> = {}, name: string) =>
+  Object.hasOwn(byName, name) ? byName[name] : undefined;
+
+export function siteRoutes() {
+  const routes = new Hono();
+
+  // The pages share the app's origin. The sandbox keeps them from its storage, even in a tab of their own.
+  routes.use(async (c, next) => {
+    await next();
+    if (c.res.headers.get('content-type')?.startsWith('text/html')) {
+      c.header('content-security-policy', 'sandbox allow-scripts allow-forms');
+    }
+  });
+
+  routes.get('/:church/files/:file', etag(), async c => {
+    const site = findSite(c.req.param('church'));
+    const document = findIn(site?.documents, c.req.param('file'));
+    if (!site || !document) return c.notFound();
+    // The PDF library is large, and most runs of the server never need it.
+    const { documentPdf } = await import('./documentPdf');
+    const pdf = await documentPdf(site, document, new Addresses(site.keyword, new URL(c.req.url).origin));
+    return c.body(new Uint8Array(pdf), 200, {
+      'content-type': 'application/pdf',
+      'content-length': String(pdf.length),
+      'cache-control': 'no-cache',
+    });
+  });
+
+  routes.get('/:church/:page', c => {
+    const site = findSite(c.req.param('church'));
+    const page = findIn(site?.pages, c.req.param('page'));
+    return site && page ? c.html(pageHtml(site, page)) : c.notFound();
+  });
+
+  return routes;
+}
