@@ -4,6 +4,7 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSyn
 import { join } from 'node:path';
 import { publicEnvironment } from './bundler/browserOptions';
 import { bundleApp } from './bundler/bundleApp';
+import { guardStart } from './bundler/chunks';
 import { root } from './bundler/paths';
 
 export const webBuild = join(root, 'build', 'web');
@@ -40,7 +41,11 @@ export async function buildWeb(folder = webBuild): Promise<void> {
   // Whoever serves the folder meanwhile never sees half a build.
   const fresh = `${folder}-${process.pid}`;
   try {
-    await bundleApp('index.ts', fresh, isForDevelopers ? { isDevelopment: true, envFile: '.env' } : {});
+    await bundleApp(
+      'index.ts',
+      fresh,
+      isForDevelopers ? { isDevelopment: true, envFile: '.env' } : { plugins: [guardStart()] },
+    );
     writeFileSync(join(fresh, markName), present);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);

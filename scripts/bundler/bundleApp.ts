@@ -4,10 +4,10 @@ import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import { build } from 'rolldown';
+import { build, type Plugin } from 'rolldown';
 import { expo } from '@/app.json';
 import { type BrowserSettings, browserOptions } from './browserOptions';
-import { startChunks } from './chunks';
+import { firstChunks } from './chunks';
 import { bundleWorker, workerAddress } from './databaseWorker';
 import { indexHtml } from './indexHtml';
 import { lazyImports } from './lazyImports';
@@ -26,15 +26,17 @@ async function write(file: string, content: string | Uint8Array): Promise<void> 
 export async function bundleApp(
   entry: string,
   folder: string,
-  settings: BrowserSettings = {},
+  { plugins = [], ...settings }: BrowserSettings & { plugins?: Plugin[] } = {},
 ): Promise<void> {
+  const input = join(root, entry);
   const worker = await bundleWorker(settings);
   const { output } = await build({
-    ...browserOptions(join(root, entry), settings, [
+    ...browserOptions(input, settings, [
       reactCompiler(),
       styleSheet(),
       lazyImports(),
       workerAddress(worker[0].fileName),
+      ...plugins,
     ]),
     write: false,
     output: {
@@ -53,7 +55,7 @@ export async function bundleApp(
   const script = output[0].fileName;
   const page = indexHtml({
     script,
-    preloaded: startChunks(output)
+    preloaded: firstChunks(output, input)
       .map(chunk => chunk.fileName)
       .filter(file => file !== script),
     styles: output.map(file => file.fileName).filter(file => file.endsWith('.css')),
