@@ -4,7 +4,7 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSyn
 import { join } from 'node:path';
 import { publicEnvironment } from './bundler/browserOptions';
 import { bundleApp } from './bundler/bundleApp';
-import { guardStart } from './bundler/chunks';
+import { guardStart, regroup } from './bundler/chunks';
 import { root } from './bundler/paths';
 
 export const webBuild = join(root, 'build', 'web');
@@ -44,7 +44,7 @@ export async function buildWeb(folder = webBuild): Promise<void> {
     await bundleApp(
       'index.ts',
       fresh,
-      isForDevelopers ? { isDevelopment: true, envFile: '.env' } : { plugins: [guardStart()] },
+      isForDevelopers ? { isDevelopment: true, envFile: '.env' } : { plugins: [guardStart()], regroup },
     );
     writeFileSync(join(fresh, markName), present);
     rmSync(folder, { recursive: true, force: true });

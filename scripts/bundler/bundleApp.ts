@@ -4,7 +4,7 @@ import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import { build, type Plugin } from 'rolldown';
+import { build, type OutputOptions, type Plugin, type RolldownOutput } from 'rolldown';
 import { expo } from '@/app.json';
 import { type BrowserSettings, browserOptions } from './browserOptions';
 import { firstChunks } from './chunks';
@@ -23,31 +23,36 @@ async function write(file: string, content: string | Uint8Array): Promise<void> 
   if (compressible.test(file)) await writeFile(`${file}.gz`, await promisify(gzip)(content, { level: 9 }));
 }
 
+interface AppSettings extends BrowserSettings {
+  plugins?: Plugin[];
+  /** Chooses the chunks, after a look at those that Rolldown makes by itself. */
+  regroup?(draft: RolldownOutput['output']): OutputOptions['codeSplitting'];
+}
+
 export async function bundleApp(
   entry: string,
   folder: string,
-  { plugins = [], ...settings }: BrowserSettings & { plugins?: Plugin[] } = {},
+  { plugins = [], regroup, ...settings }: AppSettings = {},
 ): Promise<void> {
   const input = join(root, entry);
   const worker = await bundleWorker(settings);
-  const { output } = await build({
-    ...browserOptions(input, settings, [
-      reactCompiler(),
-      styleSheet(),
-      lazyImports(),
-      workerAddress(worker[0].fileName),
-      ...plugins,
-    ]),
-    write: false,
-    output: {
-      entryFileNames: `${hashedFolder}/[name]-[hash:12].js`,
-      chunkFileNames: `${hashedFolder}/[name]-[hash:12].js`,
-      hashCharacters: 'hex',
-      minify: !settings.isDevelopment,
-      comments: { legal: false },
-      // Crash reports carry the names of functions and classes.
-      keepNames: true,
-    },
+  const appPlugins = [reactCompiler(), styleSheet(), lazyImports(), workerAddress(worker[0].fileName)];
+  const bundle = (output: OutputOptions) =>
+    build({
+      ...browserOptions(input, settings, [...appPlugins, ...plugins]),
+      preserveEntrySignatures: 'allow-extension',
+      write: false,
+      output,
+    });
+  const { output } = await bundle({
+    codeSplitting: regroup?.((await bundle({})).output),
+    entryFileNames: `${hashedFolder}/[name]-[hash:12].js`,
+    chunkFileNames: `${hashedFolder}/[name]-[hash:12].js`,
+    hashCharacters: 'hex',
+    minify: !settings.isDevelopment,
+    comments: { legal: false },
+    // Crash reports carry the names of functions and classes.
+    keepNames: true,
   });
 
   const icon = readFileSync(join(root, expo.web.favicon));

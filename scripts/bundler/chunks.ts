@@ -1,12 +1,17 @@
 // Which chunks of the browser's app are loaded together.
 import { join } from 'node:path';
-import type { OutputAsset, OutputChunk, Plugin } from 'rolldown';
+import type { OutputAsset, OutputChunk, OutputOptions, Plugin } from 'rolldown';
 import { root } from './paths';
-import { checkStart } from './startGuard';
+import { checkStart, everyStartModules, startModules } from './startGuard';
 
 type Output = readonly (OutputChunk | OutputAsset)[];
 
-const appRoot = join(root, 'app/shell/start/AppRoot.tsx');
+/** What is loaded as soon as there is a church. */
+const tabsModules = [
+  'app/shell/navigators/tabs/TabsScreen.tsx',
+  'app/content/mainContainers.ts',
+  'app/lifecycle/updates/DownloadBarContainer.tsx',
+];
 
 /** The chunks that hold these modules, and all that they import statically. */
 function chunksLoadedWith(output: Output, modules: string[]): OutputChunk[] {
@@ -19,7 +24,35 @@ function chunksLoadedWith(output: Output, modules: string[]): OutputChunk[] {
 }
 
 /** What every start loads, with or without a church. */
-export const firstChunks = (output: Output, entry: string) => chunksLoadedWith(output, [entry, appRoot]);
+export const firstChunks = (output: Output, entry: string) =>
+  chunksLoadedWith(output, [entry, ...everyStartModules.map(file => join(root, file))]);
+
+/**
+ * Left alone, Rolldown splits off whatever the tabs share with another screen, and a returning user waits for many
+ * tiny files. This regroups the modules of such a `draft`, which shows what each step needs after tree shaking.
+ */
+export function regroup(draft: Output): OutputOptions['codeSplitting'] {
+  const modulesOf = (files: string[]) => {
+    const ids = files.map(file => join(root, file));
+    const modules = new Set(chunksLoadedWith(draft, ids).flatMap(chunk => chunk.moduleIds));
+    const missing = ids.find(id => !modules.has(id));
+    if (missing) throw new Error(`${missing} is not in the bundle. Update the lists in ${__dirname}.`);
+    return modules;
+  };
+  const entry = modulesOf(['index.ts']);
+  const everyStart = modulesOf(everyStartModules);
+  const newPhone = modulesOf(startModules);
+  const tabs = modulesOf(tabsModules);
+  // A module goes into the first group that matches. With any group named, Rolldown scatters the start's modules.
+  const groups = [
+    // Runs before AppRoot, whose modules read the flags as they load.
+    { name: 'start', test: (id: string) => entry.has(id) },
+    { name: 'AppRoot', test: (id: string) => everyStart.has(id) },
+    { name: 'finderAndTabs', test: (id: string) => tabs.has(id) && newPhone.has(id) },
+    { name: 'tabs', test: (id: string) => tabs.has(id) },
+  ];
+  return { groups, includeDependenciesRecursively: false };
+}
 
 export const guardStart = (projectRoot = root): Plugin => ({
   name: 'start guard',

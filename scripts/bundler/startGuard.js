@@ -1,10 +1,12 @@
 // Fails a build when heavy code is loaded at start-up. Rolldown checks the browser's chunks with it, Metro the phones'.
 const { relative } = require('node:path');
 
-/** What a new phone loads before its splash. The others are lazy imports that every such start makes. */
+/** What every start loads. */
+const everyStartModules = ['index.ts', 'app/shell/start/AppRoot.tsx'];
+
+/** What a new phone loads before its splash. A lazy import that it always makes belongs here. */
 const startModules = [
-  'index.ts',
-  'app/shell/start/AppRoot.tsx',
+  ...everyStartModules,
   'app/services/identity/IdentityService.ts',
   'app/lifecycle/finder/Onboarding.tsx',
 ];
@@ -111,4 +113,4 @@ const checkMetroStart = (root, modules) =>
       ),
   });
 
-module.exports = { checkStart, checkMetroStart };
+module.exports = { everyStartModules, startModules, checkStart, checkMetroStart };
