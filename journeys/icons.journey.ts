@@ -39,7 +39,10 @@ test('after the background loading, a screen that is first opened offline has it
   const { context, page, app } = opened;
   await connectToLighthouse(opened);
   const loaded = new Set<string>();
-  page.on('requestfinished', request => iconFiles.test(request.url()) && loaded.add(request.url()));
+  // A chunk is fetched first and then imported from the cache, which routing turns off.
+  page.on('requestfinished', request => {
+    if (request.resourceType() === 'script' && iconFiles.test(request.url())) loaded.add(request.url());
+  });
   await page.reload();
   await page.waitForEvent('requestfinished', () => loaded.size === Object.keys(pieceLoaders).length);
 
