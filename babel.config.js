@@ -2,6 +2,8 @@
  * Babel config. Stories are excluded from React Compiler: they read knobs during render, which memoization
  * would break.
  */
+const { babelRawImports } = require('./scripts/bundler/rawImports');
+
 const isCompiled = file => !/[\\/]catalogue[\\/]/.test(file);
 
 module.exports = api => {
@@ -9,6 +11,6 @@ module.exports = api => {
   return {
     presets: [['babel-preset-expo', { 'react-compiler': { sources: isCompiled } }]],
     // Node.js can't load a module late inside a test's own world.
-    plugins: isTest ? ['@babel/plugin-transform-dynamic-import'] : [],
+    plugins: [babelRawImports, ...(isTest ? ['@babel/plugin-transform-dynamic-import'] : [])],
   };
 };

@@ -2,6 +2,7 @@
 import type { InputOptions, Plugin } from 'rolldown';
 import { assets } from './assets';
 import { root } from './paths';
+import { rolldownRawImports } from './rawImports';
 import { findRedirect, type Redirect, redirectsFor } from './redirects';
 
 export interface BrowserSettings {
@@ -78,6 +79,7 @@ export function browserOptions(
     plugins: [
       redirect([...redirectsFor('web', envFile), metroRuntime]),
       assets(settings.shouldInlineAssets ?? false),
+      rolldownRawImports,
       ...plugins,
     ],
     checks: { pluginTimings: false },

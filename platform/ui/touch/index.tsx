@@ -1,5 +1,15 @@
-import { TouchableHighlight as ToolkitHighlight, TouchableOpacity as ToolkitOpacity } from 'react-native';
-import type { TouchableHighlightComponent, TouchableOpacityComponent } from './types';
+import {
+  Platform,
+  TouchableHighlight as ToolkitHighlight,
+  TouchableOpacity as ToolkitOpacity,
+  TouchableNativeFeedback,
+  View,
+} from 'react-native';
+import type {
+  RippleTouchableComponent,
+  TouchableHighlightComponent,
+  TouchableOpacityComponent,
+} from './types';
 
 export const TouchableOpacity: TouchableOpacityComponent = ToolkitOpacity;
 
@@ -16,3 +26,14 @@ export const TouchableHighlight: TouchableHighlightComponent = props => (
     }}
   />
 );
+
+export const RippleTouchable: RippleTouchableComponent = ({ style, children, ...touchable }) =>
+  Platform.OS === 'android' ? (
+    <TouchableNativeFeedback {...touchable} background={TouchableNativeFeedback.SelectableBackground()}>
+      <View style={style}>{children}</View>
+    </TouchableNativeFeedback>
+  ) : (
+    <TouchableOpacity {...touchable} style={style}>
+      {children}
+    </TouchableOpacity>
+  );

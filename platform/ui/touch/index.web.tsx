@@ -9,7 +9,11 @@ import {
 } from 'react-native';
 import './focusRing';
 import './touch.css';
-import type { TouchableHighlightComponent, TouchableOpacityComponent } from './types';
+import type {
+  RippleTouchableComponent,
+  TouchableHighlightComponent,
+  TouchableOpacityComponent,
+} from './types';
 
 type Props = Pick<TouchableOpacityProps, 'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'>;
 
@@ -56,3 +60,5 @@ export const TouchableOpacity: TouchableOpacityComponent = props => (
 export const TouchableHighlight: TouchableHighlightComponent = props => (
   <ToolkitHighlight {...props} {...forBrowser(props)} />
 );
+
+export const RippleTouchable: RippleTouchableComponent = TouchableOpacity;

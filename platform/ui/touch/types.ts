@@ -15,3 +15,8 @@ type Touchable<Props> = ComponentType<
  */
 export type TouchableOpacityComponent = Touchable<TouchableOpacityProps>;
 export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;
+
+/** Shows Android's ripple, and fades elsewhere. */
+export type RippleTouchableComponent = ComponentType<
+  Pick<TouchableOpacityProps, 'onPress' | 'style' | 'children' | 'hitSlop' | 'accessibilityRole'>
+>;

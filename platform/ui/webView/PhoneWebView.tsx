@@ -1,0 +1,82 @@
+// Maps the web view's contract onto the native component, which is passed in so that tests can replace it.
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebView as NativeWebView } from 'react-native-webview';
+import type { WebViewProps } from './types';
+import { isWebUrl, unsupportedUrlError } from './webUrl';
+
+/** The library would hand every URL outside this list to another app, without asking the load filter. */
+const everyOrigin = ['*'];
+
+/** The owner shows the error. */
+const renderError = () => <View />;
+
+export function PhoneWebView({
+  Native,
+  ref,
+  source,
+  label: _label,
+  allowsDialogs: _allowsDialogs,
+  onShouldStartLoadWithRequest,
+  onMessage,
+  onNavigationStateChange,
+  onLoadStart,
+  onLoad,
+  onError,
+  backgroundColor = 'white',
+  style = styles.fill,
+  testID,
+  ...settings
+}: WebViewProps & { Native: typeof NativeWebView<object> }) {
+  const native = useRef<NativeWebView<object>>(null);
+  useImperativeHandle(ref, () => ({
+    reload: () => native.current?.reload(),
+    goBack: () => native.current?.goBack(),
+    injectJavaScript: script => native.current?.injectJavaScript(script),
+  }));
+
+  const refusedUrl = 'uri' in source && !isWebUrl(source.uri) ? source.uri : undefined;
+  const refuse = useEffectEvent((url: string) => onError?.(unsupportedUrlError(url)));
+  useEffect(() => {
+    if (refusedUrl !== undefined) refuse(refusedUrl);
+  }, [refusedUrl]);
+
+  const shouldLoad = (url: string) => (onShouldStartLoadWithRequest?.({ url }) ?? true) && isWebUrl(url);
+
+  return (
+    <View style={style} testID={testID}>
+      {refusedUrl === undefined && (
+        <Native
+          {...settings}
+          ref={native}
+          source={source}
+          style={{ backgroundColor }}
+          originWhitelist={everyOrigin}
+          allowFileAccess={false}
+          allowFileAccessFromFileURLs={false}
+          allowUniversalAccessFromFileURLs={false}
+          renderError={renderError}
+          // iOS also asks about the `html` source itself, and about the frames inside a page.
+          onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+            url.startsWith('about:') ||
+            (isTopFrame === false ? /^(https?|data|blob):/i.test(url) : shouldLoad(url))
+          }
+          onOpenWindow={({ nativeEvent: { targetUrl } }) => {
+            if (!shouldLoad(targetUrl)) return;
+            native.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)}); true;`);
+          }}
+          // Always set: without it, the library gives the page no bridge and iOS runs no injected script.
+          onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
+          onNavigationStateChange={({ url, title, canGoBack, loading }) =>
+            onNavigationStateChange?.({ url, title, canGoBack, loading })
+          }
+          onLoadStart={({ nativeEvent: { url } }) => onLoadStart?.({ url })}
+          onLoad={({ nativeEvent: { url } }) => onLoad?.({ url })}
+          onError={({ nativeEvent: { url, description } }) => onError?.({ url, description })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,60 @@
+// The script that connects a page in a sandboxed frame to the browser's web view, and the messages between them.
+
+export interface BridgeMessage {
+  /** 'message' carries what the page posted, 'link' a clicked URL, and 'title' the page's title. */
+  type: 'message' | 'link' | 'title';
+  value: string;
+}
+
+/** The page can post anything in the bridge's name. */
+export function readBridgeMessage(data: unknown): BridgeMessage | undefined {
+  const { type, value } = (data ?? {}) as Partial<Record<keyof BridgeMessage, unknown>>;
+  const isKnown = type === 'message' || type === 'link' || type === 'title';
+  return isKnown && typeof value === 'string' ? { type, value } : undefined;
+}
+
+/** A sandboxed frame has no origin to address. */
+export const runInFrame = (frame: Window, script: string) => frame.postMessage({ run: script }, '*');
+
+const bridgeScript = `(() => {
+  const app = parent;
+  const post = (type, value) => app.postMessage({ type, value: String(value) }, '*');
+  window.ReactNativeWebView = { postMessage: data => post('message', data) };
+
+  addEventListener('message', event => {
+    // The pages of other web views can post to this frame too.
+    if (event.source !== app || typeof event.data?.run !== 'string') return;
+    event.stopImmediatePropagation();
+    (0, eval)(event.data.run);
+  });
+
+  addEventListener('click', event => {
+    const link = event.target.closest?.('a[href], area[href]');
+    if (!link || event.defaultPrevented) return;
+    event.preventDefault();
+    const href = link.getAttribute('href');
+    if (href.startsWith('#')) document.getElementById(href.slice(1))?.scrollIntoView();
+    else if (link.protocol !== 'javascript:') post('link', link.href);
+  });
+
+  addEventListener('DOMContentLoaded', () => {
+    let title = '';
+    const reportTitle = () => {
+      if (title !== document.title) post('title', (title = document.title));
+    };
+    reportTitle();
+    new MutationObserver(reportTitle).observe(document.head, { childList: true, subtree: true });
+  });
+})();`;
+
+export const textSizeScript = (scale: number) =>
+  `document.documentElement.style.fontSize = '${scale * 100}%';`;
+
+/**
+ * Without a base of its own, the page's relative URLs would point at the app. The additions may precede the
+ * doctype, because `srcdoc` has no quirks mode.
+ */
+export function withBridge(html: string, baseUrl: string, textScale: number): string {
+  const base = baseUrl.replaceAll('&', '&amp;').replaceAll('"', '&quot;');
+  return `<base href="${base}"><script>${bridgeScript}${textSizeScript(textScale)}</script>${html}`;
+}

@@ -1,0 +1,86 @@
+// Loads the pages of one browser web view and keeps their history, neither of which a sandboxed frame lets us see.
+import { latestOnly } from '@/lib/async/latestOnly';
+import { phone } from '@/platform/simulated/phone';
+import { getTextSize } from '@/platform/ui/text';
+import { withBridge } from './bridge';
+import type { LoadError, LoadRequest, NavigationState, WebViewSource } from './types';
+import { isWebUrl, unsupportedUrlError } from './webUrl';
+
+export interface FramePage {
+  /** Differs for each load. */
+  id: number;
+  url: string;
+  /** Includes the bridge. Absent when the frame has to load the URL itself. */
+  html?: string;
+}
+
+interface Listener {
+  onPage(page: FramePage): void;
+  onLoadStart(request: LoadRequest): void;
+  onLoad(request: LoadRequest): void;
+  onError(error: LoadError): void;
+  onNavigationStateChange(state: NavigationState): void;
+}
+
+const urlOf = (source: WebViewSource) => ('uri' in source ? source.uri : 'about:blank');
+
+/**
+ * Only a page of our own server can be read. For any other, the request just proves that the server answers:
+ * a frame reports `load` even when it failed.
+ */
+async function fetchPage(url: string): Promise<Omit<FramePage, 'id'>> {
+  if (!phone.state.isOnline) throw new Error('The phone is offline');
+  const response = await fetch(url, { mode: 'no-cors' });
+  if (response.headers.get('content-type')?.startsWith('text/html')) {
+    return { url: response.url, html: await response.text() };
+  }
+  await response.body?.cancel();
+  return { url };
+}
+
+export function createFrameSession(listener: Listener) {
+  const begin = latestOnly();
+  let history: WebViewSource[] = [];
+  let state: NavigationState = { url: '', title: '', canGoBack: false, loading: false };
+  let lastId = 0;
+
+  function report(changes: Partial<NavigationState>) {
+    state = { ...state, ...changes, canGoBack: history.length > 1 };
+    listener.onNavigationStateChange(state);
+  }
+
+  /** Shows the last entry of the given history. */
+  async function load(entries: WebViewSource[]) {
+    const source = entries.at(-1);
+    if (!source) return;
+    const isLatest = begin();
+    const url = urlOf(source);
+    history = entries;
+    if ('uri' in source && !isWebUrl(url)) return listener.onError(unsupportedUrlError(url));
+    listener.onLoadStart({ url });
+    report({ url, title: '', loading: true });
+    try {
+      const page = 'uri' in source ? await fetchPage(url) : { url, html: source.html };
+      const html = page.html === undefined ? undefined : withBridge(page.html, page.url, getTextSize());
+      if (isLatest()) listener.onPage({ id: ++lastId, url: page.url, html });
+    } catch (error) {
+      if (!isLatest()) return;
+      report({ loading: false });
+      listener.onError({ url, description: String(error) });
+    }
+  }
+
+  return {
+    start: (source: WebViewSource) => load([source]),
+    follow: (uri: string) => load([...history, { uri }]),
+    reload: () => load(history),
+    goBack: () => load(history.slice(0, -1)),
+    /** Drops the result of a load that is under way. */
+    stop: () => void begin(),
+    setTitle: (title: string) => report({ title }),
+    finishLoad({ url }: FramePage) {
+      report({ url, loading: false });
+      listener.onLoad({ url });
+    },
+  };
+}

@@ -1,0 +1,112 @@
+// Web implementation of the web view: a sandboxed frame. The app's origin holds the tokens and the databases, so
+// a page must never get `allow-same-origin`, popups or top navigation.
+import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { phone } from '@/platform/simulated/phone';
+import { getTextSize } from '@/platform/ui/text';
+import { readBridgeMessage, runInFrame, textSizeScript } from './bridge';
+import { createFrameSession, type FramePage } from './frameSession';
+import type { LoadError, LoadRequest, NavigationState, WebViewProps } from './types';
+import { isWebUrl } from './webUrl';
+
+const enabledKeys = (switches: Record<string, boolean>) => Object.keys(switches).filter(key => switches[key]);
+
+export function WebView({
+  ref,
+  source,
+  label,
+  injectedJavaScript,
+  javaScriptEnabled = true,
+  scrollEnabled = true,
+  mediaPlaybackRequiresUserAction = true,
+  allowsFullscreenVideo = false,
+  allowsDialogs = false,
+  backgroundColor = 'white',
+  style = styles.fill,
+  testID,
+  ...events
+}: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [page, setPage] = useState<FramePage>();
+  const listener = {
+    onPage: setPage,
+    onLoadStart: useStableCallback((request: LoadRequest) => events.onLoadStart?.(request)),
+    onLoad: useStableCallback((request: LoadRequest) => events.onLoad?.(request)),
+    onError: useStableCallback((error: LoadError) => events.onError?.(error)),
+    onNavigationStateChange: useStableCallback((state: NavigationState) =>
+      events.onNavigationStateChange?.(state),
+    ),
+  };
+  const [session] = useState(() => createFrameSession(listener));
+
+  const isHtml = 'html' in source;
+  const content = isHtml ? source.html : source.uri;
+  useEffect(() => {
+    session.start(isHtml ? { html: content } : { uri: content });
+    return session.stop;
+  }, [session, isHtml, content]);
+
+  function injectJavaScript(script: string) {
+    const target = frame.current?.contentWindow;
+    if (target && page?.html !== undefined) runInFrame(target, script);
+  }
+  useImperativeHandle(ref, () => ({ reload: session.reload, goBack: session.goBack, injectJavaScript }));
+
+  const applyTextSize = useEffectEvent(() => injectJavaScript(textSizeScript(getTextSize())));
+  useEffect(() => phone.subscribe(() => applyTextSize()), []);
+
+  const receive = useEffectEvent((event: MessageEvent) => {
+    // Every sandboxed frame has the origin "null", so only the source tells them apart.
+    if (!event.source || event.source !== frame.current?.contentWindow) return;
+    const message = readBridgeMessage(event.data);
+    if (!message) return;
+    const { type, value } = message;
+    if (type === 'message') events.onMessage?.(value);
+    else if (type === 'title') session.setTitle(value);
+    else if ((events.onShouldStartLoadWithRequest?.({ url: value }) ?? true) && isWebUrl(value)) {
+      session.follow(value);
+    }
+  });
+  useEffect(() => {
+    const onMessage = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', onMessage);
+    return () => window.removeEventListener('message', onMessage);
+  }, []);
+
+  const sandbox = enabledKeys({
+    'allow-scripts': javaScriptEnabled,
+    'allow-forms': true,
+    'allow-modals': allowsDialogs,
+  });
+  const permissions = enabledKeys({
+    'autoplay *': !mediaPlaybackRequiresUserAction,
+    'fullscreen *': allowsFullscreenVideo,
+  });
+
+  return (
+    <View style={[style, { backgroundColor }]} testID={testID}>
+      {page && (
+        <iframe
+          // A new frame for each page: navigating the old one would add to the browser's own history.
+          key={page.id}
+          ref={frame}
+          title={label}
+          sandbox={sandbox.join(' ')}
+          allow={permissions.join('; ')}
+          scrolling={scrollEnabled ? undefined : 'no'}
+          style={frameStyle}
+          {...(page.html === undefined ? { src: page.url } : { srcDoc: page.html })}
+          onLoad={() => {
+            if (injectedJavaScript) injectJavaScript(injectedJavaScript);
+            session.finishLoad(page);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const frameStyle: CSSProperties = { position: 'absolute', width: '100%', height: '100%', border: 0 };
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

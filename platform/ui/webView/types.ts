@@ -1,0 +1,68 @@
+// The web view's contract. Pages are untrusted: they get no access to the app, its files or its tokens.
+import type { ComponentType, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+/** HTML has no base URL. A `uri` that isn't http or https is a load error; only phones send the `headers`. */
+export type WebViewSource = { html: string } | { uri: string; headers?: { Referer?: string } };
+
+export interface LoadRequest {
+  url: string;
+}
+
+export interface LoadError extends LoadRequest {
+  description: string;
+}
+
+export interface NavigationState extends LoadRequest {
+  title: string;
+  canGoBack: boolean;
+  loading: boolean;
+}
+
+export interface WebViewHandle {
+  reload(): void;
+  goBack(): void;
+  /** Runs a script in the current page. */
+  injectJavaScript(script: string): void;
+}
+
+/** In a browser, a page of another site can't be reached: it runs no injected script, and has no title. */
+export interface WebViewProps {
+  /** Compared by value, so an equal source doesn't reload the page. */
+  source: WebViewSource;
+  ref?: Ref<WebViewHandle>;
+  /** Names the page for screen readers in a browser. */
+  label: string;
+  /** Runs in each page once it has loaded. */
+  injectedJavaScript?: string;
+  /** The load filter. Whatever it answers, only http and https URLs are loaded. */
+  onShouldStartLoadWithRequest?(request: LoadRequest): boolean;
+  /** What the page passed to `window.ReactNativeWebView.postMessage`. Untrusted: validate it. */
+  onMessage?(data: string): void;
+  onNavigationStateChange?(state: NavigationState): void;
+  onLoadStart?(request: LoadRequest): void;
+  onLoad?(request: LoadRequest): void;
+  /** No page arrived. A page with an HTTP error status is shown like any other. */
+  onError?(error: LoadError): void;
+  /** On by default. */
+  javaScriptEnabled?: boolean;
+  /** On by default. */
+  scrollEnabled?: boolean;
+  /** On by default. */
+  mediaPlaybackRequiresUserAction?: boolean;
+  allowsFullscreenVideo?: boolean;
+  /** Browser only: lets the page call `prompt`, as it always can on a phone. */
+  allowsDialogs?: boolean;
+  /** Phones only, like the three below. A sandboxed frame has no storage. */
+  domStorageEnabled?: boolean;
+  scalesPageToFit?: boolean;
+  allowsInlineMediaPlayback?: boolean;
+  automaticallyAdjustContentInsets?: boolean;
+  /** White, behind the page, by default. */
+  backgroundColor?: string;
+  /** Replaces the default layout, which fills the parent. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+export type WebViewComponent = ComponentType<WebViewProps>;
