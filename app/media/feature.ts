@@ -1,3 +1,4 @@
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import type { VideoModalParams } from '@/app/navigation/navigation';
 import { LazyPlaceholder, placeholderModal } from '@/app/navigation/placeholders';
@@ -31,6 +32,9 @@ export const mediaFeature: Feature = {
       analyticsName: 'Downloads',
       hidesPlayers: true,
     },
+  },
+  containers: {
+    web_view: lazyScreen(async () => (await import('./viewers/WebPageContainer')).WebPageContainer),
   },
   onStart: subscribeToCastEvents,
 };

@@ -17,12 +17,13 @@ export interface ShownContainer extends Partial<Omit<ContainerChild, 'uuid' | 't
   onTabPress?: () => void;
   /** Of More: the root containers that found no room. */
   roots?: ContainerChild[];
+  /** Of a web page, PDF or video. */
+  url?: string;
 }
 
 /** What a screen can open: a container, an item, or a web page, PDF or video. A PDF has no uuid. */
 export interface ContentTarget extends Omit<ShownContainer, 'uuid'> {
   uuid?: string;
-  url?: string;
   /** Of a PDF, the same as `url`. */
   uri?: string;
   cache?: boolean;
