@@ -1,5 +1,6 @@
 // A content file with every known kind of malformed data. The bad rows are in a tab of their own, so the rest
 // must render normally.
+import { pryingBlanksHtml, pryingHtml } from '@/server/sites/pryingPage';
 import { type ContentFileOptions, contentFile } from './contentFile';
 import { type Church, event, events, list, page, place, places } from './source';
 import type { Row, Rows } from './tables';
@@ -15,6 +16,11 @@ const roundabout = list('Back to the start', {}, []);
 const oddities = list('Odd things', { icon: 'question-mark', corner: 'search' }, [
   ...oddNames.map(name => page(name, { text: name })),
   page('Garbled', { picture: 'harbour-fog', text: 'Nothing of this is JSON.', share: true }),
+  page('Prying page', {
+    article: { 'As rich text': 'Tries to reach the app.' },
+    fillIn: 'Tries to reach the [app].',
+    webPage: { 'As a web page': '/sites/lighthouse/prying' },
+  }),
   events('Odd dates', {}, [
     event('A date', 'in 3 days 10:00', {}),
     event('Some day', 'in 3 days 10:00', {}),
@@ -28,13 +34,30 @@ const oddities = list('Odd things', { icon: 'question-mark', corner: 'search' },
 ]);
 
 export function oddContentFile(church: Church, options: ContentFileOptions): Buffer {
-  const file = contentFile({ ...church, tabs: [...church.tabs, oddities] }, { ...options, change: damage });
+  const change = (rows: Rows) => {
+    addPryingScripts(rows, options.origin ?? '');
+    damage(rows);
+  };
+  const file = contentFile({ ...church, tabs: [...church.tabs, oddities] }, { ...options, change });
   // The two bytes say that changes are written ahead into a second file, which nobody publishes.
   return file.fill(2, 18, 20);
 }
 
+const named = (table: Row[], name: string) => table.find(row => row.name === name)!;
+
+/** The source format escapes all HTML, so the scripts are written into the rows. */
+function addPryingScripts(rows: Rows, origin: string) {
+  const { uuid } = named(rows.items, 'Prying page');
+  for (const [type, data] of Object.entries({
+    text_html: pryingHtml(origin),
+    blankify: pryingBlanksHtml(origin),
+  })) {
+    const property = rows.item_properties.find(row => row.item === uuid && row.type === type)!;
+    property.bos = JSON.stringify({ ...JSON.parse(String(property.bos)), data });
+  }
+}
+
 function damage(rows: Rows) {
-  const named = (table: Row[], name: string) => table.find(row => row.name === name)!;
   const of = (table: Row[], item: string) => table.find(row => row.uuid === named(rows.items, item).uuid)!;
 
   const garbled = named(rows.items, 'Garbled');

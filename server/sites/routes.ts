@@ -4,6 +4,7 @@ import { etag } from 'hono/etag';
 import { site as lighthouse } from '@/server/churches/lighthouse/site';
 import { Addresses } from '@/server/content/addresses';
 import { pageHtml } from './pageHtml';
+import { pryingWebPage } from './pryingPage';
 
 const sites = [lighthouse];
 
@@ -36,6 +37,8 @@ export function siteRoutes() {
       'cache-control': 'no-cache',
     });
   });
+
+  routes.get('/lighthouse/prying', c => c.html(pryingWebPage(new URL(c.req.url).origin)));
 
   routes.get('/:church/:page', c => {
     const site = findSite(c.req.param('church'));
