@@ -29,16 +29,21 @@ const heavyPackages = [
   'hls.js',
   'pdfjs-dist',
   'react-native-pdf',
+  // Web views
+  'jquery',
+  'react-native-webview',
 ];
 
 /** Our own folders that must be lazy-loaded. */
 const heavyFolders = [
+  'app/content/item/pages/',
   'app/media/audio/miniPlayer/',
   'app/media/audio/player/',
   'app/media/video/container/',
   'app/media/video/modal/',
   'app/media/video/player/',
   'hmt/',
+  'platform/ui/webView/',
 ];
 
 /** The exceptions: the church-management module's lazy stacks, and its provider's contexts and theme. */
