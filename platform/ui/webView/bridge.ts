@@ -13,8 +13,10 @@ export function readBridgeMessage(data: unknown): BridgeMessage | undefined {
   return isKnown && typeof value === 'string' ? { type, value } : undefined;
 }
 
+type Frame = { postMessage(message: unknown, targetOrigin: string): void };
+
 /** A sandboxed frame has no origin to address. */
-export const runInFrame = (frame: Window, script: string) => frame.postMessage({ run: script }, '*');
+export const runInFrame = (frame: Frame, script: string) => frame.postMessage({ run: script }, '*');
 
 const bridgeScript = `(() => {
   const app = parent;
