@@ -6,6 +6,7 @@ import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import { getCapturingScreenshot, getNoExternalLinks } from '@/app/core/store/global';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
+import { LoadingView } from '@/app/design/basics/LoadingView';
 import { getSettings } from '@/app/design/church/settingsSlice';
 import { FavoritesDeprecatedScreen } from '@/app/design/sheets/FavoritesDeprecatedScreen';
 import type { OpenContainer } from '@/app/navigation/containerProps';
@@ -18,7 +19,6 @@ import {
 import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ContentTarget } from '@/app/navigation/tabs';
-import { LoadingView } from '@/app/shell/navigators/lazyFallbacks';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 
 const NewFeatureContainer = lazyScreen(

@@ -1,0 +1,60 @@
+// A frame at the bottom of a screen that slides in, and is dismissed by a timer or a swipe down.
+import { type ReactNode, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { useTimeout } from '@/lib/hooks/useTimeout';
+import { springTo, useToastPosition } from './useToastPosition';
+
+const DRAG_THRESHOLD = 5;
+const MAX_DRAG = 60;
+const DISMISSED_Y = 70;
+/** A flick counts as the distance that it would cover in this time. */
+const FLICK_MS = 100;
+
+interface Props {
+  isVisible: boolean;
+  dismissAction?: () => void;
+  timeToDismiss?: number;
+  children: ReactNode;
+}
+
+export function SwipeableToast({ isVisible, dismissAction, timeToDismiss = 5000, children }: Props) {
+  const { deltaY, dragY, shouldRenderToast } = useToastPosition(isVisible);
+  const [isDragging, setIsDragging] = useState(false);
+  useTimeout(dismissAction, timeToDismiss, isVisible);
+
+  const snap = useStableCallback((shouldDismiss: boolean) => {
+    setIsDragging(false);
+    springTo(dragY, shouldDismiss ? DISMISSED_Y : 0).start();
+    if (shouldDismiss) dismissAction?.();
+  });
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dy }) => dy > DRAG_THRESHOLD,
+      onPanResponderGrant: () => setIsDragging(true),
+      onPanResponderMove: (_, { dy }) => dragY.setValue(Math.min(Math.max(dy, 0), MAX_DRAG)),
+      onPanResponderRelease: (_, { dy, vy }) => snap(dy + vy * FLICK_MS > DISMISSED_Y / 2),
+      onPanResponderTerminate: () => snap(false),
+      onPanResponderTerminationRequest: () => false,
+    }),
+  );
+  // The timer can remove the toast in the middle of a drag, which then never ends.
+  if (isDragging && !shouldRenderToast) setIsDragging(false);
+
+  return (
+    // The frame stays mounted: browsers announce only changes to a live region that already exists.
+    <Animated.View role="status" style={[styles.frame, { bottom: deltaY }]}>
+      {shouldRenderToast && (
+        <Animated.View {...panHandlers} testID="toast" style={{ transform: [{ translateY: dragY }] }}>
+          {/* In a browser, the end of a mouse drag would otherwise also click the content. */}
+          <View style={(isDragging || !isVisible) && styles.untouchable}>{children}</View>
+        </Animated.View>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { position: 'absolute', width: '100%', pointerEvents: 'box-none' },
+  untouchable: { pointerEvents: 'none' },
+});
