@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import type { FlatListProps } from 'react-native';
+
+export interface SnapStripProps<Slide>
+  extends Pick<
+    FlatListProps<Slide>,
+    'data' | 'renderItem' | 'keyExtractor' | 'onScroll' | 'onMomentumScrollEnd' | 'testID'
+  > {
+  /** The width of one slide with its margins. The strip comes to rest at multiples of it, or at its end. */
+  snapInterval: number;
+  /** Space before the first slide. */
+  paddingStart?: number;
+  /** Space after the last slide. */
+  paddingEnd?: number;
+}
+
+/** A horizontal list that snaps to its slides. */
+export type SnapStripComponent = <Slide>(props: SnapStripProps<Slide>) => ReactNode;

@@ -1,0 +1,71 @@
+// Lets the mouse drag a strip as a finger would, and reports when the strip has come to rest.
+
+/** Milliseconds without a scroll event after which the strip is at rest. */
+const idleTime = 150;
+
+/** A press that moves fewer pixels than this is a click. */
+const dragThreshold = 5;
+
+/** The share of a slide by which a drag must move the strip to reach the next slide. */
+const advanceShare = 0.2;
+
+/** Returns the function that stops watching. */
+export function watchStrip(strip: HTMLElement, snapInterval: number, onRest: (strip: HTMLElement) => void) {
+  const watching = new AbortController();
+  const { signal } = watching;
+  let press: { x: number; scrollLeft: number } | undefined;
+  let hasDragged = false;
+  let idleTimer: ReturnType<typeof setTimeout> | undefined;
+
+  function waitForRest() {
+    clearTimeout(idleTimer);
+    idleTimer = setTimeout(() => {
+      if (press && hasDragged) return;
+      delete strip.dataset.dragged;
+      onRest(strip);
+    }, idleTime);
+  }
+
+  function startPress({ pointerType, button, clientX }: PointerEvent) {
+    hasDragged = false;
+    if (pointerType === 'mouse' && button === 0) press = { x: clientX, scrollLeft: strip.scrollLeft };
+  }
+
+  function drag({ clientX }: PointerEvent) {
+    if (!press) return;
+    hasDragged ||= Math.abs(clientX - press.x) >= dragThreshold;
+    if (!hasDragged) return;
+    strip.dataset.dragged = '';
+    // The simulator scales the phone to fit the window.
+    const scale = strip.getBoundingClientRect().width / strip.offsetWidth;
+    strip.scrollLeft = press.scrollLeft - (clientX - press.x) / scale;
+  }
+
+  function endPress() {
+    if (press && hasDragged) {
+      const direction = Math.sign(strip.scrollLeft - press.scrollLeft);
+      const slide = Math.round(strip.scrollLeft / snapInterval + direction * (0.5 - advanceShare));
+      strip.scrollTo({ left: slide * snapInterval, behavior: 'smooth' });
+      waitForRest();
+    }
+    press = undefined;
+  }
+
+  /** The click that ends a drag would press the slide under the mouse. One from the keyboard has no count. */
+  function ignoreClickAfterDrag(event: MouseEvent) {
+    if (hasDragged && event.detail > 0) event.stopPropagation();
+  }
+
+  strip.addEventListener('scroll', waitForRest, { signal, passive: true });
+  strip.addEventListener('pointerdown', startPress, { signal });
+  strip.addEventListener('click', ignoreClickAfterDrag, { signal, capture: true });
+  strip.addEventListener('dragstart', event => event.preventDefault(), { signal });
+  window.addEventListener('pointermove', drag, { signal });
+  window.addEventListener('pointerup', endPress, { signal });
+  window.addEventListener('pointercancel', endPress, { signal });
+  return () => {
+    watching.abort();
+    clearTimeout(idleTimer);
+    delete strip.dataset.dragged;
+  };
+}
