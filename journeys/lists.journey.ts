@@ -136,16 +136,16 @@ test('the archive keeps its place under a talk, another tab and a search', async
   const lighthouse = await openLighthouse(t);
   const { app, tab, title, button, open, rows, goBackTo } = lighthouse;
   const { talk, name, top } = await goToTalk230(lighthouse);
-  const standsWhereItStood = () => eventually(() => topOf(talk), top);
+  const expectSamePosition = () => eventually(() => topOf(talk), top);
 
   await open(name);
   await goBackTo('All talks');
-  await standsWhereItStood();
+  await expectSamePosition();
 
   await tab('Join in').click();
   await title('Join in').waitFor();
   await tab('Talks').click();
-  await standsWhereItStood();
+  await expectSamePosition();
 
   await button('Search').click();
   await app.getByPlaceholder('Search').fill('five yoke');
@@ -153,7 +153,7 @@ test('the archive keeps its place under a talk, another tab and a search', async
   await open('Five yoke of oxen');
   await goBackTo('All talks');
   await button('Cancel').click();
-  await standsWhereItStood();
+  await expectSamePosition();
 });
 
 test('the keyboard reaches every row, enters the screen that a row opens, and returns to that row', async t => {

@@ -17,10 +17,10 @@ const rowsNamed = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ uuid: `row ${index}`, type: 'item', name: `Row ${index}` }));
 
 const settings = new Settings();
-const drawn = jest.fn();
+const rendered = jest.fn();
 
 function Row({ name, last, onRowPress, route, rowId }: RowProps) {
-  drawn(last ? `${name}, the last` : name);
+  rendered(last ? `${name}, the last` : name);
   return <Text onPress={() => onRowPress?.(route, rowId)}>{name}</Text>;
 }
 
@@ -37,23 +37,23 @@ const listOf = (props: Props) => (
 
 const scrollView = () => screen.getByTestId('listView');
 
-beforeEach(() => drawn.mockClear());
+beforeEach(() => rendered.mockClear());
 
 test('a new page draws none of the old rows again but the last', async () => {
   const data = rowsNamed(5);
   render(listOf({ data, onRowPress: () => {} }));
   await settled();
-  expect(drawn).toHaveBeenCalledWith('Row 4, the last');
-  drawn.mockClear();
+  expect(rendered).toHaveBeenCalledWith('Row 4, the last');
+  rendered.mockClear();
   // The owner draws, and so has new functions too.
   screen.rerender(listOf({ data: [...data, ...rowsNamed(7).slice(5)], onRowPress: () => {} }));
   await settled();
-  expect(new Set(drawn.mock.calls.flat())).toEqual(new Set(['Row 4', 'Row 5', 'Row 6, the last']));
+  expect(new Set(rendered.mock.calls.flat())).toEqual(new Set(['Row 4', 'Row 5', 'Row 6, the last']));
 
-  drawn.mockClear();
+  rendered.mockClear();
   screen.rerender(listOf({ data, extraData: 'another choice' }));
   await settled();
-  expect(drawn).toHaveBeenCalledWith('Row 0');
+  expect(rendered).toHaveBeenCalledWith('Row 0');
 });
 
 test('a press hands back the record, with its place in the list', async () => {
@@ -101,13 +101,13 @@ test('rows are laid out for the width that the list has come to', async () => {
 test('a width that differs only by rounding leaves the list as it is', async () => {
   render(listOf({ screenWidth: 411.43 }));
   await settled();
-  drawn.mockClear();
+  rendered.mockClear();
   jest.useFakeTimers();
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width: 411 } } });
   act(() => jest.advanceTimersByTime(100));
   jest.useRealTimers();
   await settled();
-  expect(drawn).not.toHaveBeenCalled();
+  expect(rendered).not.toHaveBeenCalled();
 });
 
 test('a picture stands above the rows, 16 to 9', async () => {

@@ -33,7 +33,7 @@ async function emptyPage() {
 }
 
 /** Until the browser has laid it out. */
-function timeToDraw(content: ReactNode): number {
+function timeToRender(content: ReactNode): number {
   const begun = performance.now();
   flushSync(() => root!.render(content));
   document.body.firstElementChild!.getBoundingClientRect();
@@ -44,22 +44,22 @@ const color = '#1B7F5C';
 const tinted = { color };
 const names = [...charMapHex.keys()].slice(0, 300);
 
-async function drawGlyphs(draw: (glyph: { name: string; path: string }) => ReactNode) {
+async function renderGlyphs(renderGlyph: (glyph: { name: string; path: string }) => ReactNode) {
   await allOutlines.preload();
   const glyphs = names.map(name => ({ name, path: outlineOf(name, 'streamline-outline')! }));
   await emptyPage();
-  const time = timeToDraw(
-    <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap' }}>{glyphs.map(draw)}</View>,
+  const time = timeToRender(
+    <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap' }}>{glyphs.map(renderGlyph)}</View>,
   );
-  const drawn = [...document.querySelectorAll('path')].map(path => path.getAttribute('d'));
-  if (glyphs.some(({ path }, place) => drawn[place] !== path)) throw new Error('Some glyphs are missing');
+  const rendered = [...document.querySelectorAll('path')].map(path => path.getAttribute('d'));
+  if (glyphs.some(({ path }, place) => rendered[place] !== path)) throw new Error('Some glyphs are missing');
   return time;
 }
 
-export const icons = () => drawGlyphs(({ name }) => <Icon key={name} name={name} style={tinted} />);
+export const icons = () => renderGlyphs(({ name }) => <Icon key={name} name={name} style={tinted} />);
 
 export const bareDrawings = () =>
-  drawGlyphs(({ name, path }) => (
+  renderGlyphs(({ name, path }) => (
     <Drawing
       key={name}
       width={24}
@@ -99,23 +99,23 @@ const rows = (
   </ScrollView>
 );
 
-function drawRows(makeTheme: typeof getDefaultTheme) {
+function renderRows(makeTheme: typeof getDefaultTheme) {
   const theme = makeTheme(initialNavigationSettings, new Settings());
   sheetsMade = 0;
-  const time = timeToDraw(<AppThemeContext value={theme}>{rows}</AppThemeContext>);
+  const time = timeToRender(<AppThemeContext value={theme}>{rows}</AppThemeContext>);
   if (sheetsMade !== 1) throw new Error(`One theme has made ${sheetsMade} style sheets for its rows`);
   return time;
 }
 
 export async function newRows() {
   await emptyPage();
-  return drawRows(getDefaultTheme);
+  return renderRows(getDefaultTheme);
 }
 
 export async function rowsInAnotherTheme() {
   await newRows();
   await painted();
-  return drawRows(getDarkTheme);
+  return renderRows(getDarkTheme);
 }
 
 const slideTime = 500;

@@ -16,8 +16,8 @@ import checkPiece from './tables/pieces/outlines-E2F.json';
 import youtubePiece from './tables/pieces/outlines-E67.json';
 import uiOutlines from './tables/ui-icons.json';
 
-const drawn = () => screen.UNSAFE_getByType('Drawing' as never).props as DrawingProps;
-const shape = () => drawn().shapes[0] as { d: string; fill: string };
+const rendered = () => screen.UNSAFE_getByType('Drawing' as never).props as DrawingProps;
+const shape = () => rendered().shapes[0] as { d: string; fill: string };
 const empty = 'M0 0v0v0v0z';
 const outline = (name: string) =>
   outlineIn(
@@ -45,14 +45,14 @@ test.each([
   ['__proto__', { iconType: 'ui' }, empty, 1024],
 ])('the outline of %s with %j', async (name, props, path, square) => {
   await show(<OutlineIcon name={name} {...props} />);
-  expect(drawn()).toMatchObject({ width: 24, height: 24, viewBox: `0 0 ${square} ${square}` });
+  expect(rendered()).toMatchObject({ width: 24, height: 24, viewBox: `0 0 ${square} ${square}` });
   expect(shape().d).toBe(path);
 });
 
 test('the colour goes to the path, everything else to the box around it', () => {
   render(<OutlineIcon name="ui-tick" iconType="ui" size={0} style={[{ color: 'red' }, { marginLeft: 4 }]} />);
   expect(shape().fill).toBe('red');
-  expect(drawn()).toMatchObject({ width: 0, style: { marginLeft: 4 } });
+  expect(rendered()).toMatchObject({ width: 0, style: { marginLeft: 4 } });
   screen.rerender(<OutlineIcon name="ui-tick" iconType="ui" />);
   expect(shape().fill).toBe('#000000');
 });
@@ -96,7 +96,7 @@ test.each([
   ['search.svg', false],
 ])('on Android the asset icon %s has an outline: %s', (name, hasOutline) => {
   render(<AssetIcon name={name} />);
-  expect(drawn()).toMatchObject({ width: 44, viewBox: '0 0 512 512' });
+  expect(rendered()).toMatchObject({ width: 44, viewBox: '0 0 512 512' });
   expect(shape().d !== empty).toBe(hasOutline);
 });
 
@@ -111,7 +111,7 @@ test.each([
   ],
 ])('%j is drawn with %j', (props, canvas) => {
   render(<SvgIcon {...props} />);
-  expect(drawn()).toMatchObject(canvas);
+  expect(rendered()).toMatchObject(canvas);
 });
 
 test('the fill takes the place of the one that an icon names at its top', () => {
@@ -127,9 +127,9 @@ test.each(['cross', 'constructor', '__proto__'])('no vector icon is named %s', n
 
 test('a start-up icon renders at once, and any other once the table is loaded', async () => {
   render(<LazySvgIcon name="AlertTriangle" />);
-  expect(drawn().shapes).toMatchObject([{ ...svgIcons.AlertTriangle.svg, fill: '#000000' }]);
+  expect(rendered().shapes).toMatchObject([{ ...svgIcons.AlertTriangle.svg, fill: '#000000' }]);
   await show(<LazySvgIcon name="Camera" />);
-  expect(drawn().viewBox).toBe('0 0 22 16');
+  expect(rendered().viewBox).toBe('0 0 22 16');
 });
 
 const Reader = ({ late }: { late: LazyValue<string> }) => late.useValue() ?? null;
