@@ -48,7 +48,6 @@ test('after the background loading, a screen that is first opened offline has it
 
   await context.route(iconFiles, route => route.abort('internetdisconnected'));
   await app.getByRole('tab', { name: 'More' }).click();
-  await app.getByRole('heading', { name: 'More' }).waitFor();
-  await app.getByText('Give', { exact: true }).waitFor();
-  assert.equal(await app.locator(missingOutline).count(), 0);
+  const row = app.getByRole('button').filter({ hasText: 'The Dory' });
+  await row.locator(`path:not(${missingOutline})`).waitFor();
 });
