@@ -1,7 +1,7 @@
 // Bundles one file of the project into a single script, for browser pages that hold nothing else.
 import { join } from 'node:path';
 import { build, type Plugin } from 'rolldown';
-import { viteDynamicImportVarsPlugin } from 'rolldown/experimental';
+import { viteDynamicImportVarsPlugin, viteImportGlobPlugin } from 'rolldown/experimental';
 import { type BrowserSettings, browserOptions } from './bundler/browserOptions';
 import { bundleWorker } from './bundler/databaseWorker';
 import { root } from './bundler/paths';
@@ -24,6 +24,7 @@ export async function bundlePart(
       styleSheet(),
       // Bundles every file that an import(`./folder/${name}.ts`) can mean.
       viteDynamicImportVarsPlugin({ exclude: [/node_modules/] }),
+      viteImportGlobPlugin({ root }),
     ]),
     write: false,
     output: {

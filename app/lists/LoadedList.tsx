@@ -18,13 +18,15 @@ export function LoadedList<Row extends ListRecord>({
   ...list
 }: Props<Row>) {
   const failed = hasFailed ? <ListErrorState onTryAgain={load} /> : null;
+  const empty = isLoading ? <ListLoadingState /> : (failed ?? <ListEmptyState />);
   return (
     <UuidListView
       {...list}
       // The list looks for its first row when it is drawn for the first time, so that must have rows.
       key={rows.length > 0 ? 'rows' : 'none'}
       data={rows}
-      empty={isLoading ? <ListLoadingState /> : (failed ?? <ListEmptyState />)}
+      // With rows it isn't shown, and a new element for every page would re-render the list.
+      empty={rows.length > 0 ? null : empty}
       footer={rows.length > 0 ? failed : null}
       onEndReached={() => {
         if (!hasFailed) load();

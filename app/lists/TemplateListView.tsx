@@ -1,7 +1,7 @@
 // The virtualized list for content and messages. Its owner supplies the function that fetches the rows.
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, type Ref, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { ListCell } from '@/platform/ui/focus';
@@ -32,6 +32,12 @@ type AnyList = FlashListProps<ListRecord> & { ref?: Ref<FlashListRef<ListRecord>
 
 const KeyboardInsetList = withKeyboardInset<AnyList>(FlashList);
 
+/**
+ * FlashList wraps its scroll view in Animated, and its default is animated already, so each frame would pay twice.
+ * Without `scrollEventThrottle` a browser reports only the start and the end of a scroll.
+ */
+const renderScrollView = (props: ScrollViewProps) => <ScrollView scrollEventThrottle={1} {...props} />;
+
 export function TemplateListView<Row extends ListRecord>({
   data,
   keyExtractor,
@@ -61,6 +67,7 @@ export function TemplateListView<Row extends ListRecord>({
           style={StyleSheet.flatten(styles.list)}
           contentContainerStyle={{ paddingBottom: bottomInset }}
           CellRendererComponent={ListCell}
+          renderScrollComponent={renderScrollView}
           data={data}
           renderItem={renderItem}
           keyExtractor={keyExtractor}

@@ -38,8 +38,8 @@ export function BaseListItem(row: TemplateProps) {
       {showDot && <UnreadDot {...row} />}
       {showIcon && <RowIcon icon={row.icon} />}
       {thumb && <Thumbnail row={row} rowHeight={rowHeight} />}
-      <RowTexts {...row} />
-      <RowEnd {...row} />
+      <RowTexts row={row} />
+      <RowEnd row={row} />
     </ListRow>
   );
 }
@@ -101,17 +101,18 @@ const roundedAtLeft = {
   borderBottomLeftRadius: Metrics.borderRadius,
 };
 
-function RowTexts({
-  name,
-  subtitle,
-  caption,
-  secondaryCaption,
-  showSubtitle,
-  showCaption,
-  isMessage,
-  showDot,
-  settings,
-}: TemplateProps) {
+function RowTexts({ row }: { row: TemplateProps }) {
+  const {
+    name,
+    subtitle,
+    caption,
+    secondaryCaption,
+    showSubtitle,
+    showCaption,
+    isMessage,
+    showDot,
+    settings,
+  } = row;
   const styles = useThemedStyles(listRowStyles);
   const font = getCustomFontStyle(settings);
   const isUnread = isRefreshed && showDot;
@@ -127,19 +128,18 @@ function RowTexts({
         {name}
       </Text>
       {hasSubtitle && (
-        <View style={styles.subtitleContainer}>
-          <Text
-            numberOfLines={1}
-            style={[
-              styles.secondaryText,
-              styles.subtitle,
-              font,
-              isUnread && styles.secondaryTextWithNotification,
-            ]}
-          >
-            {subtitle}
-          </Text>
-        </View>
+        <Text
+          numberOfLines={1}
+          style={[
+            styles.secondaryText,
+            styles.subtitleContainer,
+            styles.subtitle,
+            font,
+            isUnread && styles.secondaryTextWithNotification,
+          ]}
+        >
+          {subtitle}
+        </Text>
       )}
       {captions.length > 0 && (
         <View style={styles.captionContainer}>

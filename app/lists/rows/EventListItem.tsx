@@ -47,7 +47,7 @@ export function EventListItemBase({ onPress, ...row }: Props) {
           </Text>
         )}
       </View>
-      <RowEnd {...row} />
+      <RowEnd row={row} />
     </ListRow>
   );
 }

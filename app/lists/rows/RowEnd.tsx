@@ -16,14 +16,8 @@ import type { TemplateProps } from './rowProps';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 
-export function RowEnd({
-  showLocation,
-  tidbit,
-  hideRowIndicator,
-  route,
-  showDot,
-  settings,
-}: Pick<TemplateProps, 'showLocation' | 'tidbit' | 'hideRowIndicator' | 'route' | 'showDot' | 'settings'>) {
+export function RowEnd({ row }: { row: TemplateProps }) {
+  const { showLocation, tidbit, hideRowIndicator, route, showDot, settings } = row;
   const styles = useThemedStyles(listRowStyles);
   const { primary } = useTheme().themeColors;
   return (

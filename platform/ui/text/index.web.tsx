@@ -1,7 +1,13 @@
 // Web implementation of Text and TextInput: adds the simulated phone's font scale and fonts, which
 // react-native-web lacks.
 import { createContext, useContext } from 'react';
-import { StyleSheet, type TextProps, TextInput as ToolkitField, Text as ToolkitText } from 'react-native';
+import {
+  StyleSheet,
+  type TextProps,
+  type TextStyle,
+  TextInput as ToolkitField,
+  Text as ToolkitText,
+} from 'react-native';
 import { phone } from '@/platform/simulated/phone';
 import '@/platform/ui/touch/focusRing';
 import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
@@ -45,13 +51,23 @@ const pressedByEnter = (onPress: TextProps['onPress']) =>
     },
   };
 
+const compiledStyles = new Map<string, TextStyle>();
+
+/** As a style sheet it becomes class names once. An inline style would be processed and diffed at every render. */
+function getCompiledStyle(style: TextStyle, growth: Growth, isInText: boolean): TextStyle {
+  const own = browserStyle(style, growth, bundledFonts, isInText);
+  const key = `${own.fontFamily}|${own.fontWeight}|${own.fontSize}|${own.lineHeight}`;
+  if (!compiledStyles.has(key)) compiledStyles.set(key, StyleSheet.create({ own }).own);
+  return compiledStyles.get(key)!;
+}
+
 export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultiplier, ...text }) => {
   const around = useContext(Around);
   const growth = {
     allowFontScaling,
     maxFontSizeMultiplier: maxFontSizeMultiplier ?? around?.maxFontSizeMultiplier,
   };
-  const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, bundledFonts, around !== undefined);
+  const own = getCompiledStyle(StyleSheet.flatten(style) ?? {}, growth, around !== undefined);
   return (
     <Around value={growth}>
       <ToolkitText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]} />
