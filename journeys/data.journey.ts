@@ -1,41 +1,11 @@
 // End-to-end test of the church's content and the user's notes, in an app bundled with Lighthouse's content.
 import assert from 'node:assert/strict';
-import { type TestContext, test } from 'node:test';
+import { test } from 'node:test';
 import { expectText } from './support/expect';
-import { type Opened, openApp } from './support/open';
+import { chooseContent, openUnderMore, openWithContent, row } from './support/oneChurch';
+import type { Opened } from './support/open';
 
 const wayToTheNote = ['Our church', 'Sunday', 'Notes for next Sunday: a man in a tree'];
-
-async function chooseContent({ page }: Opened, file: string) {
-  await page.getByRole('radio', { name: 'One church' }).check();
-  await page.getByLabel('Content file').selectOption(file);
-}
-
-async function openWithContent(t: TestContext, file: string): Promise<Opened> {
-  const opened = await openApp(t);
-  const { app, phone } = opened;
-  await phone('answer', {
-    permissions: {
-      'android.permission.POST_NOTIFICATIONS': true,
-      'android.permission.ACCESS_FINE_LOCATION': true,
-    },
-    place: { latitude: 44.65, longitude: -63.57 },
-  });
-  await chooseContent(opened, file);
-  await app.getByText('Harbour', { exact: true }).click();
-  await app.getByRole('button', { name: 'NEXT' }).click();
-  await app.getByText('Which notifications would you like to receive?').waitFor();
-  await app.getByRole('button', { name: 'NEXT' }).last().click();
-  await app.getByText('Skip for now').click();
-  return opened;
-}
-
-const row = ({ app }: Opened, name: string) => app.getByRole('button').getByText(name, { exact: true });
-
-async function openUnderMore(opened: Opened, names: string[]) {
-  await opened.app.getByRole('tab', { name: 'More' }).click();
-  for (const name of names) await row(opened, name).click();
-}
 
 const noteBox = ({ app }: Opened) => app.getByRole('textbox', { name: 'Notes' });
 
