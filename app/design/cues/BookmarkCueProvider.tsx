@@ -1,5 +1,5 @@
 // Provides a cue to the bookmark buttons inside it: they anchor it, and open it for signed-out users.
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useState } from 'react';
 import type { View } from 'react-native';
 import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
 import { AnchoredCue } from './AnchoredCue';
@@ -14,11 +14,19 @@ interface CueOptions {
 }
 
 interface Props {
+  /** In a recycled list cell: names the entry, so that an open cue doesn't move on to the next one. */
+  recyclingKey?: string;
   render(renderers: { renderBookmarkProfileCue(options: CueOptions): ReactNode }): ReactNode;
 }
 
-export function BookmarkCueProvider({ render }: Props) {
+export function BookmarkCueProvider({ recyclingKey, render }: Props) {
   const { cueAnchorRef, showCue, hideCue, isCueVisible, inputs } = useCue();
+
+  const [lastKey, setLastKey] = useState(recyclingKey);
+  if (lastKey !== recyclingKey) {
+    setLastKey(recyclingKey);
+    hideCue();
+  }
 
   const renderBookmarkProfileCue = ({ onPress, anchor }: CueOptions) => (
     <BookmarkCue

@@ -18,7 +18,7 @@ export const OverlayLabel = ({ text, containerStyle, textStyle }: Props) => (
 
 const styles = StyleSheet.create({
   chip: {
-    height: 30,
+    minHeight: 30,
     paddingHorizontal: 10,
     alignSelf: 'flex-start',
     alignItems: 'center',

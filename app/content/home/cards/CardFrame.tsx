@@ -1,0 +1,33 @@
+// A card's margins, shadow and clipped background. Two views, because clipping would also cut off the shadow.
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { cardFrameStyles } from '@/app/lists/cards/cardFrameStyles';
+
+interface Props {
+  isFirst: boolean;
+  fullWidth: boolean;
+  /** Keeps the round corners at full width. */
+  isRounded?: boolean;
+  children: ReactNode;
+}
+
+export function CardFrame({ isFirst, fullWidth, isRounded = false, children }: Props) {
+  const frame = useThemedStyles(cardFrameStyles);
+  const corners = isRounded && styles.rounded;
+  return (
+    <View
+      style={[
+        frame.container,
+        fullWidth && frame.fullWidthContainer,
+        isFirst && frame.firstContainer,
+        corners,
+      ]}
+    >
+      <View style={[frame.card, fullWidth && frame.fullWidthCard, corners]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ rounded: { borderRadius: Metrics.cardBorderRadius } });

@@ -1,0 +1,21 @@
+// The card of a talk, an article and every type without a component of its own.
+import { featureFlags } from '@/app/core/config/flags';
+import { Body } from './Body';
+import { CardFrame } from './CardFrame';
+import { CardWithCue } from './CardWithCue';
+import { Footer } from './Footer';
+import { Preview } from './Preview';
+import type { CardPartsProps } from './withCardParts';
+
+export function DefaultCard(card: CardPartsProps) {
+  const footer = card.getFooterProps();
+  return (
+    <CardWithCue uuid={card.uuid} onBookmarkSignIn={card.onBookmarkSignIn}>
+      <CardFrame isFirst={card.isFirst} fullWidth={card.fullWidth} isRounded={featureFlags.APP_UI_REFRESH()}>
+        <Preview {...card.getPreviewProps()} />
+        <Body {...card.getBodyProps()} label={footer.label} onPressLabel={footer.onPressLabel} />
+        {card.showFooter && <Footer {...footer} />}
+      </CardFrame>
+    </CardWithCue>
+  );
+}

@@ -1,0 +1,12 @@
+// A full-width welcome card with centered texts and a call to action.
+import { Body } from './Body';
+import { CardFrame } from './CardFrame';
+import { Preview } from './Preview';
+import type { CardPartsProps } from './withCardParts';
+
+export const IntroCard = (card: CardPartsProps) => (
+  <CardFrame isFirst={card.isFirst} fullWidth>
+    <Preview {...card.getPreviewProps()} />
+    <Body {...card.getBodyProps()} />
+  </CardFrame>
+);

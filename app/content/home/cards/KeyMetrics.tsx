@@ -1,0 +1,85 @@
+// A panel of up to three figures with their captions, on an impact card or an item's page.
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import type { KeyMetrics as KeyMetricsData } from '@/app/media/properties';
+import { DeviceUtil } from '@/platform/device';
+import { Text } from '@/platform/ui/text';
+
+interface Props {
+  keyMetrics: KeyMetricsData;
+  backgroundColor?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  columnStyle?: StyleProp<ViewStyle>;
+}
+
+const columns = ['col1', 'col2', 'col3'] as const;
+
+/** The record is the church's JSON, so a field may hold anything. */
+const toText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? `${value}` : '');
+
+export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, columnStyle }: Props) {
+  const styles = useThemedStyles(createStyles);
+  const count = Number(keyMetrics.metricsCount ?? columns.length);
+  if (Number.isNaN(count) || count < 1) return null;
+  const ellipsizeMode = DeviceUtil.os === 'ios' ? 'clip' : 'tail';
+  return (
+    <View style={[styles.panel, count === 1 && styles.singlePanel, containerStyle]}>
+      <View style={[styles.row, !!backgroundColor && { backgroundColor }]}>
+        {columns.slice(0, count).map(column => (
+          <View
+            key={column}
+            accessible
+            style={[styles.column, { flexBasis: `${100 / count}%` }, columnStyle]}
+          >
+            <Text {...limitedGrowth} ellipsizeMode={ellipsizeMode} numberOfLines={1} style={styles.value}>
+              {toText(keyMetrics.metrics?.[column]?.value)}
+            </Text>
+            <Text {...limitedGrowth} ellipsizeMode={ellipsizeMode} numberOfLines={2} style={styles.caption}>
+              {toText(keyMetrics.metrics?.[column]?.title)}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** A column is a third of the screen, and a figure that is cut off reads as another number. */
+const limitedGrowth = { maxFontSizeMultiplier: 1.15 };
+
+const createStyles = ({ themeColors: { text, background } }: Theme) =>
+  StyleSheet.create({
+    panel: {
+      flexGrow: 1,
+      flexShrink: 1,
+      zIndex: 1,
+      borderRadius: Metrics.cardBorderRadius,
+      boxShadow: `0 2px 6px ${Colors.BLACK_ALPHA_20}`,
+    },
+    singlePanel: { flexGrow: 0, width: '60%' },
+    row: {
+      flexDirection: 'row',
+      overflow: 'hidden',
+      borderRadius: Metrics.cardBorderRadius,
+      backgroundColor: roleOr(background.cardElevated, Colors.GREY_LIGHT_500),
+    },
+    column: { minWidth: 0, paddingVertical: 14, paddingHorizontal: 4 },
+    value: {
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      fontSize: Fonts.size.largest,
+      fontWeight: Fonts.weight.bold,
+      textAlign: 'center',
+    },
+    caption: {
+      marginTop: 2,
+      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+      fontSize: Fonts.size.small,
+      fontWeight: Fonts.weight.regular,
+      textAlign: 'center',
+    },
+  });
