@@ -3,6 +3,7 @@ import type { Feature } from '@/app/core/store/feature';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { filterReducer } from './containers/filter';
 import { dhsReducer } from './home/cardsSlice';
+import { itemsReducer } from './item/itemsSlice';
 import type { mainContainers } from './mainContainers';
 
 const lazyMain = (type: keyof typeof mainContainers) =>
@@ -19,7 +20,7 @@ const main = {
 const ItemScreen = lazyScreen(async () => (await import('./item/ItemScreen')).ItemScreen);
 
 export const contentFeature: Feature = {
-  slices: { dhs: dhsReducer, filter: filterReducer },
+  slices: { dhs: dhsReducer, filter: filterReducer, items: itemsReducer },
   containers: {
     ...main,
     item: ItemScreen,

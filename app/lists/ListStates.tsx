@@ -40,10 +40,15 @@ export const ListEmptyState = ({ message = 'Nothing here yet' }: { message?: str
   </View>
 );
 
-/** Also stands after the last row when the next ones could not be read. */
-export const ListErrorState = ({ onTryAgain }: { onTryAgain: () => void }) => (
+interface ErrorProps {
+  message?: string;
+  onTryAgain(): void;
+}
+
+/** Also shown after the last row when the next ones could not be read. */
+export const ListErrorState = ({ message = "This list couldn't be loaded.", onTryAgain }: ErrorProps) => (
   <View accessibilityLiveRegion="polite" style={styles.state}>
-    <Sentence text="This list couldn't be loaded." />
+    <Sentence text={message} />
     <FlatButton label="Try again" onPress={onTryAgain} />
   </View>
 );

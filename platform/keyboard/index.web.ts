@@ -6,4 +6,5 @@ export const keyboard: ScreenKeyboard = {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
   },
   subscribe: () => () => {},
+  subscribeToVisibility: () => () => {},
 };

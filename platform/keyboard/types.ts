@@ -9,4 +9,6 @@ export interface ScreenKeyboard {
   dismiss(): void;
   /** Reports until the returned function is called. Only an iPhone does: elsewhere the app's window shrinks. */
   subscribe(watcher: KeyboardWatcher): () => void;
+  /** Reports after it has appeared or disappeared, on both systems, until the returned function is called. */
+  subscribeToVisibility(listener: (isVisible: boolean) => void): () => void;
 }

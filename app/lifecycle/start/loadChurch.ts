@@ -2,6 +2,7 @@
 // change at any time, so each step first checks that it is still the active one.
 
 import { initFilters } from '@/app/content/containers/filter';
+import { clearItems } from '@/app/content/item/itemsSlice';
 import { featureFlags } from '@/app/core/config/flags';
 import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
@@ -55,6 +56,7 @@ export const initTenantAnalytics = (): Thunk<void> => (_, getState) => {
 
 export const initTenantBeforeLoad = (church: Tenant): Thunk<Promise<boolean>> =>
   takeSteps(church, {
+    "Forgetting the previous church's items": () => dispatch => dispatch(clearItems()),
     "Moving an old version's campus": () => retrieveOldCampus(church),
     'Reading the settings': initSettings,
     'Making the tabs': initRoots,

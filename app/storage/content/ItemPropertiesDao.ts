@@ -10,6 +10,15 @@ export class ItemPropertiesDao extends PlatformDao {
     return this.select('ORDER BY position', itemUuid);
   }
 
+  /** The properties of many items in one read. */
+  async getPropertiesOfItems(itemUuids: string[]) {
+    const result = await this.executeSQL(
+      `SELECT * FROM item_properties WHERE item IN (${placeholders(itemUuids)}) ORDER BY position`,
+      itemUuids,
+    );
+    return readableRows<ItemProperty>('item_properties', result);
+  }
+
   /** With its data parsed. Rejects when that is no JSON. */
   async getFirstPropertyByType(itemUuid: string, type: string) {
     const [property] = (await this.select('AND type = ? ORDER BY position LIMIT 1', itemUuid, type)) ?? [];

@@ -5,6 +5,12 @@ import { getEventTimeframe, isItemAudioOnly, isItemEvent, type PropertyData } fr
 export const RelatedContentTypes = { DEFAULT: 'DEFAULT', AUDIO: 'AUDIO', EVENT: 'EVENT' } as const;
 export type RelatedContentType = (typeof RelatedContentTypes)[keyof typeof RelatedContentTypes];
 
+export const RELATED_CONTENT_DEFAULT_TITLE = 'You might also like';
+/** The title of the video player's playlist. */
+export const IN_THIS_PLAYLIST = 'In this playlist';
+export const RELATED_CONTENT_MIN_ITEMS = 3;
+export const RELATED_CONTENT_MAX_ITEMS = 8;
+
 interface WithProperties {
   properties?: PropertyData[];
 }

@@ -1,0 +1,100 @@
+// An item's page: header, action bar, property rows and related items in one scroll view.
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useBottomInset } from '@/app/design/lists/bottomInset';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Shadows } from '@/app/design/tokens/shadows';
+import { ListErrorState, ListLoadingState } from '@/app/lists/ListStates';
+import { ItemType } from '@/app/media/kinds';
+import type { ItemVideoState } from '@/app/media/video/useItemVideoState';
+import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
+import type { ContentItem } from './contentItem';
+import { ItemPropertyList, type PropertyListServices } from './properties/ItemPropertyList';
+import { RelatedItems } from './related/RelatedItems';
+import { RELATED_CONTENT_DEFAULT_TITLE } from './related/relatedContent';
+
+export interface ItemDetailViewProps extends PropertyListServices, Partial<ItemVideoState> {
+  item: ContentItem;
+  onTryAgain(): void;
+  itemTestID?: string | null;
+  placeholderImageUrl: string;
+  playAudio(itemUuid?: string, audioUrl?: string | null): void;
+  /** Of the page; the window's by default. */
+  width?: number;
+}
+
+export function ItemDetailView({ onTryAgain, itemTestID, ...props }: ItemDetailViewProps) {
+  const styles = useThemedStyles(createStyles);
+  const { fetched, isFetchFailed } = props.item;
+  return (
+    <View style={styles.root} testID={itemTestID ?? undefined}>
+      {fetched ? (
+        <LoadedPage {...props} />
+      ) : isFetchFailed ? (
+        <ListErrorState message="This page couldn't be loaded." onTryAgain={onTryAgain} />
+      ) : (
+        <ListLoadingState />
+      )}
+    </View>
+  );
+}
+
+function LoadedPage({
+  item,
+  width,
+  placeholderImageUrl,
+  playAudio,
+  videoDuration,
+  videoPastProgress,
+  isVideoWatched,
+  isVideoPlaying,
+  ...services
+}: Omit<ItemDetailViewProps, 'onTryAgain' | 'itemTestID'>) {
+  const styles = useThemedStyles(createStyles);
+  const bottomInset = useBottomInset();
+  const window = useWindowDimensions();
+  const scrollView = useRef<ScrollView>(null);
+  const { open, audio_player, settings, analyticsSaveEvent } = services;
+  const { properties = [], relatedItems = [], parent } = item;
+  const hasRelated = relatedItems.length > 0 && parent?.related_content_on !== 0;
+  const lastType = properties.at(-1)?.type;
+  const endsWithButton = lastType === ItemType.CALL_TO_ACTION || lastType === ItemType.GIVE;
+
+  return (
+    <KeyboardAwareScroll
+      ref={scrollView}
+      style={hasRelated && styles.behindRelated}
+      contentContainerStyle={{ paddingBottom: bottomInset }}
+    >
+      <View style={[hasRelated && styles.aboveRelated, endsWithButton && styles.endsWithButton]}>
+        <ItemPropertyList {...services} properties={properties} getScrollView={() => scrollView.current} />
+      </View>
+      {hasRelated && (
+        <RelatedItems
+          currentItemUuid={item.uuid}
+          relatedItems={relatedItems}
+          type={item.relatedContentType}
+          title={(parent?.related_content_title || RELATED_CONTENT_DEFAULT_TITLE).toUpperCase()}
+          width={width ?? window.width}
+          open={open}
+          audio_player={audio_player}
+          settings={settings}
+          analyticsSaveEvent={analyticsSaveEvent}
+        />
+      )}
+    </KeyboardAwareScroll>
+  );
+}
+
+const createStyles = ({ themeColors: { background } }: Theme) => {
+  const card = roleOr(background.card, Colors.WHITE);
+  return StyleSheet.create({
+    root: { flex: 1, overflow: 'hidden', backgroundColor: card },
+    behindRelated: { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    aboveRelated: { ...Shadows.shadowCard, zIndex: 1, paddingBottom: 30, backgroundColor: card },
+    endsWithButton: { paddingBottom: 18 },
+  });
+};

@@ -1,0 +1,36 @@
+// Thunks that load an item into the `items` slice. They bring luxon with them, so start-up code imports them lazily.
+import type { Thunk } from '@/app/core/store/state';
+import { errorItem, getItem, receiveItem, requestItem } from './itemsSlice';
+import { readItem } from './readItem';
+
+/** Never rejects. Resolves at once while another load of the item runs, so check `fetched` afterwards. */
+export const fetchItemIfNeeded =
+  (uuid?: string | null): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!uuid) return;
+    const { fetched, isFetching, isFetchFailed } = getItem(getState(), uuid) ?? {};
+    if (!fetched && !isFetching && !isFetchFailed) await dispatch(fetchItem(uuid));
+  };
+
+/** For "Try again": the only way to load an item whose last load failed. */
+export const retryItem =
+  (uuid: string): Thunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(getItem(getState(), uuid)?.isFetchFailed ? fetchItem(uuid) : fetchItemIfNeeded(uuid));
+
+const fetchItem =
+  (uuid: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(requestItem(uuid));
+    const requested = getItem(getState(), uuid);
+    // Only emptying the slice replaces a loading record, and then this load may have read the old content.
+    const isStale = () => getItem(getState(), uuid) !== requested;
+    try {
+      const item = await readItem(uuid, getState());
+      if (!isStale()) dispatch(receiveItem(uuid, item));
+    } catch (error) {
+      if (isStale()) return;
+      console.warn(`The item "${uuid}" couldn't be loaded`, error);
+      dispatch(errorItem(uuid, error));
+    }
+  };

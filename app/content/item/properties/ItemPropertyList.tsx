@@ -1,0 +1,61 @@
+// The rows of an item's properties, each rendered by the component for its type.
+import type { ComponentType } from 'react';
+import { isOfferedOnThisDevice } from '@/app/content/actions/takeAction';
+import { featureFlags } from '@/app/core/config/flags';
+import { type AudioPlayerState, getAudioStatus } from '@/app/media/audio/audioPlayer';
+import { ItemType } from '@/app/media/kinds';
+import type { ItemProperty } from '@/app/storage/content/rows';
+import { generateDataForProperty } from './propertyData';
+import type { PropertyProps, PropertyServices } from './propertyProps';
+import { AddressProperty, PlainTextProperty, TimeframeProperty } from './textProperties';
+
+const components = new Map<string, ComponentType<PropertyProps>>([
+  [ItemType.ADDRESS, AddressProperty],
+  [ItemType.TIMEFRAME, TimeframeProperty],
+]);
+
+export const propertyComponentForType = (type: string) => components.get(type) ?? PlainTextProperty;
+
+export interface PropertyListServices extends PropertyServices {
+  audio_player: AudioPlayerState;
+  playVideo(itemUuid?: string, propertyUuid?: string): void;
+}
+
+interface Props extends PropertyListServices, Pick<PropertyProps, 'getScrollView'> {
+  properties: ItemProperty[];
+}
+
+const isListed = (property: ItemProperty) =>
+  !property.hide && (!property.action_bar || property.action_bar_dup) && isOfferedOnThisDevice(property);
+
+export function ItemPropertyList({ properties, audio_player, isMiniPlayer, ...services }: Props) {
+  return properties
+    .filter(isListed)
+    .map(property => (
+      <Property
+        {...services}
+        key={property.uuid}
+        property={property}
+        audioStatus={getAudioStatus({ audio_player }, property.item, property.uuid)}
+        isMiniPlayer={featureFlags.VIDEO_PLAYER() ? isMiniPlayer : undefined}
+      />
+    ));
+}
+
+type RowProps = Omit<Props, 'properties' | 'audio_player'> &
+  Pick<PropertyProps, 'audioStatus'> & { property: ItemProperty };
+
+function Property({ property, playVideo, ...services }: RowProps) {
+  const Row = propertyComponentForType(property.type);
+  // The church's data comes first, so that none of its fields can replace an id or a callback.
+  return (
+    <Row
+      {...generateDataForProperty(property)}
+      {...services}
+      key={property.uuid}
+      uuid={property.uuid}
+      itemUuid={property.item}
+      playVideo={() => playVideo(property.item, property.uuid)}
+    />
+  );
+}

@@ -1,0 +1,115 @@
+// The layout of a property row: its action's icon, and beside it the header text above the row's content.
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ItemAction } from '@/app/content/actions/actionRecord';
+import { featureFlags } from '@/app/core/config/flags';
+import { LoadingView } from '@/app/design/basics/LoadingView';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getSetting, type Settings } from '@/app/design/church/settings';
+import { Icon } from '@/app/design/icons/Icon';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getCustomFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { ItemType } from '@/app/media/kinds';
+import { isPropertyYouTube } from '@/app/media/mediaLinks';
+import { isTovikIcon, isYouTubeText } from '@/app/navigation/webLinks';
+import { readText } from '@/app/storage/content/readJson';
+import { Text } from '@/platform/ui/text';
+
+export interface PropertyHeaderProps {
+  settings: Settings;
+  type?: string;
+  header?: string | null;
+  hideHeader?: boolean;
+  /** The icon is shown only for a row with actions. */
+  actions?: ItemAction;
+  icon?: string | null;
+  iconFilled?: boolean;
+  iconOverride?: string | null;
+  /** Shows a spinner in place of the icon. */
+  loading?: boolean;
+  url?: unknown;
+  children?: ReactNode;
+}
+
+const iconSize = 26;
+
+export function PropertyHeader(props: PropertyHeaderProps) {
+  const { settings, type, hideHeader, actions, children } = props;
+  const styles = useThemedStyles(createStyles);
+  const isHidden = hideHeader || getSetting(settings, 'ui.property.headers.hide') === true;
+  const header = isHidden ? undefined : readText(props.header)?.trim();
+  return (
+    <View style={styles.row}>
+      {actions && (
+        <View style={styles.iconBox}>
+          <ActionIcon {...props} />
+        </View>
+      )}
+      <View style={styles.column}>
+        {header ? (
+          <Text
+            style={[
+              styles.header,
+              getCustomFontStyleForWeight(settings, Fonts.weight.medium),
+              type === ItemType.USER_NOTE && styles.noteHeader,
+            ]}
+          >
+            {isYouTubeText(header) ? 'YouTube' : header}
+          </Text>
+        ) : null}
+        {children}
+      </View>
+    </View>
+  );
+}
+
+function ActionIcon({
+  loading,
+  url,
+  header = null,
+  icon = null,
+  iconOverride,
+  iconFilled,
+}: PropertyHeaderProps) {
+  const styles = useThemedStyles(createStyles);
+  const { isDarkMode, themeColors } = useTheme();
+  if (loading) return <LoadingView size="small" />;
+  if (isPropertyYouTube({ bos: JSON.stringify({ url }), header, icon })) {
+    const name = featureFlags.DARK_MODE() && isDarkMode ? 'YouTube' : 'YouTubeLight';
+    return <SvgIcon name={name} width={iconSize} height={iconSize} />;
+  }
+  if (featureFlags.DARK_MODE() && isTovikIcon(icon)) {
+    return <SvgIcon name="Tovik" width={iconSize} height={iconSize} fill={themeColors.text.secondary} />;
+  }
+  const name = readText(iconOverride) ?? readText(icon);
+  return <Icon name={name} filled={iconFilled} size={iconSize} style={styles.icon} />;
+}
+
+const createStyles = ({ themeColors: { text, background } }: Theme) => {
+  const color = roleOr(text.secondary, Colors.GREY_DARK_200);
+  return StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 16,
+      minHeight: 44,
+      paddingHorizontal: 20,
+      paddingVertical: 16,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+    },
+    iconBox: { width: iconSize, height: iconSize, alignItems: 'center', justifyContent: 'center' },
+    icon: { color },
+    column: { flex: 1, gap: 4 },
+    header: {
+      color,
+      fontSize: Fonts.size.small,
+      fontStyle: featureFlags.SEC_SCREENS_3_PLS() ? 'normal' : 'italic',
+    },
+    noteHeader: { marginRight: 40 },
+  });
+};

@@ -1,0 +1,60 @@
+// The property rows that show one text: plain text, an address and a timeframe.
+import { StyleSheet } from 'react-native';
+import { formatAddress } from '@/app/content/address';
+import { formatTime } from '@/app/content/formatTime';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { ItemType } from '@/app/media/kinds';
+import { readText } from '@/app/storage/content/readJson';
+import { PropertyRow } from './PropertyRow';
+import { PropertyText } from './PropertyText';
+import type { PropertyProps } from './propertyProps';
+
+/** Phone numbers and zip codes may be stored as numbers. */
+const readPrintable = (value: unknown) => (typeof value === 'number' ? String(value) : readText(value));
+
+export function PlainTextProperty(props: PropertyProps) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <PropertyRow {...props}>
+      <PropertyText settings={props.settings} style={props.type === ItemType.TEXT && styles.body}>
+        {readPrintable(props.title) ?? readPrintable(props.data)}
+      </PropertyText>
+    </PropertyRow>
+  );
+}
+
+export function AddressProperty(props: PropertyProps) {
+  const [street, city, state, zip] = [props.street, props.city, props.state, props.zip].map(readPrintable);
+  return (
+    <PropertyRow {...props}>
+      <PropertyText settings={props.settings}>{formatAddress({ street, city, state, zip })}</PropertyText>
+    </PropertyRow>
+  );
+}
+
+export function TimeframeProperty(props: PropertyProps) {
+  const timeframe = {
+    all_day: Boolean(props.all_day),
+    start_time: readText(props.start_time),
+    end_time: readText(props.end_time),
+  };
+  return (
+    <PropertyRow {...props}>
+      <PropertyText settings={props.settings}>{formatTime(timeframe)}</PropertyText>
+    </PropertyRow>
+  );
+}
+
+const createStyles = ({ themeColors }: Theme) =>
+  StyleSheet.create({
+    body: {
+      fontSize: Fonts.size.normal,
+      fontWeight: Fonts.weight.regular,
+      lineHeight: 23,
+      color: roleOr(themeColors.text.primary, Colors.BLACK),
+    },
+  });
