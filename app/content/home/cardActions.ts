@@ -40,11 +40,12 @@ const withoutMissing = <Properties extends object>(properties: Properties) =>
 
 function describe(properties: ItemProperty[]): Partial<Card> {
   const address = dataOfFirst(properties, ItemType.ADDRESS);
+  const shared = dataOfFirst(properties, ItemType.SHARE)?.uuids;
   const length = properties.find(({ header }) => header === 'Length');
   const keyMetrics = properties.findLast(({ type }) => type === ItemType.KEY_METRICS);
   return {
     eventLocation: address && formatAddress(address).trim(),
-    sharingProperties: dataOfFirst(properties, ItemType.SHARE)?.uuids as string[] | undefined,
+    sharingProperties: Array.isArray(shared) ? shared : undefined,
     mediaType: properties.find(({ type }) => recordings.includes(type))?.type,
     itemLength: length && (readRecord(length.bos).data as string | undefined),
     keyMetrics: keyMetrics && readRecord(keyMetrics.bos),

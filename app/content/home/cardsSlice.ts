@@ -1,7 +1,8 @@
 // Slice of the home screen's cards, by uuid. Their items' properties are added as they load.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { updateCard } from '@/app/media/cardMediaActions';
-import type { VideoProperties } from '@/app/media/kinds';
+import { resetAllMedia, updateCard, updateVideoStatus } from '@/app/media/cardMediaActions';
+import { MediaStatus, type VideoProperties } from '@/app/media/kinds';
+import type { KeyMetrics } from '@/app/media/properties';
 import type { ContentCard } from '@/app/storage/content/CardsDao';
 
 export interface CardTimeframe {
@@ -18,11 +19,12 @@ export interface Card extends ContentCard {
   /** Whose texts are shared. */
   sharingProperties?: string[];
   mediaType?: string;
-  videoProperty?: VideoProperties;
+  /** Holds only the status when a player reports on a card that had no video. */
+  videoProperty?: Partial<VideoProperties>;
   videoUpdated?: boolean;
-  audioProperty?: { url: string; uuid?: string };
+  audioProperty?: { url: string; uuid?: string; status?: MediaStatus };
   itemLength?: string;
-  keyMetrics?: unknown;
+  keyMetrics?: KeyMetrics;
   showBookmark?: boolean;
   eventUpdated?: boolean;
   timeframe?: CardTimeframe;
@@ -53,6 +55,16 @@ export const dhsReducer = createReducer(dhsInitialState, on =>
     .addCase(updateCard, (state, { payload: { uuid, newProperties } }) => {
       const card = state.cards[uuid];
       if (card) Object.assign(card, newProperties);
+    })
+    .addCase(updateVideoStatus, (state, { payload: { uuid, status } }) => {
+      const card = state.cards[uuid];
+      if (card) card.videoProperty = { ...card.videoProperty, status };
+    })
+    .addCase(resetAllMedia, state => {
+      for (const { audioProperty, videoProperty } of Object.values(state.cards)) {
+        if (audioProperty) audioProperty.status = MediaStatus.READY;
+        if (videoProperty) videoProperty.status = MediaStatus.INITIAL;
+      }
     }),
 );
 

@@ -1,13 +1,10 @@
 // Shows signed-out users a sign-in cue when they press a bookmark, and remembers the pending bookmark.
 import { type ComponentProps, useContext, useEffect } from 'react';
-import { Analytics } from '@/app/core/analytics/analytics';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
 import type { BookmarkCueProvider } from '@/app/design/cues/BookmarkCueProvider';
+import { type BookmarkInputs, bookmarkSignIn } from '@/app/giving/bookmarks/bookmarkInputs';
 import { getActiveRoute, getActiveTabDeepRoute } from '@/app/navigation/navigation';
-import { navigationService } from '@/app/navigation/navigationService';
-import { ProfileCreationSource } from '@/app/profile/names';
-import { setCreateProfileSource, setProfileCueBookmark } from '@/app/profile/user';
 
 type Renderers = Parameters<ComponentProps<typeof BookmarkCueProvider>['render']>[0];
 
@@ -20,11 +17,6 @@ export function BookmarkProfileCueHost({ renderBookmarkProfileCue }: Renderers) 
 
   return renderBookmarkProfileCue({
     anchor: 'bottom',
-    onPress(bookmark) {
-      dispatch(setProfileCueBookmark(bookmark));
-      dispatch(setCreateProfileSource(ProfileCreationSource.BOOKMARK_PROFILE_CUE));
-      navigationService.navigate('SignInModal');
-      Analytics.saveEvent({ event: 'BookmarkProfileCueClick' });
-    },
+    onPress: bookmark => dispatch(bookmarkSignIn(bookmark as BookmarkInputs)),
   });
 }
