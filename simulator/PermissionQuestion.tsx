@@ -1,12 +1,19 @@
 // The system dialog that the simulated phone shows over the app when the app requests a permission.
 import { useEffect, useRef } from 'react';
 import { expo } from '@/app.json';
-import { locationPermission, notificationPermission } from '@/platform/simulated/state';
+import {
+  calendarPermission,
+  contactsPermission,
+  locationPermission,
+  notificationPermission,
+} from '@/platform/simulated/state';
 import { usePhone } from './usePhone';
 
 const wishes: Record<string, string | undefined> = {
   [notificationPermission]: 'send you notifications',
   [locationPermission]: 'know where you are',
+  [calendarPermission]: 'add events to your calendar',
+  [contactsPermission]: 'add people to your contacts',
 };
 
 /** Modal for the phone alone, whose frame makes the app inert meanwhile. The panel stays usable. */

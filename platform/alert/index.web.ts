@@ -1,20 +1,9 @@
-// Web implementation of alerts and action sheets, on a native <dialog>, which traps the focus and makes the
-// page inert.
-import './alert.css';
-import { phone } from '@/platform/simulated/phone';
-import type { ActionSheet, Alert, AlertButton, AlertOptions } from './types';
-
-function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = '', className = '') {
-  const created = document.createElement(name);
-  created.textContent = text;
-  created.className = className;
-  return created;
-}
-
-let alerts = 0;
+// Web implementation of alerts and action sheets.
+import { showDialog } from './showDialog.web';
+import type { ActionSheet, Alert, AlertButton } from './types';
 
 export const alert: Alert = (title, message, buttons, options) =>
-  open(title, message, buttons?.length ? buttons : [{ text: 'OK' }], options);
+  showDialog(title, message, buttons?.length ? buttons : [{ text: 'OK' }], options);
 
 export const actionSheet: ActionSheet = (
   { title, options, destructiveButtonIndex, cancelButtonIndex },
@@ -29,58 +18,5 @@ export const actionSheet: ActionSheet = (
     style: styleOf(index),
     onPress: () => onChoose(index),
   }));
-  open(title, undefined, choices, { cancelable: cancelButtonIndex !== undefined }, 'sheet');
+  showDialog(title, undefined, choices, { cancelable: cancelButtonIndex !== undefined }, 'sheet');
 };
-
-function open(
-  title: string,
-  message: string | undefined,
-  choices: AlertButton[],
-  options?: AlertOptions,
-  className = '',
-) {
-  const id = `alert${++alerts}`;
-
-  const dialog = element('dialog', '', `alert ${phone.state.os} ${className}`);
-  dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-labelledby', `${id}-title`);
-  const heading = element('h2', title);
-  heading.id = `${id}-title`;
-  dialog.append(heading);
-  if (message) {
-    const text = element('p', message);
-    text.id = `${id}-text`;
-    dialog.setAttribute('aria-describedby', text.id);
-    dialog.append(text);
-  }
-
-  const close = (choice?: AlertButton) => {
-    dialog.close();
-    dialog.remove();
-    choice?.onPress?.();
-  };
-
-  const row = element('div');
-  for (const choice of choices) {
-    const button = element('button', choice.text, choice.style);
-    button.type = 'button';
-    button.onclick = () => close(choice);
-    row.append(button);
-  }
-  dialog.append(row);
-
-  const cancel = choices.find(it => it.style === 'cancel');
-  // Left to itself, a browser closes a dialog on the second Escape, whatever the first one was told.
-  dialog.setAttribute('closedby', 'none');
-  dialog.onkeydown = event => {
-    if (event.key !== 'Escape') return;
-    event.preventDefault();
-    if (cancel || options?.cancelable) close(cancel);
-  };
-  dialog.onclick = event => {
-    if (event.target === dialog && options?.cancelable) close(cancel);
-  };
-
-  document.body.append(dialog);
-  dialog.showModal();
-}

@@ -1,9 +1,9 @@
 export interface CalendarEvent {
-  title: string;
+  title?: string;
   /** ISO 8601. */
   start_time: string;
   end_time: string;
-  all_day: boolean;
+  all_day?: boolean;
 }
 
 export interface CalendarBridge {

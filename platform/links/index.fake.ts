@@ -1,4 +1,4 @@
-import { isAllowed, refuseOthers } from './isAllowed';
+import { isAllowed, refuseOthers, refuseUnsafe } from './isAllowed';
 import type { Links } from './types';
 
 export const fakeLinks = {
@@ -13,12 +13,20 @@ export const fakeLinks = {
   },
 };
 
+function launch(url: string) {
+  if (fakeLinks.unknown.includes(url)) throw new Error(`Nothing opens ${url}`);
+  fakeLinks.opened.push(url);
+}
+
 export const links: Links = {
   canOpen: async url => isAllowed(url) && !fakeLinks.unknown.includes(url),
   async open(url) {
     refuseOthers(url);
-    if (fakeLinks.unknown.includes(url)) throw new Error(`Nothing opens ${url}`);
-    fakeLinks.opened.push(url);
+    launch(url);
+  },
+  async openApp(url) {
+    refuseUnsafe(url);
+    launch(url);
   },
   async launchLink() {
     if (fakeLinks.launchLink instanceof Error) throw fakeLinks.launchLink;

@@ -1,11 +1,15 @@
 import { Linking } from 'react-native';
-import { isAllowed, refuseOthers } from './isAllowed';
+import { isAllowed, refuseOthers, refuseUnsafe } from './isAllowed';
 import type { Links } from './types';
 
 export const links: Links = {
   canOpen: async url => isAllowed(url) && Linking.canOpenURL(url),
   async open(url) {
     refuseOthers(url);
+    await Linking.openURL(url);
+  },
+  async openApp(url) {
+    refuseUnsafe(url);
     await Linking.openURL(url);
   },
   launchLink: () => Linking.getInitialURL(),

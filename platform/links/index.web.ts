@@ -11,5 +11,7 @@ export const links: Links = {
     phone.ask('links', 'open', url);
     window.open(url, '_blank', 'noopener');
   },
+  // A browser doesn't tell whether an app took a URL, so other apps count as not installed.
+  openApp: url => links.open(url),
   launchLink: async () => phone.state.launchLink ?? null,
 };

@@ -4,6 +4,8 @@ export interface Links {
   canOpen(url: string): Promise<boolean>;
   /** Rejects when nothing could be opened. */
   open(url: string): Promise<void>;
+  /** Like `open`, for another app's own scheme, which `canOpen` can't know. Rejects when no app takes it. */
+  openApp(url: string): Promise<void>;
   /** The link that started the app, if one did. */
   launchLink(): Promise<string | null>;
 }

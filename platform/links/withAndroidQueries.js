@@ -2,7 +2,7 @@
 // `canOpenURL` is false without them. For iOS, app.json lists them.
 const { withAndroidManifest } = require('expo/config-plugins');
 
-const schemes = ['http', 'tel', 'mailto', 'sms', 'market'];
+const schemes = ['http', 'tel', 'mailto', 'sms', 'smsto', 'vnd.youtube', 'market'];
 
 const intentFor = scheme => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],

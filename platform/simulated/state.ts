@@ -56,6 +56,8 @@ export interface PhoneState {
 }
 
 export const locationPermission = 'android.permission.ACCESS_FINE_LOCATION';
+export const calendarPermission = 'android.permission.WRITE_CALENDAR';
+export const contactsPermission = 'android.permission.WRITE_CONTACTS';
 export const notificationPermission = 'android.permission.POST_NOTIFICATIONS';
 
 export const initialState: PhoneState = {

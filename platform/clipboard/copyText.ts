@@ -1,0 +1,6 @@
+// Writes to the system's clipboard; expo-clipboard does that on phones and in browsers.
+import { setStringAsync } from 'expo-clipboard';
+
+export async function copyText(text: string): Promise<void> {
+  if (!(await setStringAsync(text))) throw new Error('The clipboard refused the text');
+}
