@@ -52,8 +52,13 @@ function sanitize(html: string, { allowedTags } = config): string {
 const wordProcessorRests =
   /<(?:style|o:DocumentProperties|w:WordDocument).*?(?:style|o:DocumentProperties|w:WordDocument).*?>/gis;
 
-const lineEnds =
-  /<br>|<\/(?:address|article|aside|blockquote|dd|div|dl|fieldset|figcaption|figure|footer|form|h\d|header|hgroup|hr|li|main|nav|ol|output|p|pre|section|table|tfoot|ul)>/g;
+const blockTags =
+  `address article aside blockquote dd div dl fieldset figcaption figure footer form h1 h2 h3 h4 h5 h6
+  header hgroup li main nav ol output p pre section table tfoot ul`.split(/\s+/);
+
+const lineEndingTags = ['br', 'hr', ...blockTags];
+
+const lineEnds = new RegExp(`<(?:br|hr)(?: [^>]*)?>|</(?:${blockTags.join('|')})>`, 'g');
 
 /** In this order: what was escaped twice is plain in the end. */
 const references = Object.entries({
@@ -96,7 +101,7 @@ const references = Object.entries({
 
 function stripHtml(html?: string | null, configuration = config): string {
   if (!html) return '';
-  const text = sanitize(html, configuration)
+  const text = sanitize(html, { allowedTags: [...configuration.allowedTags, ...lineEndingTags] })
     .replace(wordProcessorRests, '')
     .replace(lineEnds, '\n')
     .replace(/<.*?>/g, '');
