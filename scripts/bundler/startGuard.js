@@ -15,6 +15,7 @@ const startModules = [
 const heavyPackages = [
   'luxon',
   '@shopify/flash-list',
+  'htmlparser2',
   // Maps
   'leaflet',
   'react-native-maps',
@@ -36,6 +37,7 @@ const heavyPackages = [
 
 /** Our own folders that must be lazy-loaded. */
 const heavyFolders = [
+  'app/content/actions/handlers/',
   'app/content/item/pages/',
   'app/media/audio/miniPlayer/',
   'app/media/audio/player/',

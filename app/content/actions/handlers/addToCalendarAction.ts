@@ -1,0 +1,66 @@
+// Adds the property's timeframe to the phone's calendar.
+import { DateTime } from 'luxon';
+import type { ActionRecord } from '@/app/content/actions/actionRecord';
+import { readItem, readMessage } from '@/app/content/actions/readSubject';
+import { readTimeframe } from '@/app/content/actions/readTimeframe';
+import { getTimeframeObject } from '@/app/design/labels/timeframe';
+import { Permissions, requireAndroidRuntimePermissions } from '@/app/services/device/permissions';
+import { readText } from '@/app/storage/content/readJson';
+import { SettingsDao } from '@/app/storage/content/SettingsDao';
+import { alert } from '@/platform/alert';
+import { Calendar } from '@/platform/calendar';
+import type { CalendarEvent } from '@/platform/calendar/types';
+import { calendarPermission } from '@/platform/simulated/state';
+
+async function explainPermission() {
+  const name = await new SettingsDao().get('app.name.display');
+  if (!name) return alert('Application name could not be found');
+  alert(
+    'We need access to your Calendar',
+    `To add events to your calendar, you must first allow ${name} to access your calendar.`,
+  );
+}
+
+async function findTitle({ title, message, item }: ActionRecord) {
+  if (readText(title)) return title;
+  if (message) return (await readMessage(message))?.title;
+  const row = await readItem(item);
+  return (row && 'title' in row && readText(row.title)) || row?.name;
+}
+
+async function buildEvent(record: ActionRecord): Promise<CalendarEvent> {
+  if (Object.keys(record).length === 0) throw new Error('No event to create');
+  const timeframe = readTimeframe(record);
+  const times = getTimeframeObject(timeframe);
+  if ((timeframe.start_time && !times.start) || (timeframe.end_time && !times.end)) {
+    throw new Error("The event's time can't be read");
+  }
+  const { start = DateTime.now(), end = start } = times;
+  // Calendars read an all-day event's date in UTC, so converting its time could move it by a day.
+  const toUtc = (time: DateTime) =>
+    time
+      .toUTC(0, { keepLocalTime: Boolean(timeframe.all_day) })
+      .toJSDate()
+      .toISOString();
+  const title = readText(await findTitle(record));
+  return {
+    ...(title && { title }),
+    start_time: toUtc(start),
+    end_time: toUtc(end),
+    ...(timeframe.all_day && { all_day: true }),
+  };
+}
+
+export async function addToCalendarAction(record: ActionRecord) {
+  try {
+    if (requireAndroidRuntimePermissions() && !(await Permissions.grantPermissions(calendarPermission))) {
+      return await explainPermission();
+    }
+    if (!(await Calendar.createEvent(await buildEvent(record))))
+      throw new Error('The calendar refused the event');
+    alert('Event Saved');
+  } catch (error) {
+    console.warn("The event couldn't be added", error);
+    alert('Event could not be added');
+  }
+}
