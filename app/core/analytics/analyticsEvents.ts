@@ -109,6 +109,7 @@ export const AnalyticsEventNames = {
     'RelatedContentPress',
     'RelatedContentScroll',
     'TakeAction',
+    'UseBlankify',
     'DarkModeEnabled',
     // Navigation
     'DeepLink',

@@ -1,0 +1,89 @@
+// The row of a fill-in-the-blank text. What the user enters is stored for the item, and shown again next time.
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { PropertyHeader } from '@/app/content/item/properties/PropertyHeader';
+import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
+import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
+import { LoadingView } from '@/app/design/basics/LoadingView';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { readText } from '@/app/storage/content/readJson';
+import { DeviceUtil } from '@/platform/device';
+import { Text } from '@/platform/ui/text';
+import { AutoHeightPage } from './AutoHeightPage';
+import { createBlankAnswers } from './blankAnswers';
+import { blankifyPage, getJQuerySource } from './blankifyPage';
+import type { BlankReport } from './pageMessages';
+import { useFirstIfLegacy, usePageColors } from './usePageInputs';
+
+type Answers = ReturnType<typeof createBlankAnswers>;
+
+/** Saving an answer doesn't rebuild the page, which already shows it. */
+function useBlankifyPage(answers: Answers, { data, primaryColor, isMiniPlayer }: PropertyProps) {
+  const colors = usePageColors(primaryColor);
+  const inputs = useFirstIfLegacy(
+    useMemo(() => ({ answers, data, colors, isMiniPlayer }), [answers, data, colors, isMiniPlayer]),
+  );
+  const [html, setHtml] = useState<string>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    getJQuerySource()
+      .then(async jQuery => {
+        const rows = await inputs.answers.read();
+        const page = blankifyPage({ data: readText(inputs.data) ?? '', colors: inputs.colors, jQuery, rows });
+        if (isCurrent) setHtml(page);
+      })
+      .catch(error => console.warn('The fill-in-the-blank page could not be built', error));
+    return () => {
+      isCurrent = false;
+    };
+  }, [inputs]);
+
+  return html;
+}
+
+export function BlankifyProperty(props: PropertyProps) {
+  const { itemUuid, uuid, analyticsSaveEvent } = props;
+  const dao = props.userData.blankifyItemsUserData;
+  const answers = useMemo(() => createBlankAnswers(dao, itemUuid), [dao, itemUuid]);
+  const html = useBlankifyPage(answers, props);
+  const [pendingSaves, setPendingSaves] = useState(0);
+  const [failedKeys, setFailedKeys] = useState<string[]>([]);
+  const hasSentEvent = useRef(false);
+  const { text } = useTheme().themeColors;
+
+  async function save({ key, value, hasChanged }: BlankReport) {
+    setPendingSaves(count => count + 1);
+    const result = await answers.save(key, value);
+    setPendingSaves(count => count - 1);
+    setFailedKeys(keys => [...keys.filter(other => other !== key), ...(result === 'failed' ? [key] : [])]);
+    if (result !== 'saved' || !hasChanged || hasSentEvent.current) return;
+    hasSentEvent.current = true;
+    analyticsSaveEvent({ event: AnalyticsEventNames.UseBlankify, attributes: { UUID: uuid } });
+  }
+
+  return (
+    <PropertyHeader {...props}>
+      <AutoHeightPage
+        html={html}
+        label={props.header || 'Fill in the blank'}
+        links={props}
+        allowsDialogs={DeviceUtil.os === 'ios'}
+        onBlankReport={save}
+      >
+        {pendingSaves > 0 && <LoadingView style={styles.busy} />}
+      </AutoHeightPage>
+      {failedKeys.length > 0 && (
+        <Text accessibilityRole="alert" style={[styles.failure, { color: text.error }]}>
+          Your answer couldn't be saved.
+        </Text>
+      )}
+    </PropertyHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Tapping the next blank is what saves the previous one, so the spinner must let that tap through.
+  busy: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  failure: { marginBottom: 10 },
+});

@@ -1,0 +1,53 @@
+// Builds a fill-in-the-blank page from the church's HTML and the user's stored answers.
+import { stripDuplicateSpaceCharacters } from '@/app/content/shortText';
+import { Colors } from '@/app/design/tokens/colors';
+import type { FilledBlank } from '@/app/storage/userData/BlankifyItemsUserData';
+import { DeviceUtil } from '@/platform/device';
+import { blankifyPageScript } from './blankifyPageScript';
+import { isLegacyPage, type PageColors, pageDocument } from './pageDocument';
+
+/** The script element that inlines the packaged jQuery. */
+export async function getJQuerySource(): Promise<string> {
+  const { jquerySource } = await import('./jquerySource');
+  return `<script>${jquerySource}</script>`;
+}
+
+const forcedTags = ['p', 'h1', 'h2', 'h3', 'ol', 'li'];
+
+function blankCss({ isDark, text }: PageColors): string {
+  const [background, color] =
+    isDark && !isLegacyPage
+      ? [Colors.GREY_DARK_200, Colors.GREY_LIGHT_200]
+      : [Colors.GREY_LIGHT_300, Colors.GREY_DARK_200];
+  return `
+.blankify, .blankify-input { padding: 0 1ex; border-radius: 4px; background: ${background}; }
+.blankify { color: ${color}; white-space: pre-wrap; overflow-wrap: break-word; cursor: pointer; }
+span.blankify:not([role]) { visibility: hidden; }
+span.blankify.blankify-activated { visibility: visible; background: none; }
+.blankify-input { max-width: calc(100% - 2ex); margin-left: -1ex; border: 0; font-size: 1rem; }
+${isLegacyPage ? '' : `.blankify-input { color: ${text}; }`}`;
+}
+
+/** With a plain "<", an answer containing `</script>` would end the script. */
+const toScriptJson = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
+
+interface Page {
+  data: string;
+  colors: PageColors;
+  jQuery: string;
+  /** Oldest change first, so that the newest row of a key wins. */
+  rows: FilledBlank[];
+}
+
+export function blankifyPage({ data, colors, jQuery, rows }: Page): string {
+  const blanks = Object.fromEntries(rows.map(row => [row.key, row]));
+  return pageDocument({
+    colors,
+    forcedTags,
+    head: `${jQuery}
+<style>${blankCss(colors)}</style>
+<script>var blanks = ${toScriptJson(blanks)};</script>
+<script>(${blankifyPageScript})(${DeviceUtil.os === 'android'});</script>`,
+    body: `<div id="content">${isLegacyPage ? data : stripDuplicateSpaceCharacters(data)}</div>`,
+  });
+}

@@ -1,0 +1,101 @@
+// The script of a fill-in-the-blank page: hides the answers, lets the user fill in each blank, and reports it.
+import { blankScheme, changeFlags } from './pageMessages';
+
+/** A function expression, as text. It needs jQuery, `postHeight` and `blanks`, the stored rows by key. */
+export const blankifyPageScript = `function (isAndroid) {
+  var $ = jQuery;
+  var gap = '     ';
+  var CHANGED = '${changeFlags.changed}';
+  var UNCHANGED = '${changeFlags.unchanged}';
+
+  function placeholderOf(text) {
+    return text.replace(/\\S+|\\s/g, function (part) { return part.trim() ? gap : gap + part; }) + gap;
+  }
+
+  function show(blank, text) {
+    blank.text(text).removeClass('blankify-activated').attr({
+      role: 'button',
+      tabindex: 0,
+      'aria-label': blank.data('label') + ': ' + (text.trim() || 'empty'),
+    });
+  }
+
+  function report(blank, text, flag) {
+    var value = text.trim() || placeholderOf(blank.data('answer'));
+    show(blank, value);
+    var address = '${blankScheme}' + encodeURI(JSON.stringify({ key: blank.attr('id'), value: value }));
+    postHeight({ blankifyHash: address, hasChanged: flag });
+  }
+
+  function editInField(blank, text, value) {
+    var field = $('<input type="text" class="blankify-input">')
+      .attr('aria-label', blank.data('label'))
+      .css('width', text.length < 40 ? text.length + 2 + 'ex' : '100%')
+      .val(value);
+    function finish() {
+      // Removing the field blurs it, which would report it again.
+      field.off();
+      report(blank, field.val(), field.val() === value ? UNCHANGED : CHANGED);
+    }
+    field.on('change blur', finish).on('keydown', function (event) {
+      event.stopPropagation();
+      if (event.key !== 'Enter' || event.originalEvent.isComposing) return;
+      event.preventDefault();
+      finish();
+      blank[0].focus();
+    });
+    blank.addClass('blankify-activated').append(field);
+    field[0].focus();
+    blank.removeAttr('role tabindex aria-label');
+  }
+
+  function ask(question, value) {
+    // A dialog from an empty frame doesn't show the page's address.
+    var frame = $('<iframe src="data:text/plain," hidden>').appendTo(document.documentElement);
+    var prompt;
+    try {
+      prompt = frame[0].contentWindow.prompt.bind(frame[0].contentWindow);
+    } catch (error) {
+      // A sandboxed page can't reach its own frames.
+      prompt = window.prompt.bind(window);
+    }
+    var answer = prompt(question, value);
+    frame.remove();
+    return answer;
+  }
+
+  function editInDialog(blank, text, value) {
+    var answer = ask('Fill in the blank', value);
+    if (answer !== null) report(blank, answer, CHANGED);
+    else report(blank, text.charAt(0) === '_' ? '' : text, UNCHANGED);
+  }
+
+  function edit(event) {
+    event.preventDefault();
+    var blank = $(event.currentTarget);
+    var text = blank.text();
+    if (!text) return;
+    blank.text('');
+    (isAndroid ? editInField : editInDialog)(blank, text, text.indexOf(gap) === 0 ? '' : text.trim());
+  }
+
+  // jQuery's own ready callback runs a turn later, when the answers may already have been painted.
+  document.addEventListener('DOMContentLoaded', function () {
+    $('span.blankify')
+      .each(function (index) {
+        var blank = $(this);
+        var stored = blanks[this.id] && blanks[this.id].value;
+        blank.data({ answer: blank.text(), label: 'Blank ' + (index + 1) });
+        if (!stored) show(blank, placeholderOf(blank.text()));
+        else show(blank, stored.indexOf('_____') === -1 ? stored : gap);
+      })
+      .on('mousedown', function (event) {
+        // Closing an open field now would reflow the text, and the click would miss this blank.
+        if (event.target === this) event.preventDefault();
+      })
+      .on('click', edit)
+      .on('keydown', function (event) {
+        if (event.key === 'Enter' || event.key === ' ') edit(event);
+      });
+  });
+}`;

@@ -1,0 +1,77 @@
+// The HTML document that rich-text and fill-in-the-blank pages share. Page scripts are text, because a
+// function's source isn't available on a phone.
+import { featureFlags } from '@/app/core/config/flags';
+
+/** Legacy pages ignore the theme, and are built only once. */
+export const isLegacyPage = !featureFlags.DARK_MODE();
+
+export interface PageColors {
+  primary: string;
+  text: string;
+  background: string;
+  separator: string;
+  isDark: boolean;
+}
+
+/**
+ * Wraps the body's content, so that its height can be measured apart from the web view's. `postHeight` also takes
+ * further fields for the message.
+ */
+const heightScript = `
+function postHeight(fields) {
+  var wrapper = document.getElementById('height-wrapper');
+  var message = Object.assign({ webViewHeight: wrapper.clientHeight }, fields);
+  window.ReactNativeWebView.postMessage(JSON.stringify(message));
+}
+
+document.addEventListener('DOMContentLoaded', function () {
+  var wrapper = document.createElement('div');
+  wrapper.id = 'height-wrapper';
+  while (document.body.firstChild) wrapper.appendChild(document.body.firstChild);
+  document.body.appendChild(wrapper);
+
+  function reportHeight() {
+    // A hidden view has no width, and its height would mean nothing.
+    if (wrapper.clientWidth > 0) postHeight();
+  }
+  window.addEventListener('load', reportHeight);
+  window.addEventListener('resize', reportHeight);
+  // The load event waits for the slowest image, and misses later changes such as a blank being edited.
+  new ResizeObserver(reportHeight).observe(wrapper);
+});`;
+
+const layoutCss = (primary: string) => `
+body { margin: 0; font-family: sans-serif; line-height: 1.5; overflow-wrap: break-word; }
+#height-wrapper { position: absolute; top: 0; left: 0; right: 0; }
+img { max-width: 100%; height: auto; }
+blockquote.blockquote { margin-left: 0; padding-left: 1em; border-left: 3px solid ${primary}; }
+a.link { color: ${primary}; }`;
+
+const themeCss = ({ text, background, separator, isDark }: PageColors, forcedTags: string[]) => `
+html { color-scheme: ${isDark ? 'dark' : 'light'}; }
+body, #height-wrapper { background: ${background}; color: ${text}; }
+${forcedTags.join(', ')} { color: ${text} !important; }
+hr { height: 1px; border: 0; background: ${separator}; }`;
+
+interface Page {
+  body: string;
+  colors: PageColors;
+  /** Get the theme's text colour, whatever colour the church gave them. */
+  forcedTags: string[];
+  /** Scripts belong here: unclosed markup in the body would swallow them. */
+  head?: string;
+}
+
+export const pageDocument = ({ body, colors, forcedTags, head = '' }: Page) => `<!DOCTYPE html>
+<html>
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
+<meta name="HandheldFriendly" content="true">
+<title></title>
+<style>${layoutCss(colors.primary)}${isLegacyPage ? 'body { color: black; }' : themeCss(colors, forcedTags)}</style>
+<script>${heightScript}</script>
+${head}
+</head>
+<body>${body}</body>
+</html>`;

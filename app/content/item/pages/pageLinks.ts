@@ -1,0 +1,45 @@
+// Opens the links of rich-text and fill-in-the-blank pages through the app, instead of inside the page's web view.
+import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { getQueries, isUrlAPDF } from '@/app/navigation/webLinks';
+import type { LoadRequest } from '@/platform/ui/webView/types';
+
+export type LinkProps = Pick<PropertyProps, 'open' | 'uuid'> &
+  Partial<Pick<PropertyProps, 'openExternalApp' | 'formatWebviewUrl'>>;
+
+/** Runs in the page: rewrites its links to the two forms that the load filter handles. */
+export const interceptRedirects = `
+document.querySelectorAll('a[href]').forEach(function (link) {
+  if (/^(external|internal):/.test(link.href)) return;
+  link.href = (link.target === '_blank' ? 'external' : 'internal') + ':?url=' + encodeURIComponent(link.href);
+});
+true;`;
+
+const hasOtherScheme = (url: string) => /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(url);
+
+function openInternal(url: string | undefined, { open, uuid, openExternalApp, formatWebviewUrl }: LinkProps) {
+  if (!formatWebviewUrl) return;
+  if (!url) throw new Error('The link has no URL');
+  if (hasOtherScheme(url)) return openExternalApp?.(url);
+  const webUrl = formatWebviewUrl(url);
+  open(
+    supportedFeatures.PDF_VIEWER() && isUrlAPDF(url)
+      ? { name: 'PDF', type: 'pdf', url: webUrl, uri: webUrl, cache: true }
+      : { name: 'Webview', type: 'web_view', url: webUrl, uuid },
+  );
+}
+
+export const onShouldStartLoadWithRequest =
+  (props: LinkProps) =>
+  (request: LoadRequest): boolean => {
+    const scheme = /^(external|internal):/.exec(request.url)?.[1];
+    if (!scheme) return true;
+    try {
+      const [url] = [getQueries(request.url).url].flat();
+      if (scheme === 'external') props.openExternalApp?.(url);
+      else openInternal(url, props);
+    } catch (error) {
+      console.warn('Error parsing redirect data from rich text', error);
+    }
+    return false;
+  };

@@ -1,0 +1,36 @@
+// Validates what rich-text and fill-in-the-blank pages post. A church's scripts can post anything.
+import { readRecord } from '@/app/storage/content/readJson';
+
+export interface BlankReport {
+  /** The blank's id. */
+  key: string;
+  value: string;
+  hasChanged: boolean;
+}
+
+interface PageMessage {
+  height?: number;
+  blank?: BlankReport;
+}
+
+export const blankScheme = 'blankify://';
+
+export const changeFlags = { changed: 'HAS-CHANGED', unchanged: 'NONE' } as const;
+
+function readBlank(address: unknown, flag: unknown): BlankReport | undefined {
+  if (typeof address !== 'string' || !address.startsWith(blankScheme)) return undefined;
+  try {
+    const { key, value } = readRecord(decodeURIComponent(address.slice(blankScheme.length)));
+    if (typeof key !== 'string' || typeof value !== 'string') return undefined;
+    return { key, value, hasChanged: flag === changeFlags.changed };
+  } catch {
+    // A malformed percent escape.
+    return undefined;
+  }
+}
+
+export function readPageMessage(data: string): PageMessage {
+  const { webViewHeight: height, blankifyHash, hasChanged } = readRecord(data);
+  const isHeight = typeof height === 'number' && Number.isFinite(height) && height >= 0;
+  return { height: isHeight ? Math.trunc(height) : undefined, blank: readBlank(blankifyHash, hasChanged) };
+}

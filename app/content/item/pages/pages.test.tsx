@@ -1,0 +1,137 @@
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
+import { Settings } from '@/app/design/church/settings';
+import { BlankifyItemsUserData } from '@/app/storage/userData/BlankifyItemsUserData';
+import { startWithoutUserData } from '@/app/storage/userData/userData.fake';
+import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { fakeWebView } from '@/platform/ui/webView/index.fake';
+import { BlankifyProperty } from './BlankifyProperty';
+import { RichTextProperty } from './RichTextProperty';
+
+const dao = new BlankifyItemsUserData();
+const analyticsSaveEvent = jest.fn();
+const failure = "Your answer couldn't be saved.";
+
+/** New objects and callbacks on each call, as from a parent that re-renders. */
+const propsWith = (changes?: Partial<PropertyProps>) =>
+  ({
+    uuid: 'property',
+    itemUuid: 'item',
+    header: 'Outline',
+    data: '<p>He was <span class="blankify" id="a">seen</span>.</p>',
+    primaryColor: '#123456',
+    settings: new Settings(),
+    userData: { blankifyItemsUserData: dao },
+    analyticsSaveEvent,
+    open: () => {},
+    ...changes,
+  }) as PropertyProps;
+
+const webView = () => screen.UNSAFE_getByType('WebView' as never);
+const post = (...messages: string[]) =>
+  act(async () => {
+    await Promise.all(messages.map(message => webView().props.onMessage(message)));
+  });
+const blankReport = (key: string, value: unknown, hasChanged = 'HAS-CHANGED') =>
+  JSON.stringify({ blankifyHash: `blankify://${encodeURI(JSON.stringify({ key, value }))}`, hasChanged });
+const stored = async () => (await dao.getAllByItemUuid('item'))?.map(({ key, value }) => `${key}=${value}`);
+
+async function report(...messages: string[]) {
+  await post(...messages);
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+}
+
+async function showBlanks() {
+  render(<BlankifyProperty {...propsWith()} />);
+  await waitFor(webView);
+}
+
+beforeEach(async () => {
+  await startWithoutUserData();
+  fakeWebView.reset();
+  analyticsSaveEvent.mockClear();
+});
+
+afterEach(() => {
+  fakeSqlite.failing.run = undefined;
+});
+
+test('rich text takes the height of its page, and reloads only for other content', async () => {
+  render(<RichTextProperty {...propsWith()} />);
+  expect(screen.getByTestId('page')).toHaveStyle({ height: 50 });
+  await post('{"webViewHeight":120.6}');
+  screen.rerender(<RichTextProperty {...propsWith()} />);
+  expect(screen.getByTestId('page')).toHaveStyle({ height: 120 });
+  expect(fakeWebView.loads).toHaveLength(1);
+
+  screen.rerender(<RichTextProperty {...propsWith({ data: undefined })} />);
+  await post('{"webViewHeight":0}');
+  expect(fakeWebView.loads.slice(1)).toEqual([{ html: expect.stringContaining('<body></body>') }]);
+  expect(screen.getByTestId('page')).toHaveStyle({ height: 0 });
+});
+
+test('garbage from a page changes neither the height nor the answers', async () => {
+  await showBlanks();
+  await report(
+    'no JSON',
+    'null',
+    '{"webViewHeight":-1}',
+    '{"webViewHeight":1e999}',
+    '{"webViewHeight":"tall"}',
+    '{"blankifyHash":"blankify://%"}',
+    blankReport('a', { text: 'seen' }),
+    blankReport('a', 'seen').replace('blankify://', 'other://'),
+  );
+  expect(screen.getByTestId('page')).toHaveStyle({ height: 50 });
+  expect(await stored()).toEqual([]);
+});
+
+test('quick reports of a blank share one row, and only the first real change is counted', async () => {
+  await showBlanks();
+  await report(blankReport('a', '     ', 'NONE'), blankReport('a', 'se', 'NONE'));
+  expect(await stored()).toEqual(['a=se']);
+  expect(analyticsSaveEvent).not.toHaveBeenCalled();
+
+  await report(blankReport('a', 'seen // 100% | #1'), blankReport('b', 'tree'));
+  expect((await stored())?.sort()).toEqual(['a=seen // 100% | #1', 'b=tree']);
+  expect(analyticsSaveEvent.mock.calls).toEqual([
+    [{ event: 'UseBlankify', attributes: { UUID: 'property' } }],
+  ]);
+});
+
+test('neither a save nor a re-render reloads the page; a rebuild starts from what is stored', async () => {
+  await showBlanks();
+  await report(blankReport('a', '</script>'));
+  screen.rerender(<BlankifyProperty {...propsWith()} />);
+  // Saves queue behind a rebuild's read, so a rebuild would have finished by the end of this one.
+  await report(blankReport('b', 'tree'));
+  expect(fakeWebView.loads).toHaveLength(1);
+
+  screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
+  await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
+  expect(webView().props.source.html).toContain('"value":"\\u003c/script>"');
+});
+
+test('a failed save is shown until the same blank is saved, which its next report tries', async () => {
+  await showBlanks();
+  fakeSqlite.failing.run = new Error('disk');
+  await report(blankReport('a', 'seen'));
+  expect(screen.getByText(failure)).toBeOnTheScreen();
+
+  fakeSqlite.failing.run = undefined;
+  await report(blankReport('b', 'tree'));
+  expect(screen.getByText(failure)).toBeOnTheScreen();
+  await report(blankReport('a', 'seen', 'NONE'));
+  expect(screen.queryByText(failure)).toBeNull();
+  expect((await stored())?.sort()).toEqual(['a=seen', 'b=tree']);
+  expect(fakeWebView.loads).toHaveLength(1);
+});
+
+test('no page is built over answers that could not be read', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  fakeSqlite.failing.run = new Error('disk');
+  render(<BlankifyProperty {...propsWith()} />);
+  await waitFor(() => expect(warn).toHaveBeenCalledWith(expect.stringMatching(/built/), expect.any(Error)));
+  expect(fakeWebView.loads).toEqual([]);
+  warn.mockRestore();
+});
