@@ -1,0 +1,40 @@
+import { render, screen } from '@testing-library/react-native';
+import { PhoneWebView } from './PhoneWebView';
+import type { WebViewProps } from './types';
+
+const Native = 'NativeWebView' as never;
+
+function show(props: Partial<WebViewProps>) {
+  render(<PhoneWebView Native={Native} label="Page" source={{ html: '' }} {...props} />);
+  return screen.UNSAFE_queryByType(Native)?.props;
+}
+
+test.each(['file:///etc/hosts', 'javascript:alert(1)', 'content://contacts', ''])(
+  'the source "%s" is a load error and never reaches the native view',
+  uri => {
+    const onError = jest.fn();
+    expect(show({ source: { uri }, onError })).toBeUndefined();
+    expect(onError.mock.calls).toEqual([[expect.objectContaining({ url: uri })]]);
+  },
+);
+
+test.each([
+  { url: 'about:blank', isTopFrame: true, answer: false, isAsked: false, isLoaded: true },
+  { url: 'https://a.example', isTopFrame: true, answer: true, isAsked: true, isLoaded: true },
+  { url: 'https://a.example', isTopFrame: undefined, answer: false, isAsked: true, isLoaded: false },
+  { url: 'file:///etc/hosts', isTopFrame: true, answer: true, isAsked: true, isLoaded: false },
+  { url: 'https://a.example', isTopFrame: false, answer: false, isAsked: false, isLoaded: true },
+  { url: 'tel:2025550101', isTopFrame: false, answer: true, isAsked: false, isLoaded: false },
+])('$url (top frame: $isTopFrame, filter: $answer) is loaded: $isLoaded', ({ url, isTopFrame, ...rest }) => {
+  const filter = jest.fn(() => rest.answer);
+  const native = show({ onShouldStartLoadWithRequest: filter });
+  expect(native?.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(rest.isLoaded);
+  expect(filter).toHaveBeenCalledTimes(rest.isAsked ? 1 : 0);
+});
+
+test('a link that asks for a new window goes through the load filter too', () => {
+  const filter = jest.fn(() => false);
+  const native = show({ onShouldStartLoadWithRequest: filter });
+  native?.onOpenWindow({ nativeEvent: { targetUrl: 'external:?url=a' } });
+  expect(filter).toHaveBeenCalledWith({ url: 'external:?url=a' });
+});
