@@ -85,6 +85,7 @@ import { LongSheetList, sheetListStories } from './stories/SheetList';
 import snackbarBottom from './stories/SnackbarBottom';
 import splashScreen from './stories/SplashScreen';
 import theme from './stories/Theme';
+import { webPageStories } from './stories/WebPages';
 
 const storyFunctions: StoryFunction[] = [
   gallery('Assets|Icons', 'SVG', SvgIconGallery),
@@ -156,6 +157,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Cue', 'Anchored', BookmarkCue),
   gallery('Look|Sheet', 'With its button', SheetWithButton),
   gallery('Look|Sheet', 'Long list', LongSheetList),
+  storyMap('Look|Web pages', webPageStories),
   gallery('Look|Glyphs', 'All', Glyphs),
   gallery('Look|Illustrations', 'All', Illustrations),
   theme,

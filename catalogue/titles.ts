@@ -138,6 +138,7 @@ export const titles = [
   'Look|Onboarding',
   'Look|Finder',
   'Look|Churches',
+  'Look|Web pages',
 ] as const;
 
 /** A story that isn't named here stands behind the one that its file brings before it. */
