@@ -16,6 +16,8 @@ export async function findFaults(): Promise<string[]> {
       // Browsers let the keyboard into whatever scrolls.
       'scrollable-region-focusable': { enabled: false },
     },
+    // A web view's sandboxed frame can't be reached, and axe's attempt logs a warning.
+    iframes: false,
     preload: false,
     resultTypes: ['violations'],
   });
