@@ -1,0 +1,42 @@
+// The row of large buttons below an item's header. Messages and the video player show it too.
+import { StyleSheet, View } from 'react-native';
+import { isOfferedOnThisDevice } from '@/app/content/actions/takeAction';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getShadow } from '@/app/design/tokens/shadows';
+import { ActionBarButton, type BarAction, type SharedButtonProps } from './ActionBarButton';
+
+interface Props extends SharedButtonProps {
+  actions?: BarAction[] | null;
+  showBottomBorder?: boolean;
+  useShadow?: boolean;
+}
+
+export function ItemActionBar({ actions, showBottomBorder, useShadow: hasShadow, ...shared }: Props) {
+  const styles = useThemedStyles(createStyles);
+  const offered = actions?.filter(isOfferedOnThisDevice);
+  if (!offered?.length) return null;
+  return (
+    <View style={[styles.bar, hasShadow ? styles.shadow : showBottomBorder && styles.border]}>
+      {offered.map(action => (
+        <ActionBarButton key={action.uuid} {...action} {...shared} />
+      ))}
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { background }, isDarkMode }: Theme) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      minHeight: 64,
+      backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
+    },
+    border: {
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+    },
+    shadow: getShadow(isDarkMode),
+  });

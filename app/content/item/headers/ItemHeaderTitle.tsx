@@ -1,0 +1,50 @@
+// An item's title and subtitle.
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/ui/text';
+import type { TitleProps } from './headerProps';
+
+interface Props extends TitleProps {
+  containerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  subtitleStyle?: StyleProp<TextStyle>;
+}
+
+export function ItemHeaderTitle({ title, subtitle, numberOfLines, containerStyle, titleStyle, subtitleStyle }: Props) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={[styles.container, containerStyle]}>
+      {!!title && (
+        <Text accessibilityRole="header" numberOfLines={numberOfLines} style={[styles.title, titleStyle]}>
+          {title}
+        </Text>
+      )}
+      {!!subtitle && (
+        <Text numberOfLines={numberOfLines} style={[styles.subtitle, subtitleStyle]}>
+          {subtitle}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { text } }: Theme) =>
+  StyleSheet.create({
+    container: { paddingTop: 30, paddingBottom: 20, paddingHorizontal: 20 },
+    title: {
+      ...getFontStyleForWeight(Fonts.weight.light),
+      fontSize: Fonts.size.ultraLargest,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    subtitle: {
+      ...getFontStyleForWeight(Fonts.weight.medium),
+      marginTop: 6,
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    },
+  });

@@ -1,0 +1,17 @@
+// The row that opens a "video" property in the video player.
+import { isPropertyYouTube } from '@/app/media/mediaLinks';
+import { readText } from '@/app/storage/content/readJson';
+import { PropertyRow } from './PropertyRow';
+import { PropertyText } from './PropertyText';
+import type { PropertyProps } from './propertyProps';
+
+export function VideoLinkProperty(props: PropertyProps) {
+  const { title, data, url, icon, settings, playVideo } = props;
+  const label = readText(title) ?? readText(data) ?? '';
+  const isYouTube = isPropertyYouTube({ bos: JSON.stringify({ url }), header: label, icon });
+  return (
+    <PropertyRow {...props} defaultAction={playVideo}>
+      <PropertyText settings={settings}>{isYouTube ? 'Watch' : label}</PropertyText>
+    </PropertyRow>
+  );
+}

@@ -1,0 +1,143 @@
+// The text box of a note. It saves on blur, on "SAVE", when it unmounts and when the app leaves the foreground.
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PropertyRow } from '@/app/content/item/properties/PropertyRow';
+import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
+import { featureFlags } from '@/app/core/config/flags';
+import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import type { Theme } from '@/app/design/theme/theme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import { Shadows } from '@/app/design/tokens/shadows';
+import { appState } from '@/platform/appState';
+import { DeviceUtil } from '@/platform/device';
+import { Text, TextInput } from '@/platform/ui/text';
+import type { TextField } from '@/platform/ui/text/types';
+import { TouchableOpacity } from '@/platform/ui/touch';
+import type { NoteControls } from './NoteController';
+
+interface Props extends PropertyProps, NoteControls {
+  textHint?: string;
+}
+
+export function NoteInput({ text, status, saveNote, reloadNote, textHint, ...row }: Props) {
+  const styles = useThemedStyles(createStyles);
+  const { placeholder } = useTheme().themeColors.text;
+  const input = useRef<TextField>(null);
+  const [isFocused, setFocused] = useState(false);
+  // What was typed and isn't stored yet. A box without a draft follows the stored text and never writes.
+  const [draft, setDraft] = useState<string>();
+
+  async function saveDraft() {
+    if (draft === undefined || !(await saveNote(draft))) return;
+    // The user may have typed on during the save.
+    setDraft(latest => (latest === draft ? undefined : latest));
+  }
+
+  const save = useEffectEvent(() => void saveDraft());
+  useEffect(() => appState.subscribe(state => state === 'background' && save()), []);
+
+  // The video player has its own box for this note. When the player changes size, every box saves, then reloads.
+  const reload = useEffectEvent(() => {
+    if (status !== 'reading' && featureFlags.VIDEO_PLAYER() && featureFlags.DARK_MODE()) reloadNote();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the player's size is the trigger
+  useEffect(() => {
+    reload();
+    return () => save();
+  }, [row.isMiniPlayer]);
+
+  function finish() {
+    saveDraft();
+    input.current?.blur();
+  }
+
+  function leave() {
+    setFocused(false);
+    saveDraft();
+  }
+
+  return (
+    <PropertyRow {...row} hideHeader containerStyle={styles.row}>
+      <View style={styles.box}>
+        {status === 'unreadable' ? (
+          <>
+            <Text accessibilityRole="alert" style={styles.unreadable}>
+              Your notes can't be read.
+            </Text>
+            <BarButton label="Try again" onPress={reloadNote} />
+          </>
+        ) : (
+          <TextInput
+            ref={input}
+            accessibilityLabel="Notes"
+            testID="UserNoteTextInput"
+            value={draft ?? text}
+            editable={status !== 'reading'}
+            placeholder={textHint}
+            placeholderTextColor={placeholder}
+            multiline
+            scrollEnabled={false}
+            onChangeText={setDraft}
+            onFocus={() => setFocused(true)}
+            onBlur={leave}
+            style={[styles.input, getCustomFontStyle(row.settings)]}
+          />
+        )}
+        {/* Tab skips the button while it depends on the box's focus; leaving the box saves anyway. */}
+        {(isFocused || status === 'unsaved') && <BarButton label="Save" onPress={finish} focusable={status === 'unsaved'} />}
+      </View>
+      {status === 'unsaved' && (
+        <Text accessibilityRole="alert" style={styles.unsaved}>
+          Your notes couldn't be saved.
+        </Text>
+      )}
+    </PropertyRow>
+  );
+}
+
+const barHeight = 34;
+
+function BarButton({ label, ...touchable }: { label: string; onPress(): void; focusable?: boolean }) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <TouchableOpacity
+      {...touchable}
+      {...getAccessibilityAttributes(label, 'button')}
+      hitSlop={touchSlop(Metrics.buttonSize, barHeight)}
+      style={styles.bar}
+    >
+      <Text style={styles.barText}>{label.toUpperCase()}</Text>
+    </TouchableOpacity>
+  );
+}
+
+const createStyles = ({ themeColors: { text, background } }: Theme) =>
+  StyleSheet.create({
+    row: { backgroundColor: background.default },
+    box: {
+      margin: 10,
+      backgroundColor: background.card,
+      ...(DeviceUtil.os === 'ios' ? Shadows.shadow1 : { borderWidth: 1, borderColor: background.separator }),
+    },
+    input: {
+      minHeight: 100,
+      padding: 10,
+      textAlignVertical: 'top',
+      fontSize: Fonts.size.normal,
+      color: text.primary,
+    },
+    bar: {
+      minHeight: barHeight,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderWidth: 1,
+      borderColor: background.separator,
+      backgroundColor: background.cardElevated,
+    },
+    barText: { fontSize: Fonts.size.smallest, fontWeight: Fonts.weight.bold, color: text.secondary },
+    unreadable: { padding: 20, textAlign: 'center', fontSize: Fonts.size.normal, color: text.primary },
+    unsaved: { marginHorizontal: 10, marginBottom: 10, fontSize: Fonts.size.small, color: text.error },
+  });
