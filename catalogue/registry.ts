@@ -15,6 +15,7 @@
 // 3. `npm run catalogue -- --only "Components|Badge"` opens them in every look and saves screenshots.
 import { type StoriesOf, type StoryFunction, storiesOf } from './engine/stories';
 import { gallery, registerInPlace, storyMap } from './places';
+import actionBarButton from './stories/ActionBarButton';
 import { ActionButtons } from './stories/ActionButton';
 import { BookmarkCue } from './stories/AnchoredCue';
 import {
@@ -24,11 +25,13 @@ import {
   Articles,
   ArticleTexts,
 } from './stories/Article';
+import audioListItem from './stories/AudioListItem';
 import { AvatarGallery } from './stories/Avatar';
 import backButton from './stories/BackButton';
 import banner from './stories/Banner';
 import bookmarkButton from './stories/BookmarkButton';
 import { SheetWithButton, sheetStories } from './stories/BottomSheet';
+import callToAction from './stories/CallToAction';
 import cameraButton from './stories/CameraButton';
 import campusOption from './stories/CampusOption';
 import churchesPage from './stories/ChurchesPage';
@@ -61,6 +64,8 @@ import {
 import { Illustrations, illustrationStories } from './stories/Illustrations';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
+import itemHeaders from './stories/ItemHeaders';
+import itemPictureHeaders from './stories/ItemPictureHeaders';
 import { LinkTexts } from './stories/LinkText';
 import listEnds from './stories/ListEnds';
 import listItemEvent from './stories/ListItemEvent';
@@ -137,6 +142,11 @@ const storyFunctions: StoryFunction[] = [
   campusOption,
   pushCategoryOption,
   sheetChips,
+  actionBarButton,
+  audioListItem,
+  callToAction,
+  itemHeaders,
+  itemPictureHeaders,
   createProfileCtaScreen,
   churchesPage,
   onboarding,

@@ -83,5 +83,9 @@ export const TextInput: TextInputComponent = ({
 }) => {
   const growth = { allowFontScaling, maxFontSizeMultiplier };
   const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, bundledFonts);
-  return <ToolkitField {...field} style={[style, own]} />;
+  const growsWithText = field.multiline && field.scrollEnabled === false;
+  return <ToolkitField {...field} style={[style, own, growsWithText && contentSized]} />;
 };
+
+/** A multiline input on a phone grows with its text; a `textarea` only does so when asked. */
+const contentSized: object = { fieldSizing: 'content' };

@@ -47,7 +47,17 @@ type Props = BarAction & SharedButtonProps;
 export const iconSize = 29;
 
 function press(props: Props) {
-  const { type, item, uuid, playVideo, navigateToGivingLink, open, dispatch, actionLookup, analyticsSaveEvent } = props;
+  const {
+    type,
+    item,
+    uuid,
+    playVideo,
+    navigateToGivingLink,
+    open,
+    dispatch,
+    actionLookup,
+    analyticsSaveEvent,
+  } = props;
   const data = readRecord(props.bos);
   // A field of the church's data must not replace a callback or the record's identity.
   const fixed = { uuid, type, item, open, dispatch, actionLookup, analyticsSaveEvent };

@@ -11,8 +11,17 @@ interface Props extends PictureHeaderProps {
 
 export const DetailSquareItemHeader = (props: Props) => (
   <View>
-    <SquareHeaderImage {...getHeaderImageProps(props)} isAudio={props.audio} videoThumbUrl={props.videoThumbUrl} />
-    <ItemHeaderTitle {...props} containerStyle={styles.title} titleStyle={styles.text} subtitleStyle={styles.text} />
+    <SquareHeaderImage
+      {...getHeaderImageProps(props)}
+      isAudio={props.audio}
+      videoThumbUrl={props.videoThumbUrl}
+    />
+    <ItemHeaderTitle
+      {...props}
+      containerStyle={styles.title}
+      titleStyle={styles.text}
+      subtitleStyle={styles.text}
+    />
   </View>
 );
 

@@ -22,7 +22,10 @@ export function HeaderPicture({ format, placeholderHeight, style, settings, ...c
     <CachedPicture
       source={getImageSource(candidates, format)}
       placeholder={isAudioArtwork ? null : placeholderImages.getImageDefaultSourceFromApp(placeholderHeight)}
-      style={[style, isAudioArtwork && { backgroundColor: roleOr(primary.background, getPrimaryColor(settings)) }]}
+      style={[
+        style,
+        isAudioArtwork && { backgroundColor: roleOr(primary.background, getPrimaryColor(settings)) },
+      ]}
       testID="HeaderPicture"
     />
   );

@@ -14,7 +14,12 @@ export function ImageItemHeader({ children, ...picture }: HeaderImageProps & { c
   const borderColor = roleOr(background.separator, getSeparatorColor(picture.settings));
   return (
     <View style={[styles.frame, { borderColor }]}>
-      <HeaderPicture {...picture} format="lmw" placeholderHeight={width * Metrics.ratio16to9} style={styles.picture} />
+      <HeaderPicture
+        {...picture}
+        format="lmw"
+        placeholderHeight={width * Metrics.ratio16to9}
+        style={styles.picture}
+      />
       {children}
     </View>
   );

@@ -44,9 +44,18 @@ export function ItemHeader({ item, settings, placeholderImageUrl, audio_player, 
     settings,
   };
   if (timeframe) return <FullEventItemHeader {...header} timeframe={timeframe} />;
-  if (isSquare) return <DetailSquareItemHeader {...header} audio={item.isAudio} videoThumbUrl={item.videoThumbUrl} />;
+  if (isSquare)
+    return <DetailSquareItemHeader {...header} audio={item.isAudio} videoThumbUrl={item.videoThumbUrl} />;
   if (isItemAudio(properties) || isItemVideo(properties)) {
-    return <VideoAudioItemHeader {...header} {...playback} item={item} audio={item.isAudio} audioPlayer={audio_player} />;
+    return (
+      <VideoAudioItemHeader
+        {...header}
+        {...playback}
+        item={item}
+        audio={item.isAudio}
+        audioPlayer={audio_player}
+      />
+    );
   }
   return <DetailFullItemHeader {...header} type={template} />;
 }

@@ -15,7 +15,14 @@ interface Props extends TitleProps {
   subtitleStyle?: StyleProp<TextStyle>;
 }
 
-export function ItemHeaderTitle({ title, subtitle, numberOfLines, containerStyle, titleStyle, subtitleStyle }: Props) {
+export function ItemHeaderTitle({
+  title,
+  subtitle,
+  numberOfLines,
+  containerStyle,
+  titleStyle,
+  subtitleStyle,
+}: Props) {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={[styles.container, containerStyle]}>

@@ -20,7 +20,9 @@ export function CallToAction(props: PropertyProps) {
   return (
     <ActionButton
       label={isGive ? toLabel(header) || 'GIVE' : toLabel(data)}
-      onPress={() => takeAction(props, 'Property List', givingLink ? () => navigateToGivingLink(givingLink) : undefined)}
+      onPress={() =>
+        takeAction(props, 'Property List', givingLink ? () => navigateToGivingLink(givingLink) : undefined)
+      }
       backgroundColor={roleOr(primary.background, getPrimaryColor(settings))}
       containerStyle={styles.button}
       fullWidth

@@ -87,7 +87,9 @@ export function NoteInput({ text, status, saveNote, reloadNote, textHint, ...row
           />
         )}
         {/* Tab skips the button while it depends on the box's focus; leaving the box saves anyway. */}
-        {(isFocused || status === 'unsaved') && <BarButton label="Save" onPress={finish} focusable={status === 'unsaved'} />}
+        {(isFocused || status === 'unsaved') && (
+          <BarButton label="Save" onPress={finish} focusable={status === 'unsaved'} />
+        )}
       </View>
       {status === 'unsaved' && (
         <Text accessibilityRole="alert" style={styles.unsaved}>
@@ -118,7 +120,6 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
   StyleSheet.create({
     row: { backgroundColor: background.default },
     box: {
-      margin: 10,
       backgroundColor: background.card,
       ...(DeviceUtil.os === 'ios' ? Shadows.shadow1 : { borderWidth: 1, borderColor: background.separator }),
     },
@@ -139,5 +140,5 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
     },
     barText: { fontSize: Fonts.size.smallest, fontWeight: Fonts.weight.bold, color: text.secondary },
     unreadable: { padding: 20, textAlign: 'center', fontSize: Fonts.size.normal, color: text.primary },
-    unsaved: { marginHorizontal: 10, marginBottom: 10, fontSize: Fonts.size.small, color: text.error },
+    unsaved: { marginTop: 6, fontSize: Fonts.size.small, color: text.error },
   });

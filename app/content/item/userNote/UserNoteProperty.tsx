@@ -8,7 +8,13 @@ export function UserNoteProperty(props: PropertyProps) {
   const { uuid, v1_id, hint_text, userData, analyticsSaveEvent } = props;
   const v1Id = typeof v1_id === 'number' ? v1_id : readText(v1_id);
   return (
-    <NoteController key={uuid} uuid={uuid} v1Id={v1Id} userData={userData} analyticsSaveEvent={analyticsSaveEvent}>
+    <NoteController
+      key={uuid}
+      uuid={uuid}
+      v1Id={v1Id}
+      userData={userData}
+      analyticsSaveEvent={analyticsSaveEvent}
+    >
       {note => <NoteInput {...props} {...note} textHint={readText(hint_text)} />}
     </NoteController>
   );
