@@ -7,6 +7,7 @@ import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { dispatchAction } from '@/catalogue/fixtures/dispatchAction';
 import { settings } from '@/catalogue/fixtures/settings';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 type Props = Parameters<typeof ActionBarButton>[0];
 
@@ -39,7 +40,7 @@ const entries: Record<string, Partial<Props>> = {
   Default: {},
   Loading: withStatus(getAudioStatusKey('i', 'a'), MediaStatus.LOADING),
   Playing: withStatus(getAudioStatusKey('i', 'a'), MediaStatus.PLAYING),
-  'Background color': { buttonBackgroundColor: Colors.GREY_LIGHT_500, color: Colors.GREY_DARK_200 },
+  'Background color': { buttonBackgroundColor: CustomColors.TENANT_GREEN, color: Colors.WHITE },
 };
 
 const stories: StoryFunction = storiesOf => {

@@ -2,8 +2,8 @@
 import { MediaStatus } from '@/app/media/kinds';
 import { readText } from '@/app/storage/content/readJson';
 import { PropertyRow } from './PropertyRow';
+import { PropertyText } from './PropertyText';
 import type { PropertyProps } from './propertyProps';
-import { PropertyText } from './textProperties';
 
 export function AudioProperty(props: PropertyProps) {
   const isLoading = props.audioStatus === MediaStatus.LOADING;

@@ -2,8 +2,8 @@
 import { isPropertyYouTube } from '@/app/media/mediaLinks';
 import { readText } from '@/app/storage/content/readJson';
 import { PropertyRow } from './PropertyRow';
+import { PropertyText } from './PropertyText';
 import type { PropertyProps } from './propertyProps';
-import { PropertyText } from './textProperties';
 
 export function VideoLinkProperty(props: PropertyProps) {
   const { title, data, url, icon, settings, playVideo } = props;
