@@ -1,4 +1,3 @@
-import { screenItemAudio } from '@/';
 import { DefaultEventItemHeader } from '@/app/content/item/headers/DefaultEventItemHeader';
 import { DetailFullItemHeader } from '@/app/content/item/headers/DetailFullItemHeader';
 import { DetailPlainItemHeader } from '@/app/content/item/headers/DetailPlainItemHeader';
@@ -9,7 +8,7 @@ import { MediaStatus } from '@/app/media/kinds';
 import { readImages } from '@/app/storage/content/readImages';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
-import { images, images3, placeholder, videoThumb } from '@/catalogue/fixtures/items';
+import { images, images3, itemNotBookmarked, placeholder, videoThumb } from '@/catalogue/fixtures/items';
 import { settings } from '@/catalogue/fixtures/settings';
 
 const itemHeaderStoryDefaults = {
@@ -33,7 +32,7 @@ const square = { ...pictured, videoThumbUrl: videoThumb, audio: false };
 
 const media = {
   ...pictured,
-  item: screenItemAudio,
+  item: itemNotBookmarked,
   audioPlayer: { playingStatuses: { i: MediaStatus.READY } },
   playAudio: action('playAudio'),
   playVideo: action('playVideo'),

@@ -1,14 +1,13 @@
 // The header of a recording: a wide picture with play buttons and the watched time, above the title.
 import { StyleSheet, View } from 'react-native';
 import { MediaButtonContainer } from '@/app/content/home/cards/MediaButtonContainer';
-import type { ContentItem } from '@/app/content/item/contentItem';
 import { featureFlags } from '@/app/core/config/flags';
 import { MediaButton } from '@/app/design/buttons/MediaButton';
 import type { AudioPlayerState } from '@/app/media/audio/audioPlayer';
 import { ItemType, MediaStatus } from '@/app/media/kinds';
 import { MediaTimeStamp } from '@/app/media/MediaTimeStamp';
 import { PlayingNowBadge } from '@/app/media/PlayingNowBadge';
-import { getUrlFor } from '@/app/media/properties';
+import { getUrlFor, type PropertyData } from '@/app/media/properties';
 import { isYouTubeUrl } from '@/app/navigation/webLinks';
 import { getHeaderImageProps, type PictureHeaderProps } from './headerProps';
 import { ImageItemHeader } from './ImageItemHeader';
@@ -26,7 +25,7 @@ export interface PlaybackProps {
 }
 
 interface Props extends PictureHeaderProps, PlaybackProps {
-  item: Pick<ContentItem, 'uuid' | 'properties'>;
+  item: { uuid?: string; properties?: PropertyData[] };
   audio?: boolean;
   audioPlayer: Pick<AudioPlayerState, 'playingStatuses'>;
 }
