@@ -34,6 +34,9 @@ import { SheetWithButton, sheetStories } from './stories/BottomSheet';
 import callToAction from './stories/CallToAction';
 import cameraButton from './stories/CameraButton';
 import campusOption from './stories/CampusOption';
+import cardBody from './stories/CardBody';
+import { cardPartStories } from './stories/CardParts';
+import { defaultCard, eventCard, introCard, specialCard } from './stories/Cards';
 import churchesPage from './stories/ChurchesPage';
 import { CircleMaskGallery } from './stories/CircleMask';
 import countBadge from './stories/CountBadge';
@@ -46,6 +49,7 @@ import downloadBar from './stories/DownloadBar';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
 import errorScreen from './stories/ErrorScreen';
+import featuredEventListItem from './stories/FeaturedEventListItem';
 import finder from './stories/Finder';
 import flatButton from './stories/FlatButton';
 import { FontIconGallery } from './stories/FontIcons';
@@ -62,10 +66,12 @@ import {
   UnicodeGallery,
 } from './stories/Icons';
 import { Illustrations, illustrationStories } from './stories/Illustrations';
+import impactCard from './stories/ImpactCard';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
 import itemHeaders from './stories/ItemHeaders';
 import itemPictureHeaders from './stories/ItemPictureHeaders';
+import keyMetrics from './stories/KeyMetrics';
 import { LinkTexts } from './stories/LinkText';
 import listEnds from './stories/ListEnds';
 import listItemEvent from './stories/ListItemEvent';
@@ -89,6 +95,7 @@ import sheetChips from './stories/SheetChips';
 import { LongSheetList, sheetListStories } from './stories/SheetList';
 import snackbarBottom from './stories/SnackbarBottom';
 import splashScreen from './stories/SplashScreen';
+import { StatusDots } from './stories/StatusDot';
 import theme from './stories/Theme';
 import { webPageStories } from './stories/WebPages';
 
@@ -157,6 +164,16 @@ const storyFunctions: StoryFunction[] = [
   splashScreen,
   gallery('Components|List item', 'Default', ListItems),
   listItemText,
+  storyMap('Components|Card parts', cardPartStories),
+  cardBody,
+  defaultCard,
+  eventCard,
+  specialCard,
+  introCard,
+  impactCard,
+  keyMetrics,
+  featuredEventListItem,
+  gallery('Components|Dot', 'Default', StatusDots),
   listItemPhoto,
   listItemEvent,
   listEnds,

@@ -92,7 +92,11 @@ const previews: Record<string, PreviewProps> = {
     imageUri: contentImage,
     duration: '01:30',
   },
-  'video preview image with FEATURED label': { ...genericVideo, ...video(3, 'PLAYING'), imageUri: videoThumb },
+  'video preview image with FEATURED label': {
+    ...genericVideo,
+    ...video(3, 'PLAYING'),
+    imageUri: videoThumb,
+  },
   'first card: audio preview on playing status': {
     ...full(sizes.FULLWIDTH_HEIGHT_125),
     ...audio(3, 'PLAYING'),

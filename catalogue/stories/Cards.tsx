@@ -1,7 +1,12 @@
 // The card types that are built from the card parts: default, event, special and intro.
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { FULLWIDTH, FULLWIDTH_HEIGHT, FULLWIDTH_HEIGHT_169, GENERIC_HEIGHT_169 } from '@/app/content/home/cardSizes';
+import {
+  FULLWIDTH,
+  FULLWIDTH_HEIGHT,
+  FULLWIDTH_HEIGHT_169,
+  GENERIC_HEIGHT_169,
+} from '@/app/content/home/cardSizes';
 import { type CardProps, CardType } from '@/app/content/home/cards/cardProps';
 import { DefaultCard } from '@/app/content/home/cards/DefaultCard';
 import { EventCard } from '@/app/content/home/cards/EventCard';
@@ -9,14 +14,20 @@ import { IntroCard } from '@/app/content/home/cards/IntroCard';
 import { SpecialCard } from '@/app/content/home/cards/SpecialCard';
 import { type CardPartsProps, withCardParts } from '@/app/content/home/cards/withCardParts';
 import type { StoryFunction } from '@/catalogue/engine/stories';
-import { dailyLives, storyCardBase, timeframeOf, youngAdultsCamp, youTubeVideo } from '@/catalogue/fixtures/cards';
+import {
+  dailyLives,
+  storyCardBase,
+  timeframeOf,
+  youngAdultsCamp,
+  youTubeVideo,
+} from '@/catalogue/fixtures/cards';
 import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
-import type { Title } from '@/catalogue/titles';
+import type { titles } from '@/catalogue/titles';
 
 type Changes = Partial<CardProps>;
 
 function cardStories(
-  title: Title,
+  title: (typeof titles)[number],
   CardOfType: ComponentType<CardPartsProps>,
   base: Changes,
   entries: Record<string, Changes>,
@@ -55,7 +66,9 @@ export const defaultCard = cardStories(
     First: { ...featuredFirst, ...fullWidth, ...sharable, height: FULLWIDTH_HEIGHT_169 },
     Default: { showBookmark: true },
     'No image': { previewUri: '' },
-    'Subtitle with escaped html entities': { subtitle: 'Un-escaped characters: &quot; &lt; &amp; &gt; &quot;' },
+    'Subtitle with escaped html entities': {
+      subtitle: 'Un-escaped characters: &quot; &lt; &amp; &gt; &quot;',
+    },
   },
 );
 

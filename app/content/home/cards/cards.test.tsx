@@ -126,13 +126,16 @@ test.each([
 
 const timeframe = { all_day: false, start_time: new Date(2024, 2, 12, 9).getTime(), end_time: null };
 
-test.each([false, true])('an event card has a date box and "SEE DETAILS", but no age (refreshed: %s)', isOn => {
-  setRefreshed(isOn);
-  const pressed = renderCard('timeframe', { timeframe, footerLabel: 'SEE DETAILS' });
-  press('SEE DETAILS');
-  expect(pressed).toEqual(['footer']);
-  expect(['12', 'Mar', '2d'].filter(isShown)).toEqual(['12', 'Mar']);
-});
+test.each([false, true])(
+  'an event card has a date box and "SEE DETAILS", but no age (refreshed: %s)',
+  isOn => {
+    setRefreshed(isOn);
+    const pressed = renderCard('timeframe', { timeframe, footerLabel: 'SEE DETAILS' });
+    press('SEE DETAILS');
+    expect(pressed).toEqual(['footer']);
+    expect(['12', 'Mar', '2d'].filter(isShown)).toEqual(['12', 'Mar']);
+  },
+);
 
 test.each([
   ['special', ['Luke 22', 'TALKS', '2d'], 7],
