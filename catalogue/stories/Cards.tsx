@@ -22,12 +22,12 @@ import {
   youTubeVideo,
 } from '@/catalogue/fixtures/cards';
 import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
-import type { titles } from '@/catalogue/titles';
+import type { Title } from '@/catalogue/places';
 
 type Changes = Partial<CardProps>;
 
 function cardStories(
-  title: (typeof titles)[number],
+  title: Title,
   CardOfType: ComponentType<CardPartsProps>,
   base: Changes,
   entries: Record<string, Changes>,
