@@ -5,6 +5,7 @@ import { contentPath } from './contentPath.bench';
 import { database } from './database.bench';
 import { finder } from './finder.bench';
 import { freshToken } from './freshToken.bench';
+import { home } from './home.bench';
 import { lists } from './lists.bench';
 import { look } from './look.bench';
 import { messages } from './messages.bench';
@@ -17,7 +18,7 @@ import { tabs } from './tabs.bench';
 import { telemetry } from './telemetry.bench';
 
 /** What users feel: start-up, opening a screen, scrolling and animations. */
-const defaultBenches = { start, church, look, messages, newContent, lists, tabs, finder };
+const defaultBenches = { start, church, look, messages, newContent, home, lists, tabs, finder };
 
 /** The others measure single layers, and run only by name. */
 const benches = { ...defaultBenches, savedState, telemetry, database, freshToken, contentPath };

@@ -4,10 +4,10 @@ import { FilterContainer } from './containers/FilterContainer';
 import { ListContainer } from './containers/ListContainer';
 import { MoreContainer } from './containers/MoreContainer';
 import { PlacesContainer } from './containers/PlacesContainer';
-import { HomeScreen } from './home/HomeScreen';
+import { DynamicHomeContainer } from './home/DynamicHomeContainer';
 
 export const mainContainers = {
-  dynamic: HomeScreen,
+  dynamic: DynamicHomeContainer,
   default: ListContainer,
   filter: FilterContainer,
   more: MoreContainer,

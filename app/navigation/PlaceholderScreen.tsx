@@ -12,7 +12,7 @@ interface Props {
   name?: string | null;
 }
 
-export function PlaceholderNotice({ icon, name }: Props) {
+function PlaceholderNotice({ icon, name }: Props) {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.notice}>
