@@ -109,7 +109,7 @@ test("a bookmark's sign-in cue opens the sign-in, and remembers the bookmark", a
     bookmarkItem: bookmark,
     createProfileSource: ProfileCreationSource.BOOKMARK_PROFILE_CUE,
   });
-  expect(JSON.stringify(fakeAnalytics)).toContain('BookmarkProfileCueClick');
+  expect(fakeAnalytics.events.map(({ event }) => event)).toContain('BookmarkProfileCueClick');
 });
 
 test.each([

@@ -47,28 +47,28 @@ test.each<[Partial<Card>, boolean, string]>([
 
 const hidden = { category: false, published_time: false };
 
-test.each<[Exclude<keyof typeof select, 'getCards' | 'getCardSubtitles'>, Partial<Card>, unknown]>([
-  ['getEventLabel', startingIn(1), 'UPCOMING EVENT'],
-  ['getEventLabel', startingIn(-1), 'EVENT'],
-  ['getEventLabel', event, ''],
-  ['getCallToActionText', { preferredCardType: 'special' }, 'VIEW'],
-  ['getCallToActionText', { preferredCardType: 'impact' }, ''],
-  ['getCallToActionText', { preferredCardType: 'impact', callToActionText: 'Give' }, 'GIVE'],
-  ['getCallToActionText', { callToActionText: 'Give' }, ''],
-  ['getFooterLabel', { tabName: 'Twelve_chars thenmoretext' }, 'TWELVE_CHARS...'],
-  ['getFooterLabel', { tabName: 'Talks', showProperties: hidden }, ''],
-  ['getFooterLabel', { ...event, showProperties: hidden }, 'SEE DETAILS'],
-  ['getShowFooter', { showProperties: hidden }, false],
-  ['getShowFooter', { showProperties: hidden, sharingProperties: [] }, true],
-  ['getShowTitle', { showProperties: { title: 0 } }, true],
-  ['getCardAge', { publishedTime: secondsAgo(8 * 3600) }, '8h'],
-  ['getCardAge', { publishedTime: secondsAgo(60), featured: 1 }, ''],
-  ['getCardAge', { publishedTime: secondsAgo(60), showProperties: hidden }, ''],
-  ['getCardHeight', { featured: 1, videoProperty, audioProperty }, sizes.FULLWIDTH_HEIGHT_169],
-  ['getCardHeight', { audioProperty }, sizes.GENERIC_HEIGHT_125],
-  ['getCardWidth', { preferredCardType: 'intro' }, sizes.FULLWIDTH],
-])('%s of %j is %j', (name, card, expected) => {
-  expect(select[name](stateWith(card), 'a')).toBe(expected);
+test.each<[(state: RootState, uuid: string) => unknown, Partial<Card>, unknown]>([
+  [select.getEventLabel, startingIn(1), 'UPCOMING EVENT'],
+  [select.getEventLabel, startingIn(-1), 'EVENT'],
+  [select.getEventLabel, event, ''],
+  [select.getCallToActionText, { preferredCardType: 'special' }, 'VIEW'],
+  [select.getCallToActionText, { preferredCardType: 'impact' }, ''],
+  [select.getCallToActionText, { preferredCardType: 'impact', callToActionText: 'Give' }, 'GIVE'],
+  [select.getCallToActionText, { callToActionText: 'Give' }, ''],
+  [select.getFooterLabel, { tabName: 'Twelve_chars thenmoretext' }, 'TWELVE_CHARS...'],
+  [select.getFooterLabel, { tabName: 'Talks', showProperties: hidden }, ''],
+  [select.getFooterLabel, { ...event, showProperties: hidden }, 'SEE DETAILS'],
+  [select.getShowFooter, { showProperties: hidden }, false],
+  [select.getShowFooter, { showProperties: hidden, sharingProperties: [] }, true],
+  [select.getShowTitle, { showProperties: { title: 0 } }, true],
+  [select.getCardAge, { publishedTime: secondsAgo(8 * 3600) }, '8h'],
+  [select.getCardAge, { publishedTime: secondsAgo(60), featured: 1 }, ''],
+  [select.getCardAge, { publishedTime: secondsAgo(60), showProperties: hidden }, ''],
+  [select.getCardHeight, { featured: 1, videoProperty, audioProperty }, sizes.FULLWIDTH_HEIGHT_169],
+  [select.getCardHeight, { audioProperty }, sizes.GENERIC_HEIGHT_125],
+  [select.getCardWidth, { preferredCardType: 'intro' }, sizes.FULLWIDTH],
+])('%p of %j is %j', (selector, card, expected) => {
+  expect(selector(stateWith(card), 'a')).toBe(expected);
 });
 
 test('the first card is full width and has no event label, unless it is missing', () => {
