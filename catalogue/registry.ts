@@ -69,6 +69,7 @@ import { Illustrations, illustrationStories } from './stories/Illustrations';
 import impactCard from './stories/ImpactCard';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
+import item from './stories/Item';
 import itemHeaders from './stories/ItemHeaders';
 import itemPictureHeaders from './stories/ItemPictureHeaders';
 import keyMetrics from './stories/KeyMetrics';
@@ -177,6 +178,7 @@ const storyFunctions: StoryFunction[] = [
   listItemPhoto,
   listItemEvent,
   listEnds,
+  item,
   defaultScreen,
   navigation,
   gallery('Look|Lists', 'Row frame', RowFrames),

@@ -17,14 +17,14 @@ const main = {
   places: lazyMain('places'),
 };
 
-const ItemScreen = lazyScreen(async () => (await import('./item/ItemScreen')).ItemScreen);
+const ItemContainer = lazyScreen(async () => (await import('./item/ItemContainer')).ItemContainer);
 
 export const contentFeature: Feature = {
   slices: { dhs: dhsReducer, filter: filterReducer, items: itemsReducer },
   containers: {
     ...main,
-    item: ItemScreen,
+    item: ItemContainer,
     map: lazyScreen(async () => (await import('./containers/map/MapContainer')).MapContainer),
   },
-  preload: { withTabs: Object.values(main), afterTabs: [ItemScreen] },
+  preload: { withTabs: Object.values(main), afterTabs: [ItemContainer] },
 };

@@ -11,7 +11,7 @@ declare module '@/app/navigation/routes' {
   interface Routes {
     VideoModalScreen: VideoModalParams | undefined;
     AudioPlayer: undefined;
-    ImageModal: undefined;
+    ImageModal: { imageUri: string } | undefined;
     DownloadsScreen: undefined;
   }
 }

@@ -35,7 +35,9 @@ const fullWithoutImagesAnd = (...types: string[]): ContentItem => ({
 const impactWith = (metricsCount: number, metrics: object): ContentItem => ({
   ...screenItemImpact,
   properties: screenItemImpact.properties.map(property =>
-    property.type === 'key_metrics' ? { ...property, bos: JSON.stringify({ metricsCount, metrics }) } : property,
+    property.type === 'key_metrics'
+      ? { ...property, bos: JSON.stringify({ metricsCount, metrics }) }
+      : property,
   ),
 });
 
@@ -52,7 +54,12 @@ const items: Record<string, ContentItem> = {
   Contact: screenItemContact,
   Podcast: screenItemAudio,
   'Event with image': screenItemEvents,
-  Event: { ...screenItemEvents, template: 'detail-plain', images: '', parent: { ...screenItemEvents.parent, images: '' } },
+  Event: {
+    ...screenItemEvents,
+    template: 'detail-plain',
+    images: '',
+    parent: { ...screenItemEvents.parent, images: '' },
+  },
   Impact: screenItemImpact,
   'Impact with 1 key metric': impactWith(1, impactMetrics),
   'Impact with no key metrics data': impactWith(2, {

@@ -1,6 +1,8 @@
 // The rows of an item's properties, each rendered by the component for its type.
 import type { ComponentType } from 'react';
 import { isOfferedOnThisDevice } from '@/app/content/actions/takeAction';
+import { BlankifyProperty } from '@/app/content/item/pages/BlankifyProperty';
+import { RichTextProperty } from '@/app/content/item/pages/RichTextProperty';
 import { featureFlags } from '@/app/core/config/flags';
 import { type AudioPlayerState, getAudioStatus } from '@/app/media/audio/audioPlayer';
 import { ItemType } from '@/app/media/kinds';
@@ -12,6 +14,8 @@ import { AddressProperty, PlainTextProperty, TimeframeProperty } from './textPro
 const components = new Map<string, ComponentType<PropertyProps>>([
   [ItemType.ADDRESS, AddressProperty],
   [ItemType.TIMEFRAME, TimeframeProperty],
+  [ItemType.TEXT_HTML, RichTextProperty],
+  [ItemType.BLANKIFY, BlankifyProperty],
 ]);
 
 export const propertyComponentForType = (type: string) => components.get(type) ?? PlainTextProperty;
