@@ -4,14 +4,16 @@ import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-na
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import type { Theme } from '@/app/design/theme/theme';
-import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Shadows } from '@/app/design/tokens/shadows';
 import { ListErrorState, ListLoadingState } from '@/app/lists/ListStates';
 import { ItemType } from '@/app/media/kinds';
 import type { ItemVideoState } from '@/app/media/video/useItemVideoState';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
+import { ItemActionBar } from './actionBar/ItemActionBar';
 import type { ContentItem } from './contentItem';
+import { ItemHeader } from './headers/ItemHeader';
 import { ItemPropertyList, type PropertyListServices } from './properties/ItemPropertyList';
 import { RelatedItems } from './related/RelatedItems';
 import { RELATED_CONTENT_DEFAULT_TITLE } from './related/relatedContent';
@@ -54,10 +56,11 @@ function LoadedPage({
   ...services
 }: Omit<ItemDetailViewProps, 'onTryAgain' | 'itemTestID'>) {
   const styles = useThemedStyles(createStyles);
+  const { text } = useTheme().themeColors;
   const bottomInset = useBottomInset();
   const window = useWindowDimensions();
   const scrollView = useRef<ScrollView>(null);
-  const { open, audio_player, settings, analyticsSaveEvent } = services;
+  const { open, audio_player, settings, analyticsSaveEvent, playVideo } = services;
   const { properties = [], relatedItems = [], parent } = item;
   const hasRelated = relatedItems.length > 0 && parent?.related_content_on !== 0;
   const lastType = properties.at(-1)?.type;
@@ -70,6 +73,24 @@ function LoadedPage({
       contentContainerStyle={{ paddingBottom: bottomInset }}
     >
       <View style={[hasRelated && styles.aboveRelated, endsWithButton && styles.endsWithButton]}>
+        <ItemHeader
+          item={item}
+          settings={settings}
+          placeholderImageUrl={placeholderImageUrl}
+          audio_player={audio_player}
+          playAudio={playAudio}
+          playVideo={playVideo}
+          videoDuration={videoDuration}
+          videoPastProgress={videoPastProgress}
+          isVideoWatched={isVideoWatched}
+          isVideoPlaying={isVideoPlaying}
+        />
+        <ItemActionBar
+          {...services}
+          actions={item.actions}
+          color={roleOr(text.secondary, Colors.GREY_DARK_200)}
+          showBottomBorder
+        />
         <ItemPropertyList {...services} properties={properties} getScrollView={() => scrollView.current} />
       </View>
       {hasRelated && (

@@ -3,19 +3,35 @@ import type { ComponentType } from 'react';
 import { isOfferedOnThisDevice } from '@/app/content/actions/takeAction';
 import { BlankifyProperty } from '@/app/content/item/pages/BlankifyProperty';
 import { RichTextProperty } from '@/app/content/item/pages/RichTextProperty';
+import { UserNoteProperty } from '@/app/content/item/userNote/UserNoteProperty';
 import { featureFlags } from '@/app/core/config/flags';
 import { type AudioPlayerState, getAudioStatus } from '@/app/media/audio/audioPlayer';
 import { ItemType } from '@/app/media/kinds';
 import type { ItemProperty } from '@/app/storage/content/rows';
+import { AudioProperty } from './AudioProperty';
+import { CallToAction } from './CallToAction';
+import { CarouselProperty } from './CarouselProperty';
+import { ContactShareProperty } from './ContactShareProperty';
+import { KeyMetricsProperty } from './KeyMetricsProperty';
 import { generateDataForProperty } from './propertyData';
 import type { PropertyProps, PropertyServices } from './propertyProps';
 import { AddressProperty, PlainTextProperty, TimeframeProperty } from './textProperties';
+import { VideoLinkProperty } from './VideoLinkProperty';
 
 const components = new Map<string, ComponentType<PropertyProps>>([
   [ItemType.ADDRESS, AddressProperty],
   [ItemType.TIMEFRAME, TimeframeProperty],
   [ItemType.TEXT_HTML, RichTextProperty],
   [ItemType.BLANKIFY, BlankifyProperty],
+  [ItemType.USER_NOTE, UserNoteProperty],
+  [ItemType.ADD_TO_CONTACTS, ContactShareProperty],
+  [ItemType.SHARE, ContactShareProperty],
+  [ItemType.AUDIO, AudioProperty],
+  [ItemType.VIDEO, VideoLinkProperty],
+  [ItemType.CALL_TO_ACTION, CallToAction],
+  [ItemType.GIVE, CallToAction],
+  [ItemType.KEY_METRICS, KeyMetricsProperty],
+  [ItemType.CAROUSEL, CarouselProperty],
 ]);
 
 export const propertyComponentForType = (type: string) => components.get(type) ?? PlainTextProperty;
