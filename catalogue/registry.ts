@@ -84,9 +84,11 @@ import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
 import onboarding from './stories/Onboarding';
 import { OverlayLabels } from './stories/OverlayLabel';
+import pdf from './stories/Pdf';
 import { PickerOptions } from './stories/PickerOption';
 import { PickerSelects } from './stories/PickerSelect';
 import { PngImageGallery } from './stories/Pictures';
+import placeholders from './stories/Placeholders';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
 import pushCategoryOption from './stories/PushCategoryOption';
@@ -98,6 +100,7 @@ import snackbarBottom from './stories/SnackbarBottom';
 import splashScreen from './stories/SplashScreen';
 import { StatusDots } from './stories/StatusDot';
 import theme from './stories/Theme';
+import toast from './stories/Toast';
 import { webPageStories } from './stories/WebPages';
 
 const storyFunctions: StoryFunction[] = [
@@ -147,6 +150,9 @@ const storyFunctions: StoryFunction[] = [
   storyMap('Components|SheetList', sheetListStories),
   banner,
   snackbarBottom,
+  toast,
+  placeholders,
+  pdf,
   campusOption,
   pushCategoryOption,
   sheetChips,

@@ -114,6 +114,8 @@ export const titles = [
   'Components|SheetChips',
   'Components|Snackbar',
   'Components|SnackbarBottom',
+  'Components|Toast',
+  'Components|Placeholder',
   'Components|Card/Special',
   'Screens|SplashScreen',
   'Components|Tenant',

@@ -1,3 +1,4 @@
+import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import type { VideoModalParams } from '@/app/navigation/navigation';
@@ -6,6 +7,7 @@ import { backHeader } from '@/app/navigation/screenOptions';
 import { audioPlayerReducer } from './audio/audioPlayer';
 import { audioPlayerSaga } from './audio/audioPlayerSaga';
 import { subscribeToCastEvents } from './castEvents';
+import { createImageModalOptions } from './viewers/imageModalOptions';
 
 declare module '@/app/navigation/routes' {
   interface Routes {
@@ -23,7 +25,10 @@ export const mediaFeature: Feature = {
   modals: {
     VideoModalScreen: placeholderModal,
     AudioPlayer: placeholderModal,
-    ImageModal: placeholderModal,
+    ImageModal: {
+      screen: lazyModal(async () => (await import('./viewers/ImageModal')).ImageModal),
+      options: createImageModalOptions,
+    },
   },
   screens: {
     DownloadsScreen: {
@@ -34,6 +39,7 @@ export const mediaFeature: Feature = {
     },
   },
   containers: {
+    pdf: lazyScreen(async () => (await import('./viewers/PdfContainerScreen')).PdfContainerScreen),
     web_view: lazyScreen(async () => (await import('./viewers/WebPageContainer')).WebPageContainer),
   },
   onStart: subscribeToCastEvents,

@@ -19,14 +19,15 @@ export interface ShownContainer extends Partial<Omit<ContainerChild, 'uuid' | 't
   roots?: ContainerChild[];
   /** Of a web page, PDF or video. */
   url?: string;
+  /** Of a PDF, the same as `url`. */
+  uri?: string;
+  /** Whether a PDF is kept on the phone. */
+  cache?: boolean;
 }
 
 /** What a screen can open: a container, an item, or a web page, PDF or video. A PDF has no uuid. */
 export interface ContentTarget extends Omit<ShownContainer, 'uuid'> {
   uuid?: string;
-  /** Of a PDF, the same as `url`. */
-  uri?: string;
-  cache?: boolean;
 }
 
 export interface NavigationRoute {

@@ -1,11 +1,23 @@
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeLinks } from '@/platform/links/index.fake';
-import { openLink, validateUrl, websiteHelper } from './webLinks';
+import {
+  getExtension,
+  getFileName,
+  getQueries,
+  getURLWithCacheKey,
+  getUrlWithoutQuery,
+  isUrlAPDF,
+  openLink,
+  validateUrl,
+  websiteHelper,
+} from './webLinks';
 
 beforeEach(() => {
   fakeAlert.reset();
   fakeCrash.reset();
+  fakeHttp.reset();
   fakeLinks.reset();
 });
 
@@ -52,3 +64,40 @@ test.each([
   ['ftp://a.org', false],
   ['a.org', false],
 ])('%s is a page on the web: %s', (text, isOne) => expect(validateUrl(text)).toBe(isOne));
+
+test.each([
+  ['https://a.org/x#top', 'https://a.org/x#top', {}],
+  ['https://a.org/x?b=1%202&a=1&a=2#top', 'https://a.org/x#top', { a: ['1', '2'], b: '1 2' }],
+  ['a.org/#/route?a=1', 'a.org/#/route?a=1', {}],
+])('the query of %s is split off', (url, rest, queries) => {
+  expect(getUrlWithoutQuery(url)).toBe(rest);
+  expect(getQueries(url)).toEqual(queries);
+});
+
+test.each([
+  ['https://a.org/v1.2/a.b.pdf?from=x.html', 'a.b.pdf', 'pdf', true],
+  ['https://a.org/A.PDF', 'A.PDF', 'PDF', false],
+  ['https://a.org/view?file=a.pdf', 'view', '', false],
+  ['https://a.org/.hidden#a.b', '.hidden', '', false],
+  ['https://a.org', '', '', false],
+])('%s names the file %j', (url, name, extension, isPdf) => {
+  expect([getFileName(url), getExtension(url), isUrlAPDF(url)]).toEqual([name, extension, isPdf]);
+});
+
+const date = 'Sun, 06 Nov 1994 08:49:37 GMT';
+
+test.each([
+  [web, { etag: 'W/"5-abc"', 'last-modified': date }, `${web}?d=W5abc`],
+  [`${web}?a=1`, { 'last-modified': date }, `${web}?a=1&d=Sun06Nov1994084937GMT`],
+  [web, {}, null],
+])('%s with the headers %j gets its cache key', async (url, headers, keyed) => {
+  fakeHttp.answer = () => ({ headers });
+  expect(await getURLWithCacheKey(url)).toBe(keyed);
+  expect(fakeHttp.asked).toMatchObject([{ url, method: 'HEAD' }]);
+});
+
+test('a failed lookup gives no cache key, and is reported', async () => {
+  fakeHttp.answer = () => Promise.reject(new Error('Offline'));
+  expect(await getURLWithCacheKey(web)).toBeNull();
+  expect(fakeCrash.reports).toHaveLength(1);
+});

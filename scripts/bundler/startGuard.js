@@ -45,6 +45,7 @@ const heavyFolders = [
   'app/media/video/modal/',
   'app/media/video/player/',
   'hmt/',
+  'platform/ui/pdf/',
   'platform/ui/webView/',
 ];
 

@@ -1,3 +1,4 @@
+// A full-screen picture on a dark layer.
 import type { Ref } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
@@ -6,22 +7,28 @@ import { PressArea } from './PressArea';
 
 interface Props {
   uri: string;
+  /** Called for a press beside the picture. */
   onPress?: () => void;
   imageRef?: Ref<View>;
 }
 
-/** A full-screen image on a dark background. */
 export function ImageModalView({ uri, onPress, imageRef }: Props) {
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
+  const side = Math.min(width, height);
   return (
-    <PressArea label="Close" onPress={onPress} style={styles.layer}>
-      <View ref={imageRef}>
-        <CachedPicture source={{ uri }} style={{ width, height: width }} />
+    <View style={styles.layer}>
+      <PressArea label="Close" onPress={onPress} style={StyleSheet.absoluteFill} />
+      <View ref={imageRef} collapsable={false}>
+        <CachedPicture
+          accessibilityLabel="Enlarged picture"
+          source={{ uri }}
+          style={{ width: side, height: side }}
+        />
       </View>
-    </PressArea>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, justifyContent: 'center', backgroundColor: Colors.BLACK_ALPHA_80 },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.BLACK_ALPHA_80 },
 });

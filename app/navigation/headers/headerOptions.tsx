@@ -26,7 +26,8 @@ export const combineOptions =
 
 const isIPhone = DeviceUtil.os === 'ios';
 
-const flat: ViewStyle = { borderBottomWidth: 0, elevation: 0, shadowColor: Colors.TRANSPARENT };
+/** A header without a border or a shadow. */
+export const flat: ViewStyle = { borderBottomWidth: 0, elevation: 0, shadowColor: Colors.TRANSPARENT };
 
 const titleStyle: TextStyle = {
   ...getFontStyleForWeight(Fonts.weight.light),

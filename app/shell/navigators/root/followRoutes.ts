@@ -16,7 +16,7 @@ import {
   getNavigationRoutes,
 } from '@/app/navigation/navigation';
 import { getRoutePath, type StateRoute } from '@/app/navigation/routePath';
-import type { NavigationRoute, ShownContainer } from '@/app/navigation/tabs';
+import type { ContentTarget, NavigationRoute } from '@/app/navigation/tabs';
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
 import { navigateToExternalLink } from '@/app/shell/navigators/links/externalLink';
 import {
@@ -33,7 +33,7 @@ import { logNavigationState } from './logNavigationState';
 interface Leaf {
   key: string;
   name: string;
-  params?: { container?: ShownContainer; analyticsName?: string };
+  params?: { container?: ContentTarget; analyticsName?: string };
 }
 
 export type Follow = (state: NavigationState) => Thunk<Promise<void>>;
@@ -84,15 +84,19 @@ async function findWayOut(leaf: Leaf): Promise<((dispatch: AppDispatch) => void)
     const link = { giving_link, redirect_tab: true, source: 'Container', containerId: leaf.key };
     return dispatch => dispatch(navigateToGivingLink(link));
   }
+  const { uuid } = container;
+  if (!uuid) return undefined;
+  const content = { ...container, uuid };
   try {
     const giving =
-      featureFlags.NAVIGATE_TO_GIVING_LINK_FROM_WEBVIEW() && (await getGivingLinkFromRoute(leaf));
+      featureFlags.NAVIGATE_TO_GIVING_LINK_FROM_WEBVIEW() &&
+      (await getGivingLinkFromRoute({ params: { container: content } }));
     if (giving) {
       const { link, uuid: itemId } = giving;
       const payload = { giving_link: link, redirect_tab: true, source: 'ItemWebView', itemId };
       return dispatch => dispatch(navigateToGivingLink(payload));
     }
-    const external = await getExternalLinkFromRoute(container);
+    const external = await getExternalLinkFromRoute(content);
     return external ? dispatch => dispatch(navigateToExternalLink(external)) : undefined;
   } catch (error) {
     sendManualRaygun(new ChainedError(error, "Whether a screen leads elsewhere can't be read"));
@@ -112,10 +116,13 @@ function reportTab({ routeName, container }: NavigationRoute, lastTab: string) {
   navigationAnalytics.sendTabNavigatorEvent(container);
 }
 
-function tellContent(dispatch: AppDispatch, container: ShownContainer | undefined) {
-  if (container?.type === 'message') dispatch(changeTabDeepRouteMessageId(container.uuid));
-  else if (container && container.type !== 'web_view') {
-    dispatch(changeTabDeepRouteAndMessageId(container.uuid, null));
+function tellContent(dispatch: AppDispatch, container: ContentTarget | undefined) {
+  // Web pages and PDFs are no content, so the item that opened them stays the place to return to.
+  if (container?.uuid && container.type !== 'web_view') {
+    const { type, uuid } = container;
+    dispatch(
+      type === 'message' ? changeTabDeepRouteMessageId(uuid) : changeTabDeepRouteAndMessageId(uuid, null),
+    );
   }
   // New content waits for such a moment, so that it never changes what the user is reading.
   dispatch(applyDatabase());

@@ -1,0 +1,84 @@
+// Shows a PDF. A cached document is downloaded again whenever the server's copy has changed.
+import { type ReactElement, useEffect, useState } from 'react';
+import {
+  ActivityIndicator,
+  type ActivityIndicatorProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { featureFlags } from '@/app/core/config/flags';
+import { getURLWithCacheKey } from '@/app/navigation/webLinks';
+import { Pdf } from '@/platform/ui/pdf';
+import type { PdfCallbacks, PdfSource } from '@/platform/ui/pdf/types';
+
+const PAGE_SPACING = 17;
+
+interface Props extends PdfCallbacks {
+  source: PdfSource;
+  /** Shown while the document loads. */
+  activityIndicator?: ReactElement;
+  /** Of the spinner that is shown without an `activityIndicator`. */
+  activityIndicatorProps?: ActivityIndicatorProps;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+function PdfFrame({
+  isWaiting = false,
+  activityIndicatorProps,
+  activityIndicator = <ActivityIndicator accessibilityLabel="Loading" {...activityIndicatorProps} />,
+  containerStyle,
+  style,
+  ...pdf
+}: Props & { isWaiting?: boolean }) {
+  if (!supportedFeatures.PDF_VIEWER()) return null;
+  return (
+    <View style={[styles.fill, isWaiting && styles.centered, containerStyle]}>
+      {isWaiting ? (
+        activityIndicator
+      ) : (
+        <Pdf
+          {...pdf}
+          activityIndicator={activityIndicator}
+          spacing={PAGE_SPACING}
+          style={[styles.pdf, style]}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The URL to load, or nothing while its cache key is being looked up. */
+function useResolvedUri({ uri, cache }: PdfSource): string | undefined {
+  const [lookup, setLookup] = useState<{ uri: string; resolved: string }>();
+  useEffect(() => {
+    if (!cache) return;
+    let isCurrent = true;
+    getURLWithCacheKey(uri).then(keyed => isCurrent && setLookup({ uri, resolved: keyed ?? uri }));
+    return () => {
+      isCurrent = false;
+    };
+  }, [uri, cache]);
+  if (!cache) return uri;
+  return lookup?.uri === uri ? lookup.resolved : undefined;
+}
+
+function PdfViewerWithCacheKey({ source, ...props }: Props) {
+  const uri = useResolvedUri(source);
+  return <PdfFrame {...props} isWaiting={uri === undefined} source={{ ...source, uri: uri ?? source.uri }} />;
+}
+
+export const PdfViewerLegacy = (props: Props) => <PdfFrame {...props} />;
+
+export const PdfViewer = featureFlags.USE_MODIFICATION_DATE_OF_PDF_LINK()
+  ? PdfViewerWithCacheKey
+  : PdfViewerLegacy;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  pdf: { flex: 1, backgroundColor: 'transparent' },
+});

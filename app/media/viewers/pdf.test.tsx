@@ -1,0 +1,74 @@
+// Tests the PDF viewer and the screens around it.
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { PdfScreen } from './PdfScreen';
+import { PdfViewer, PdfViewerLegacy } from './PdfViewer';
+import { SheetPdfView } from './SheetPdfView';
+
+const uri = 'https://a.org/a.pdf';
+const other = 'https://a.org/b.pdf';
+const noService = /Service temporarily unavailable/i;
+
+const findPdf = () => screen.findByTestId('pdf');
+
+beforeEach(() => fakeHttp.reset());
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['with its cache key', PdfViewer, true, { etag: '"abc-123"' }, `${uri}?d=abc123`, 1],
+  ['as it is when the server gives no key', PdfViewer, true, {}, uri, 1],
+  ['without a lookup when it is not cached', PdfViewer, false, { etag: '1' }, uri, 0],
+  ['without a lookup by the legacy viewer', PdfViewerLegacy, true, { etag: '1' }, uri, 0],
+])('a document is loaded %s', async (_, Viewer, cache, headers, loaded, lookups) => {
+  fakeHttp.answer = () => ({ headers });
+  render(<Viewer source={{ uri, cache }} />);
+  expect((await findPdf()).props.source).toEqual({ uri: loaded, cache });
+  expect(fakeHttp.asked).toHaveLength(lookups);
+});
+
+test('a late key for the previous document changes nothing', async () => {
+  let answerFirst = () => {};
+  const answer = { headers: { etag: '1' } };
+  fakeHttp.answer = ({ url }) =>
+    url === other ? answer : new Promise(resolve => (answerFirst = () => resolve(answer)));
+  render(<PdfViewer source={{ uri, cache: true }} />);
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  screen.rerender(<PdfViewer source={{ uri: other, cache: true }} />);
+  await findPdf();
+  await act(async () => answerFirst());
+  expect((await findPdf()).props.source.uri).toBe(`${other}?d=1`);
+});
+
+test('nothing is rendered without the capability', () => {
+  jest.spyOn(supportedFeatures, 'PDF_VIEWER').mockReturnValue(false);
+  expect(render(<PdfViewer source={{ uri }} />).toJSON()).toBeNull();
+});
+
+test('the screen shows a failure for that document only', async () => {
+  const onLoadComplete = jest.fn();
+  render(<PdfScreen uri={uri} />);
+  fireEvent(await findPdf(), 'error', new Error('Damaged'));
+  expect(await screen.findByText(noService)).toBeTruthy();
+
+  screen.rerender(<PdfScreen uri={other} onLoadComplete={onLoadComplete} />);
+  fireEvent(await findPdf(), 'loadComplete', 2, '/cache/b.pdf');
+  expect(onLoadComplete).toHaveBeenCalledWith('/cache/b.pdf');
+});
+
+test('a caller that handles errors decides whether they are shown', async () => {
+  const onError = jest.fn();
+  render(<PdfScreen uri={uri} onError={onError} />);
+  fireEvent(await findPdf(), 'error', new Error('Damaged'));
+  expect(onError).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(noService)).toBeNull();
+  screen.rerender(<PdfScreen uri={uri} onError={onError} error loading />);
+  expect(await screen.findByText(noService)).toBeTruthy();
+});
+
+test('a sheet that was opened offline says so, even when the network is back', async () => {
+  render(<SheetPdfView url={uri} isOnline={false} />);
+  screen.rerender(<SheetPdfView url={uri} isOnline />);
+  expect(await screen.findByText('No Internet Connection')).toBeTruthy();
+  expect(fakeHttp.asked).toEqual([]);
+});
