@@ -48,6 +48,7 @@ import deleteItemsButton from './stories/DeleteItemsButton';
 import downloadBar from './stories/DownloadBar';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
+import dynamicHomeScreen from './stories/DynamicHomeScreen';
 import errorScreen from './stories/ErrorScreen';
 import featuredEventListItem from './stories/FeaturedEventListItem';
 import finder from './stories/Finder';
@@ -166,6 +167,7 @@ const storyFunctions: StoryFunction[] = [
   onboarding,
   finder,
   fullScreens,
+  dynamicHomeScreen,
   errorScreen,
   newFeatureAvailable,
   splashScreen,

@@ -2,19 +2,10 @@
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
-import { isDeepStrictEqual } from 'node:util';
 import type { Locator } from 'playwright-core';
 import { connectToLighthouse } from './support/church';
-import { expectText } from './support/expect';
+import { eventually, expectText } from './support/expect';
 import { type Opened, openApp } from './support/open';
-
-/** Waits until `read` gives what is expected; fails with what it gave last. */
-async function eventually<Value>(read: () => Promise<Value>, expected: Value) {
-  const end = Date.now() + 90_000;
-  let value = await read();
-  while (!isDeepStrictEqual(value, expected) && Date.now() < end) value = await pause(50).then(read);
-  assert.deepEqual(value, expected);
-}
 
 /** The app's screens as somebody sees them: those that others cover don't count. */
 function screensOf({ app, page, phone }: Opened) {

@@ -1,3 +1,6 @@
+import assert from 'node:assert/strict';
+import { setTimeout as pause } from 'node:timers/promises';
+import { isDeepStrictEqual } from 'node:util';
 import type { Locator } from 'playwright-core';
 
 /** Waits until that element contains all the texts; fails with its actual text. */
@@ -9,4 +12,12 @@ export async function expectText(part: Locator, ...texts: (string | RegExp)[]): 
       throw new Error(`Expected ${text}, but there stands: ${await part.allInnerTexts()}`);
     }
   }
+}
+
+/** Waits until `read` gives what is expected; fails with what it gave last. */
+export async function eventually<Value>(read: () => Promise<Value>, expected: Value) {
+  const end = Date.now() + 90_000;
+  let value = await read();
+  while (!isDeepStrictEqual(value, expected) && Date.now() < end) value = await pause(50).then(read);
+  assert.deepEqual(value, expected);
 }

@@ -109,7 +109,8 @@ export const downloadContentDb =
       return false;
     }
     const isUpdate = getTenantLoadStatus(getState()) !== TenantLoadStatus.LOADING;
-    if (isUpdate) dispatch(dbStaged(info.dbVersion));
+    // A church's first content is shown without being applied, so it is current from now on.
+    dispatch(isUpdate ? dbStaged(info.dbVersion) : setUpdatedAt(new Date()));
     if (showProgress && isLatest()) dispatch(dbDownloadSucceeded(isUpdate));
     if (isAwaited(getState())) dispatch(applyNewDb());
     return true;
