@@ -3,6 +3,7 @@ import { buildWeb } from '@/scripts/buildWeb';
 import { church } from './church.bench';
 import { contentPath } from './contentPath.bench';
 import { database } from './database.bench';
+import { events } from './events.bench';
 import { finder } from './finder.bench';
 import { freshToken } from './freshToken.bench';
 import { home } from './home.bench';
@@ -18,7 +19,7 @@ import { tabs } from './tabs.bench';
 import { telemetry } from './telemetry.bench';
 
 /** What users feel: start-up, opening a screen, scrolling and animations. */
-const defaultBenches = { start, church, look, messages, newContent, home, lists, tabs, finder };
+const defaultBenches = { start, church, look, messages, newContent, home, lists, tabs, events, finder };
 
 /** The others measure single layers, and run only by name. */
 const benches = { ...defaultBenches, savedState, telemetry, database, freshToken, contentPath };

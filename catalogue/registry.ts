@@ -50,6 +50,7 @@ import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
 import dynamicHomeScreen from './stories/DynamicHomeScreen';
 import errorScreen from './stories/ErrorScreen';
+import eventsScreen from './stories/EventsScreen';
 import featuredEventListItem from './stories/FeaturedEventListItem';
 import finder from './stories/Finder';
 import flatButton from './stories/FlatButton';
@@ -67,6 +68,7 @@ import {
   UnicodeGallery,
 } from './stories/Icons';
 import { Illustrations, illustrationStories } from './stories/Illustrations';
+import imageCarousel from './stories/ImageCarousel';
 import impactCard from './stories/ImpactCard';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
@@ -81,6 +83,7 @@ import listItemPhoto from './stories/ListItemPhoto';
 import listItemText from './stories/ListItemText';
 import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
 import { MediaButtons } from './stories/MediaButton';
+import miniCard from './stories/MiniCard';
 import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
 import onboarding from './stories/Onboarding';
@@ -93,6 +96,7 @@ import placeholders from './stories/Placeholders';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
 import pushCategoryOption from './stories/PushCategoryOption';
+import relatedItems from './stories/RelatedItems';
 import { SecurityCodeInputs } from './stories/SecurityCodeInput';
 import shareButton from './stories/ShareButton';
 import sheetChips from './stories/SheetChips';
@@ -185,6 +189,10 @@ const storyFunctions: StoryFunction[] = [
   gallery('Components|Dot', 'Default', StatusDots),
   listItemPhoto,
   listItemEvent,
+  miniCard,
+  imageCarousel,
+  relatedItems,
+  eventsScreen,
   listEnds,
   item,
   defaultScreen,

@@ -137,6 +137,7 @@ export const titles = [
   'Look|Cue',
   'Look|Sheet',
   'Look|Skeletons',
+  'Look|Related items',
   'Look|Onboarding',
   'Look|Finder',
   'Look|Churches',

@@ -18,13 +18,15 @@ const main = {
 };
 
 const ItemContainer = lazyScreen(async () => (await import('./item/ItemContainer')).ItemContainer);
+const EventsContainer = lazyScreen(async () => (await import('./events/EventsContainer')).EventsContainer);
 
 export const contentFeature: Feature = {
   slices: { dhs: dhsReducer, filter: filterReducer, items: itemsReducer },
   containers: {
     ...main,
     item: ItemContainer,
+    events: EventsContainer,
     map: lazyScreen(async () => (await import('./containers/map/MapContainer')).MapContainer),
   },
-  preload: { withTabs: Object.values(main), afterTabs: [ItemContainer] },
+  preload: { withTabs: Object.values(main), afterTabs: [ItemContainer, EventsContainer] },
 };

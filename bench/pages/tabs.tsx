@@ -16,8 +16,8 @@ import { installContent, newScreen } from '@/bench/support/inPage';
 
 const store = createAppStore(features, thunkServices);
 
-export async function install(church: string): Promise<void> {
-  await installContent(`/content/${church}/1`);
+export async function install(church: string, contentUrl = `/content/${church}/1`): Promise<void> {
+  await installContent(contentUrl);
   store.dispatch(setActiveTenant({ tenantId: church, name: church } as never));
   await store.dispatch(initSettings());
   store.dispatch(setTenantLoadStatus('loaded'));

@@ -37,6 +37,7 @@ const heavyPackages = [
 
 /** Our own folders that must be lazy-loaded. */
 const heavyFolders = [
+  'app/content/events/',
   'app/content/actions/handlers/',
   'app/content/item/pages/',
   'app/media/audio/miniPlayer/',

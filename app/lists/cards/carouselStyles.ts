@@ -42,7 +42,7 @@ export const carouselStyles = ({ themeColors: { text } }: Theme) =>
       zIndex: 2,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: 'rgba(0, 0, 0, 0.3)',
+      backgroundColor: Colors.BLACK_ALPHA_30,
     },
     overlayText: { color: Colors.WHITE, fontSize: Fonts.size.smaller },
     playlistSequence: { position: 'absolute', top: 12, right: 18 },

@@ -271,7 +271,6 @@ test('the tabs hold still while a link is looked up', async () => {
 test.each([
   ['prayer_wall', {}, 'We added something new!'],
   ['hmt_events', {}, 'We added something new!'],
-  ['events', { name: 'Dates' }, "This part isn't there yet."],
   ['hmt_groups', { name: 'Groups' }, "This part isn't there yet."],
   ['favorites', {}, 'The favorites feature is no longer available'],
   ['default', { child_item_count: 1, child_container_count: 0, name: 'One' }, 'The item One'],

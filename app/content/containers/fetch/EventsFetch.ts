@@ -1,7 +1,7 @@
 // Fetches the upcoming events of some containers, grouped by month.
 import { DateTime } from 'luxon';
 import { formatEventSubtitle } from '@/app/content/eventText';
-import type { Paging } from '@/app/lists/containerFetch';
+import { onceEach, type Paging } from '@/app/lists/containerFetch';
 import { EventDao } from '@/app/storage/content/EventDao';
 import type { ContentEvent } from '@/app/storage/content/rows';
 
@@ -18,7 +18,7 @@ export async function EventsFetch(
   containerUuids: string[],
   { limit, lastKey }: Paging,
 ): Promise<EventSections> {
-  return formatEvents(await new EventDao().getAllNextEvents(containerUuids, lastKey ?? 0, limit));
+  return formatEvents(onceEach(await new EventDao().getAllNextEvents(containerUuids, lastKey ?? 0, limit)));
 }
 
 const isSameMonth = (one: number, other: number) =>

@@ -1,0 +1,35 @@
+// End-to-end test of the events tab.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { openApp } from './support/open';
+
+test('the events tab features the next event, lists the rest by month, and narrows to a topic', async t => {
+  const opened = await openApp(t);
+  const { app, phone } = opened;
+  await connectToLighthouse(opened);
+  const list = app.locator('[data-testid=listView]:not([aria-hidden=true] *)');
+  const quietService = list.getByText('Quiet service at Harbour');
+  const longTable = list.getByText('The Long Table', { exact: true });
+
+  await app.getByRole('tab', { name: 'Events' }).click();
+  await list.getByText('SEE DETAILS').waitFor();
+  await list
+    .getByRole('heading', { name: /^[A-Z]+ \d{4}$/ })
+    .first()
+    .waitFor();
+  await quietService.first().waitFor();
+
+  await app.getByRole('button', { name: 'Filter' }).click();
+  await app.getByRole('checkbox', { name: 'At the table' }).click();
+  await app.getByRole('checkbox', { name: 'At the table', checked: true }).waitFor();
+  await phone('back');
+  await longTable.first().waitFor();
+  assert.equal(await quietService.count(), 0);
+
+  await longTable.first().click();
+  await app.getByRole('button', { name: 'Back' }).waitFor();
+  await phone('back');
+  await list.getByText('SEE DETAILS').waitFor();
+  assert.equal(await quietService.count(), 0);
+});
