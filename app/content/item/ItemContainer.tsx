@@ -26,11 +26,15 @@ import type { ContentItem } from './contentItem';
 import { ItemDetailView } from './ItemDetailView';
 import { useScreenTime } from './useScreenTime';
 import { useShownItem } from './useShownItem';
+import { WebsiteItemView } from './WebsiteItemView';
 
 const userData = { blankifyItemsUserData: new BlankifyItemsUserData(), userNotes: new NotesUserData() };
 
 export function ItemContainer(props: ItemContainerProps) {
   const { item, tryAgain } = useShownItem(props.uuid, props.isContainerWithSingleChildItem);
+  if (item.template === 'detail-webview') {
+    return <WebsiteItemView item={item} settings={props.settings} noExternalLinks={props.noExternalLinks} />;
+  }
   return <ItemPage container={props} item={item} onTryAgain={tryAgain} />;
 }
 

@@ -62,6 +62,7 @@ test('closes after five seconds, and is removed once it has slid out', async () 
 test('two quick presses run its action once, and close it', async () => {
   const { store, open, isOpen } = start();
   await open();
+  await wait(1000);
   fireEvent.press(screen.getByText(message));
   fireEvent.press(screen.getByText(message));
   expect(store.getState().presses).toBe(1);
