@@ -18,7 +18,7 @@ async function readNote(opened: Opened): Promise<string> {
 /** Resolves when the note has been read back, and so its save has answered. */
 async function writeNote(opened: Opened, text: string) {
   await noteBox(opened).fill(text);
-  await opened.app.getByText("This part isn't there yet.").last().click();
+  await opened.app.getByRole('button', { name: 'Save', exact: true }).click();
   await opened.phone('back');
   await noteBox(opened).waitFor({ state: 'detached' });
   await row(opened, wayToTheNote.at(-1)!).click();

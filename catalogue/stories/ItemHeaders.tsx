@@ -8,7 +8,8 @@ import { MediaStatus } from '@/app/media/kinds';
 import { readImages } from '@/app/storage/content/readImages';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
-import { images, images3, itemNotBookmarked, placeholder, videoThumb } from '@/catalogue/fixtures/items';
+import { images, images3, placeholder, videoThumb } from '@/catalogue/fixtures/items';
+import { screenItemAudio } from '@/catalogue/fixtures/screenItems';
 import { settings } from '@/catalogue/fixtures/settings';
 
 const itemHeaderStoryDefaults = {
@@ -32,7 +33,7 @@ const square = { ...pictured, videoThumbUrl: videoThumb, audio: false };
 
 const media = {
   ...pictured,
-  item: itemNotBookmarked,
+  item: screenItemAudio,
   audioPlayer: { playingStatuses: { i: MediaStatus.READY } },
   playAudio: action('playAudio'),
   playVideo: action('playVideo'),
