@@ -16,14 +16,25 @@ export function watchStrip(strip: HTMLElement, snapInterval: number, onRest: (st
   let press: { x: number; scrollLeft: number } | undefined;
   let hasDragged = false;
   let idleTimer: ReturnType<typeof setTimeout> | undefined;
+  let idleFrame = 0;
 
-  function waitForRest() {
+  function stopWaiting() {
     clearTimeout(idleTimer);
+    cancelAnimationFrame(idleFrame);
+  }
+
+  /** On a busy page the timer can fire between two frames of a scroll, so one more frame must pass. */
+  function waitForRest() {
+    stopWaiting();
     idleTimer = setTimeout(() => {
-      if (press && hasDragged) return;
-      delete strip.dataset.dragged;
-      onRest(strip);
+      idleFrame = requestAnimationFrame(comeToRest);
     }, idleTime);
+  }
+
+  function comeToRest() {
+    if (press && hasDragged) return;
+    delete strip.dataset.dragged;
+    onRest(strip);
   }
 
   function startPress({ pointerType, button, clientX }: PointerEvent) {
@@ -45,8 +56,10 @@ export function watchStrip(strip: HTMLElement, snapInterval: number, onRest: (st
     if (press && hasDragged) {
       const direction = Math.sign(strip.scrollLeft - press.scrollLeft);
       const slide = Math.round(strip.scrollLeft / snapInterval + direction * (0.5 - advanceShare));
-      strip.scrollTo({ left: slide * snapInterval, behavior: 'smooth' });
-      waitForRest();
+      const left = Math.max(0, Math.min(slide * snapInterval, strip.scrollWidth - strip.clientWidth));
+      if (Math.abs(left - strip.scrollLeft) < 1) waitForRest();
+      // Not `scrollTo`, which react-native-web replaces with a method that takes other options.
+      else strip.scroll({ left, behavior: 'smooth' });
     }
     press = undefined;
   }
@@ -65,7 +78,7 @@ export function watchStrip(strip: HTMLElement, snapInterval: number, onRest: (st
   window.addEventListener('pointercancel', endPress, { signal });
   return () => {
     watching.abort();
-    clearTimeout(idleTimer);
+    stopWaiting();
     delete strip.dataset.dragged;
   };
 }
