@@ -1,6 +1,6 @@
 // Web implementation of Text and TextInput: adds the simulated phone's font scale and fonts, which
 // react-native-web lacks.
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useSyncExternalStore } from 'react';
 import {
   StyleSheet,
   type TextProps,
@@ -15,6 +15,10 @@ import { bundledFonts } from './bundledFonts';
 import type { GetTextSize, TextComponent, TextInputComponent } from './types';
 
 export const getTextSize: GetTextSize = () => phone.state.textSize;
+
+const subscribe = (listener: () => void) => phone.subscribe(listener);
+
+export const useTextSize: GetTextSize = () => useSyncExternalStore(subscribe, getTextSize);
 
 const showTextSize = () =>
   document.documentElement.style.setProperty(textSizeProperty, String(getTextSize()));

@@ -14,6 +14,7 @@ import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
 import { Text } from '@/platform/ui/text';
 import { CardActionButton } from './CardActionButton';
 import { CardBookmarkButton } from './CardBookmarkButton';
+import { CardTitle } from './CardTitle';
 import { CategoryLabel } from './CategoryLabel';
 import { CardType } from './cardProps';
 import { PressBackdrop } from './PressBackdrop';
@@ -100,12 +101,9 @@ function Texts({
   const lineLimits = Metrics.cardSummaryMaxLineNumber;
   return (
     <>
-      <Text
-        numberOfLines={1}
-        style={[isIntro ? styles.introTitle : styles.title, showBookmark && styles.besideBookmark]}
-      >
+      <CardTitle style={[isIntro ? styles.introTitle : styles.title, showBookmark && styles.besideBookmark]}>
         {unescapeEntities(title)}
-      </Text>
+      </CardTitle>
       {isIntro && <View style={[styles.rule, { backgroundColor: actionButtonBgColor }]} />}
       {!isIntro && !!subtitle && (
         <Text numberOfLines={1} style={styles.subtitle}>

@@ -1,5 +1,4 @@
 // The card of a talk, an article and every type without a component of its own.
-import { featureFlags } from '@/app/core/config/flags';
 import { Body } from './Body';
 import { CardFrame } from './CardFrame';
 import { CardWithCue } from './CardWithCue';
@@ -11,7 +10,7 @@ export function DefaultCard(card: CardPartsProps) {
   const footer = card.getFooterProps();
   return (
     <CardWithCue uuid={card.uuid} onBookmarkSignIn={card.onBookmarkSignIn}>
-      <CardFrame isFirst={card.isFirst} fullWidth={card.fullWidth} isRounded={featureFlags.APP_UI_REFRESH()}>
+      <CardFrame isFirst={card.isFirst} fullWidth={card.fullWidth} isAlwaysRounded>
         <Preview {...card.getPreviewProps()} />
         <Body {...card.getBodyProps()} label={footer.label} onPressLabel={footer.onPressLabel} />
         {card.showFooter && <Footer {...footer} />}

@@ -18,7 +18,14 @@ export function FeaturedLabel({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  chip: { position: 'absolute', top: 20, right: 20, maxWidth: '85%', pointerEvents: 'none' },
+  chip: {
+    position: 'absolute',
+    top: 20,
+    right: 20,
+    maxWidth: '85%',
+    paddingVertical: 3,
+    pointerEvents: 'none',
+  },
   refreshedChip: { right: Metrics.cardHorizontalSpacing, backgroundColor: Colors.WHITE_ALPHA_80 },
   refreshedText: { color: Colors.BLUE_GREY_DARK_300, fontSize: Fonts.size.normal },
 });

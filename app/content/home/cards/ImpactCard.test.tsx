@@ -84,3 +84,11 @@ test.each([
   render(<KeyMetrics keyMetrics={{ metricsCount, metrics }} />);
   expect(screen.queryAllByText(/./).map(text => text.props.children)).toEqual(texts);
 });
+
+test.each([
+  ['1,877', 26],
+  ['$1,250,000', 15],
+])('the figure %s is set in size %i, so that it fits its column', (value, fontSize) => {
+  render(<KeyMetrics keyMetrics={{ metrics: { ...metrics, col1: { value } } }} />);
+  expect(screen.getByText(value)).toHaveStyle({ fontSize });
+});

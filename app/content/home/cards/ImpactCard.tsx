@@ -7,6 +7,7 @@ import { Metrics } from '@/app/design/tokens/metrics';
 import { hasKeyMetricsData } from '@/app/media/properties';
 import { Text } from '@/platform/ui/text';
 import { CardActionButton } from './CardActionButton';
+import { CardTitle } from './CardTitle';
 import type { CardProps } from './cardProps';
 import { ImpactBackground } from './ImpactBackground';
 import { KeyMetrics } from './KeyMetrics';
@@ -82,11 +83,7 @@ export const ImpactCard = memo(function ImpactCard({
         <View style={styles.message}>
           {hasTexts && (
             <TextsButton onPress={onPressCard}>
-              {hasTitle && (
-                <Text numberOfLines={1} style={[textStyle, styles.title]}>
-                  {title}
-                </Text>
-              )}
+              {hasTitle && <CardTitle style={[textStyle, styles.title]}>{title}</CardTitle>}
               {!!description && (
                 <Text numberOfLines={3} style={[textStyle, hasTitle && styles.belowTitle]}>
                   {description}

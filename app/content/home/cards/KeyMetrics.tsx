@@ -26,21 +26,38 @@ export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, column
   const styles = useThemedStyles(createStyles);
   const count = Number(keyMetrics.metricsCount ?? columns.length);
   if (Number.isNaN(count) || count < 1) return null;
+  const shown = columns.slice(0, count).map(column => ({
+    column,
+    value: toText(keyMetrics.metrics?.[column]?.value),
+    title: toText(keyMetrics.metrics?.[column]?.title),
+  }));
+  const longestValue = Math.max(...shown.map(({ value }) => value.length));
+  const valueSize = fitValueSize(longestValue * count);
   const ellipsizeMode = DeviceUtil.os === 'ios' ? 'clip' : 'tail';
   return (
     <View style={[styles.panel, count === 1 && styles.singlePanel, containerStyle]}>
       <View style={[styles.row, !!backgroundColor && { backgroundColor }]}>
-        {columns.slice(0, count).map(column => (
+        {shown.map(({ column, value, title }) => (
           <View
             key={column}
             accessible
             style={[styles.column, { flexBasis: `${100 / count}%` }, columnStyle]}
           >
-            <Text {...limitedGrowth} ellipsizeMode={ellipsizeMode} numberOfLines={1} style={styles.value}>
-              {toText(keyMetrics.metrics?.[column]?.value)}
+            <Text
+              allowFontScaling={false}
+              ellipsizeMode={ellipsizeMode}
+              numberOfLines={1}
+              style={[styles.value, { fontSize: valueSize }]}
+            >
+              {value}
             </Text>
-            <Text {...limitedGrowth} ellipsizeMode={ellipsizeMode} numberOfLines={2} style={styles.caption}>
-              {toText(keyMetrics.metrics?.[column]?.title)}
+            <Text
+              maxFontSizeMultiplier={1.3}
+              ellipsizeMode={ellipsizeMode}
+              numberOfLines={2}
+              style={styles.caption}
+            >
+              {title}
             </Text>
           </View>
         ))}
@@ -49,8 +66,12 @@ export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, column
   );
 }
 
-/** A column is a third of the screen, and a figure that is cut off reads as another number. */
-const limitedGrowth = { maxFontSizeMultiplier: 1.15 };
+/** How many characters of the largest size fit across the panel. */
+const rowCapacity = 18;
+
+/** Long figures shrink, and none follows the text size: a figure that is cut off reads as another number. */
+const fitValueSize = (characters: number) =>
+  Math.max(Fonts.size.small, Math.floor(Fonts.size.largest * Math.min(1, rowCapacity / characters)));
 
 const createStyles = ({ themeColors: { text, background } }: Theme) =>
   StyleSheet.create({
@@ -64,6 +85,7 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
     singlePanel: { flexGrow: 0, width: '60%' },
     row: {
       flexDirection: 'row',
+      paddingHorizontal: 6,
       overflow: 'hidden',
       borderRadius: Metrics.cardBorderRadius,
       backgroundColor: roleOr(background.cardElevated, Colors.GREY_LIGHT_500),
@@ -71,7 +93,6 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
     column: { minWidth: 0, paddingVertical: 14, paddingHorizontal: 4 },
     value: {
       color: roleOr(text.secondary, Colors.GREY_DARK_200),
-      fontSize: Fonts.size.largest,
       fontWeight: Fonts.weight.bold,
       textAlign: 'center',
     },
