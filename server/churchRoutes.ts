@@ -4,7 +4,7 @@ import { type Context, Hono } from 'hono';
 import { churchPage } from './content/churchPage';
 import { publishedFile } from './content/demoChurches';
 import { demoLinks } from './content/demoLinks';
-import { fileAnswer } from './web/files';
+import { cacheForever, fileAnswer } from './web/files';
 import type { World } from './world';
 
 const pictures = join(__dirname, 'pictures');
@@ -26,7 +26,7 @@ export function churchRoutes(world: () => World) {
 
   routes.get(
     '/pictures/*',
-    c => fileAnswer(pictures, c.req.path.slice('/pictures/'.length), true) ?? c.notFound(),
+    c => fileAnswer(c.req, pictures, c.req.path.slice('/pictures/'.length), cacheForever) ?? c.notFound(),
   );
 
   routes.get('/demo/churches/:keyword', async c => {

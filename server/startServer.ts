@@ -6,7 +6,9 @@ import { troubledCalls } from './calls';
 import { churchRoutes } from './churchRoutes';
 import { demoRoutes } from './demo';
 import { droppedCalls } from './droppedCalls';
+import { hostedRoutes } from './hosted/routes';
 import { identityRoutes } from './identity/routes';
+import { mediaRoutes } from './media/routes';
 import { mobileRoutes } from './mobile/routes';
 import { recorderRoutes } from './recorder';
 import { refuseForeignHost, refuseForeignWrites, refuseMalformedPath } from './requestGuard';
@@ -50,9 +52,12 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     }),
   );
   app.route('/', identityRoutes(present));
+  // Before the mobile API, which refuses every path that it doesn't know.
+  app.route('/', hostedRoutes(present));
   app.route('/', mobileRoutes(present));
   app.route('/recorder', recorderRoutes(present));
   app.route('/', churchRoutes(present));
+  app.route('/media', mediaRoutes());
   app.route('/sites', siteRoutes());
   for (const service of awaitedServices) {
     app.all(`${service}/*`, c => c.json({ code: 'NotFound', message: `Nothing answers ${c.req.path}` }, 404));

@@ -48,6 +48,8 @@ export interface World {
   switches: Switches;
   identity: IdentityState;
   mobile: MobileState;
+  /** When each live event's latest broadcast began, in milliseconds by the real clock. */
+  broadcasts: Map<string, number>;
   /** Lets go of the answers that are held back. */
   held: (() => void)[];
   /** What the app reported, what was sent to its user's phone, and calls that no service knows. The newest first. */
@@ -68,6 +70,7 @@ const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
     },
     identity: createIdentityState(),
     mobile: createMobileState(),
+    broadcasts: new Map(),
     held: [],
     recorder: { events: [], crashes: [], texts: [], wrongCalls: [] },
   }),

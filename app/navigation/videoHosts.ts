@@ -1,4 +1,4 @@
-// Host names of third-party video services.
+// Host names and APIs of third-party video services.
 export const videoHosts = {
   youTube: 'www.youtube.com',
   youTubeShortLinks: 'youtu.be',
@@ -7,4 +7,10 @@ export const videoHosts = {
   vimeoPlayer: 'player.vimeo.com',
   /** The web player of the live-streaming service. */
   tovik: 'control.tovik.example',
+} as const;
+
+/** The API bases of the live-streaming service. */
+export const tovikApi = {
+  webEvents: 'https://webevents.tovik.example',
+  mediaMetadata: 'https://media-metadata.tovik.example',
 } as const;

@@ -2,6 +2,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import type { Hosting } from './source';
 
 const drawn = join(__dirname, '../pictures');
 
@@ -27,6 +28,24 @@ export function idOf(...names: (string | number)[]): string {
     hash.slice(20, 32),
   ].join('-');
 }
+
+/** The id under which the service knows the video of this title. */
+export function hostedId(title: string, hosting: Hosting): string {
+  if (hosting.on === 'YouTube') return hosting.id;
+  const id = idOf('video', title);
+  return hosting.on === 'Vimeo' ? String(Number.parseInt(id.slice(0, 8), 16)) : id;
+}
+
+const webPlayer = 'https://control.tovik.example/webplayer/video.html';
+
+/** Each is followed by the id. */
+const hostedPages: Record<Hosting['on'], string> = {
+  YouTube: 'https://www.youtube.com/watch?v=',
+  Vimeo: 'https://vimeo.com/',
+  'the streaming library': `${webPlayer}?type=library&id=`,
+  'a playlist': `${webPlayer}?type=playlist&id=`,
+  'a live stream': `${webPlayer}?type=event&id=`,
+};
 
 export class Addresses {
   /** `origin` is put in front, such as 'http://localhost:4000'. */
@@ -55,6 +74,11 @@ export class Addresses {
 
   recording(title: string, kind: 'mp3' | 'mp4'): string {
     return `${this.origin}/media/${this.keyword}/${slug(title)}.${kind}`;
+  }
+
+  video(title: string, source: true | string | Hosting): string {
+    if (source === true) return this.recording(title, 'mp4');
+    return typeof source === 'string' ? source : hostedPages[source.on] + hostedId(title, source);
   }
 
   feedEntry(title: string): string {

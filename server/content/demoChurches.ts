@@ -28,7 +28,13 @@ const lighthouses: Files = {
     contentFile(church, {
       ...options,
       version: '1',
-      without: ['containers.giving_link', 'containers.images', 'items.last_touched', 'items.feed_guid'],
+      without: [
+        'containers.giving_link',
+        'containers.images',
+        'containers.url',
+        'items.last_touched',
+        'items.feed_guid',
+      ],
     }),
   odd: (church, options) => oddContentFile(church, { ...options, version: '1' }),
   /** What a hotel's network answers until one has signed in. */

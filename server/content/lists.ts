@@ -11,6 +11,7 @@ const shows: Record<List['shows'], string> = {
   events: 'events',
   places: 'places',
   map: 'map',
+  video: 'video_playback',
   ...screens,
 };
 
@@ -73,6 +74,7 @@ export class Lists {
       related_content_on: list.more === false ? 0 : 1,
       related_content_title: list.more || list.name,
       giving_link: list.shows === 'giving' ? (church.givingPage ?? null) : null,
+      url: list.shows === 'video' ? this.making.addresses.recording(list.name, 'mp4') : null,
     });
 
     children.forEach((child, position) => {

@@ -134,7 +134,7 @@ const parts: { [Name in keyof Parts]-?: Part<NonNullable<Parts[Name]>> } = {
   ],
 
   watch: (value, item, { addresses }) => {
-    const url = value === true ? addresses.recording(item.name, 'mp4') : value;
+    const url = addresses.video(item.name, value);
     return [
       {
         type: 'video',

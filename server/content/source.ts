@@ -84,10 +84,16 @@ export interface ListDetails extends Shown {
 
 export interface List extends ListDetails {
   name: string;
-  shows: 'list' | 'events' | 'places' | 'map' | Screen;
+  shows: 'list' | 'events' | 'places' | 'map' | 'video' | Screen;
   /** The order in the file is the order on the screen. The same entry may stand in several lists. */
   has: (List | Item)[];
 }
+
+/** A video at an outside service. The demo server's stand-in for that service plays it. */
+export type Hosting =
+  | { on: 'YouTube'; id: string; isEmbeddable?: false }
+  | { on: 'Vimeo' | 'the streaming library' | 'a live stream' }
+  | { on: 'a playlist'; videos: { title: string; description: string; picture: string }[] };
 
 /** The parts of an entry's page. They appear in the order in which they are written. */
 export interface Parts {
@@ -99,8 +105,8 @@ export interface Parts {
   fillIn?: string;
   /** A place for notes of one's own; with words, these invite to write. */
   notes?: true | string;
-  /** true: the church's own recording under this name; else an address. */
-  watch?: true | string;
+  /** true: the church's own recording under this name; else an address, or the service that hosts it. */
+  watch?: true | string | Hosting;
   listen?: true | string;
   /** 'Street, town, postcode'. */
   address?: string;
@@ -190,6 +196,14 @@ export const map = (name: string, details: ListDetails, has: Item[]): List => ({
   name,
   shows: 'map',
   has,
+});
+
+/** A screen of its own that plays the church's recording under this name. */
+export const video = (name: string, details: ListDetails = {}): List => ({
+  ...details,
+  name,
+  shows: 'video',
+  has: [],
 });
 
 /** A screen that the app brings along, such as 'messages' or 'choose your campus'. */

@@ -22,6 +22,7 @@ export const tables = {
     related_content_on: 'integer',
     related_content_title: 'text',
     giving_link: 'text',
+    url: 'text',
   },
   container_children: { parent: 'text', child: 'text', type: 'text', position: 'integer' },
   items: {

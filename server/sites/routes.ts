@@ -5,6 +5,7 @@ import { site as lighthouse } from '@/server/churches/lighthouse/site';
 import { Addresses } from '@/server/content/addresses';
 import { pageHtml } from './pageHtml';
 import { pryingWebPage } from './pryingPage';
+import { sandboxPages } from './sandboxPages';
 
 const sites = [lighthouse];
 
@@ -16,13 +17,7 @@ const findIn = <T>(byName: Record<string, T> = {}, name: string) =>
 export function siteRoutes() {
   const routes = new Hono();
 
-  // The pages share the app's origin. The sandbox keeps them from its storage, even in a tab of their own.
-  routes.use(async (c, next) => {
-    await next();
-    if (c.res.headers.get('content-type')?.startsWith('text/html')) {
-      c.header('content-security-policy', 'sandbox allow-scripts allow-forms');
-    }
-  });
+  routes.use(sandboxPages);
 
   routes.get('/:church/files/:file', etag(), async c => {
     const site = findSite(c.req.param('church'));

@@ -1,32 +1,55 @@
-// Serves files from disk: the finished web build and the churches' pictures.
+// Serves files from disk: the finished web build, pictures and recordings.
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { join, normalize } from 'node:path';
 import { Readable } from 'node:stream';
-import type { Context } from 'hono';
+import type { Context, HonoRequest } from 'hono';
 import { hashedFolder } from '@/scripts/bundler/paths';
 import { contentTypeOf } from './contentTypes';
 import { acceptsGzip, catalogueFrame, type WebApp } from './routes';
 
-/** The file below the folder, or nothing. A path can't climb out of it. */
-export function fileAnswer(folder: string, path: string, keep = false): Response | undefined {
+export const cacheForever = 'public, max-age=31536000, immutable';
+
+/** The first and last byte that a `Range` header asks for. A header of another form asks for the whole file. */
+function parseRange(header: string | undefined, size: number): { start: number; end: number } | undefined {
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];
+  if (first) return { start: Number(first), end: Math.min(last ? Number(last) : size, size - 1) };
+  return last ? { start: Math.max(0, size - Number(last)), end: size - 1 } : undefined;
+}
+
+/** The file below the folder, or nothing. A path can't climb out of it. Players need ranges to seek. */
+export function fileAnswer(
+  request: HonoRequest,
+  folder: string,
+  path: string,
+  cacheControl = 'no-cache',
+): Response | undefined {
   const file = join(folder, normalize(`/${decodeURIComponent(path)}`));
   if (!existsSync(file) || !statSync(file).isFile()) return undefined;
-  return new Response(Readable.toWeb(createReadStream(file)) as ReadableStream, {
+  const { size } = statSync(file);
+  const range = parseRange(request.header('range'), size);
+  if (range && range.start > range.end) {
+    return new Response(null, { status: 416, headers: { 'content-range': `bytes */${size}` } });
+  }
+  const body = request.method === 'HEAD' ? null : Readable.toWeb(createReadStream(file, range));
+  return new Response(body as ReadableStream | null, {
+    status: range ? 206 : 200,
     headers: {
       'content-type': contentTypeOf(file),
-      'content-length': String(statSync(file).size),
-      'cache-control': keep ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'content-length': String(range ? range.end - range.start + 1 : size),
+      'cache-control': cacheControl,
+      'accept-ranges': 'bytes',
+      ...(range && { 'content-range': `bytes ${range.start}-${range.end}/${size}` }),
     },
   });
 }
 
 /** Prefers the gzipped copy that the build has left beside a file. */
 function builtFile(c: Context, folder: string, path: string): Response | undefined {
-  const keep = path.startsWith(`/${hashedFolder}/`);
-  const gzipped = acceptsGzip(c) ? fileAnswer(folder, `${path}.gz`, keep) : undefined;
+  const caching = path.startsWith(`/${hashedFolder}/`) ? cacheForever : undefined;
+  const gzipped = acceptsGzip(c) ? fileAnswer(c.req, folder, `${path}.gz`, caching) : undefined;
   gzipped?.headers.set('content-encoding', 'gzip');
   gzipped?.headers.set('content-type', contentTypeOf(path));
-  const answer = gzipped ?? fileAnswer(folder, path, keep);
+  const answer = gzipped ?? fileAnswer(c.req, folder, path, caching);
   answer?.headers.set('vary', 'accept-encoding');
   return answer;
 }

@@ -10,20 +10,34 @@ const held: CallRule[] = [
   { path: '/identity', hold: true },
 ];
 
-/** A usual church is there after ten seconds. */
-const slow: CallRule[] = [{ path: '/content', rate: 120_000 }];
+/** The switches that add call rules, by label. No two share a path. */
+const callTroubles: Record<string, CallRule[]> = {
+  // A usual church is there after ten seconds.
+  'New content comes slowly': [{ path: '/content', rate: 120_000 }],
+  'Media files fail': [{ path: '/media', status: 500 }],
+  'Streaming service fails': [
+    { path: '/hosted/webevents.tovik.example', status: 500 },
+    { path: '/hosted/media-metadata.tovik.example', status: 500 },
+  ],
+};
 
 export function TroubleSection() {
   const { phone } = usePhone();
   const { switches, change, release } = useSwitches();
 
-  const isOn = (rules: CallRule[]) =>
-    rules.every(({ path, hold, rate }) =>
-      switches?.calls.some(rule => rule.path === path && rule.hold === hold && rule.rate === rate),
+  function renderCallSwitch(label: string, rules: CallRule[]) {
+    const calls = switches?.calls ?? [];
+    const others = calls.filter(call => !rules.some(rule => rule.path === call.path));
+    return (
+      <Switch
+        key={label}
+        label={label}
+        isOn={calls.length - others.length === rules.length}
+        onChange={isOn => change({ calls: isOn ? [...others, ...rules] : others })}
+      />
     );
-  const choose = (isHeld: boolean, isSlow: boolean) => {
-    change({ calls: [...(isHeld ? held : []), ...(isSlow ? slow : [])] });
-  };
+  }
+
   return (
     <Section title="Trouble">
       <Failing label="Device information fails" service="device" />
@@ -34,17 +48,13 @@ export function TroubleSection() {
       </div>
       {switches && (
         <>
-          <Switch
-            label="New content comes slowly"
-            isOn={isOn(slow)}
-            onChange={it => choose(isOn(held), it)}
-          />
+          {Object.entries(callTroubles).map(([label, rules]) => renderCallSwitch(label, rules))}
           <Switch
             label="A message in each page is broken"
             isOn={switches.messages === 'brokenRecord'}
             onChange={isBroken => change({ messages: isBroken ? 'brokenRecord' : null })}
           />
-          <Switch label="Hold answers" isOn={isOn(held)} onChange={it => choose(it, isOn(slow))} />
+          {renderCallSwitch('Hold answers', held)}
           <div className="buttons">
             <Button onPress={release}>Release</Button>
             <Button onPress={() => change({ messages: 'cacheInvalid' })}>Outdate all messages</Button>

@@ -1,6 +1,7 @@
 // In a browser: a plain `img`, cached by the browser. expo-image would only add to the start-up bundle.
 import { type CSSProperties, useEffect, useEffectEvent, useId, useState } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
+import { toHostedUrl } from '@/platform/hostedUrl';
 import { getAssetUrl } from '@/platform/ui/assetUrl';
 import { fits } from './fits';
 import type { CachedPictureComponent } from './types';
@@ -25,7 +26,7 @@ export const CachedPicture: CachedPictureComponent = ({
   accessibilityLabel = '',
   testID,
 }) => {
-  const url = source ? getAssetUrl(source) : '';
+  const url = source ? toHostedUrl(getAssetUrl(source)) : '';
   const [lastOutcome, setOutcome] = useState<Outcome>();
   if (lastOutcome && (!url || lastOutcome.recyclingKey !== recyclingKey)) setOutcome(undefined);
   const hasFailed = lastOutcome?.url === url && !lastOutcome.isLoaded;

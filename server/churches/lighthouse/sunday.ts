@@ -1,6 +1,6 @@
-// What people want in their hand on a Sunday: the notes for the talk and the notices.
-import { list, page } from '@/server/content/source';
-import { office } from './addresses';
+// What people want in their hand on a Sunday: the notes for the talk, the notices, the stream and the songs.
+import { list, page, video } from '@/server/content/source';
+import { office, sitePath } from './addresses';
 
 const notices = list('Notices', { icon: 'mail-1', rows: 'messages', more: false }, [
   page('One glove', {
@@ -74,5 +74,34 @@ First the [meal], then the change. The crowd wanted it the other way round.
       },
       listen: true,
     }),
+    page('Sunday, live', {
+      under: 'From Harbour, Sundays at 11:00 am',
+      icon: 'video-camera-1',
+      picture: 'online-window',
+      watch: { on: 'a live stream' },
+      text: 'Put the kettle on and join us from wherever you are. Priya is in the chat from ten to eleven. If you came late, drag back to the beginning: nobody will turn round.',
+      webPage: {
+        'How the stream works': sitePath('live'),
+        'The yellow form, to print': sitePath('files/yellow-form.pdf'),
+      },
+      notes: true,
+      share: true,
+    }),
+    page('Three songs from last Sunday', {
+      under: 'Harbour Voices, with the band',
+      icon: 'playlist',
+      picture: 'piano-and-hymnals',
+      watch: {
+        on: 'a playlist',
+        videos: [
+          { title: 'Will Your Anchor Hold', description: 'The opening hymn', picture: 'merrin-light' },
+          { title: 'Let Us Break Bread Together', description: 'During communion', picture: 'bread-and-cup' },
+          { title: 'The Day Thou Gavest', description: 'On the way out', picture: 'harbour-summer-evening' },
+        ],
+      },
+      text: 'Recorded from the back pew. The cough in the second one is Frank’s, and he has asked us to leave it in. Ifeoma',
+      share: true,
+    }),
+    video('A walk round the harbour', { icon: 'film-1', picture: 'harbour-morning' }),
   ],
 );

@@ -31,7 +31,7 @@ Nobody makes you stand up and say your name. The basket is for members, so let i
 # One person to look for
 
 Aisling Doyle stands left of the main door at Harbour, in a yellow raincoat, whatever the weather. At Hillside it is Jill Creaser with a baby who is usually not hers.`,
-      watch: 'https://www.youtube.com/watch?v=PmL1ghtH0us',
+      watch: { on: 'YouTube', id: 'PmL1ghtH0us' },
       textMessage: 'Hello Aisling, I’d like to come on Sunday. ',
       phone: '902-555-0152',
       button: { 'We are coming': sitePath('first-sunday') },

@@ -8,7 +8,7 @@ export const kitchenQuestions = list(
   [
     talk(1, 'Do I have to forgive my landlord?', 'Tobias Creaser', 'Luke 17:1-6', {
       ...recorded,
-      watch: 'https://www.youtube.com/watch?v=PortMerrin1',
+      watch: { on: 'YouTube', id: 'PortMerrin1' },
       text: 'The card was in capitals, and the pen had gone through it twice. So I asked everyone in the Library to choose a shelf: “yes” by the atlases, “no” by the cookery books. It got crowded by the cookery books. Then we read what Jesus says, and found two things that come before the forgiving and are on nobody’s fridge magnet. “Rebuke him.” And: “If he repents.” So is forgiving the same as keeping quiet? I drew two houses on the board, with a road between them and a barrier at each end. I can lift mine. I can’t lift his. And while mine is up I may still write to the tenancy board, politely, with photographs of the mould. Gordon called out the number of the form. A man who had been silent all evening copied down both, the form and the verse.',
       article: {
         'Luke 17:3-5':
@@ -24,7 +24,7 @@ export const kitchenQuestions = list(
     }),
     talk(2, 'Is it all right to be angry with a dead man?', 'Samir Haddad', 'Psalm 55:12-23', {
       ...recorded,
-      watch: 'https://www.youtube.com/watch?v=PortMerrin2',
+      watch: { on: 'YouTube', id: 'PortMerrin2' },
       text: 'Tobias gave me this card, because I sit with many people after a funeral. In the first week they say that he was a good man. In the fifth week, often while they look for a paper from the bank, they say another sentence, and put a hand over their mouth. I have said such a sentence. My father would not leave Aleppo when we begged him. I was angry with him for six years, and for three of these he was dead. Where does one send a letter like that? The psalm sends it to God: “It was you, a man like me, my companion.” So write yours by hand, with everything in it. Afterwards you may give it to me in a closed envelope. Frank burns them in the boiler of the church. He doesn’t read them. He takes off his cap.',
       article: {
         'Psalm 55:12-14, 16-17':
@@ -39,7 +39,7 @@ export const kitchenQuestions = list(
     }),
     talk(3, 'Why did God make mosquitoes?', 'Tobias Creaser', 'Job 39:1-18', {
       ...recorded,
-      watch: 'https://www.youtube.com/watch?v=PortMerrin3',
+      watch: { on: 'YouTube', id: 'PortMerrin3', isEmbeddable: false },
       text: 'Written in purple felt pen, by somebody who is seven and had been allowed to stay up for the answer. Geography first: swallows eat them, trout eat them, and only the mothers bite, because they need blood for their eggs. “So she’s shopping,” said the girl. Then we read a speech in which God tells Job what he is proud of. Mountain goats. A wild donkey that laughs at traffic. The ostrich, who is fast and not clever. He never once says what they are for. Is that an answer? I asked, and waited, and a man by the window said slowly that he’d always taken the world to be made for him, and had been let down by it since about grade four. I can’t tell you why there are mosquitoes. God’s list of favourites is longer than mine. She went home with a fresh bite and showed it to everybody.',
       article: {
         'Job 39:5-8':

@@ -1,7 +1,11 @@
 // This season’s talks: the meals in the Gospel of Luke, newest first.
 import { list, talk } from '@/server/content/source';
 
-const recorded = { picture: 'series-room-at-the-table', listen: true, watch: true } as const;
+const recorded = {
+  picture: 'series-room-at-the-table',
+  listen: true,
+  watch: { on: 'the streaming library' },
+} as const;
 
 export const roomAtTheTable = list(
   'Room at the Table',

@@ -1,7 +1,11 @@
 // Psalms for people who can’t sleep, from the first evening to the last watch.
 import { list, talk } from '@/server/content/source';
 
-const recorded = { picture: 'series-songs-for-the-night-watch', listen: true, watch: true } as const;
+const recorded = {
+  picture: 'series-songs-for-the-night-watch',
+  listen: true,
+  watch: { on: 'Vimeo' },
+} as const;
 
 export const songsForTheNightWatch = list(
   'Songs for the Night Watch',
