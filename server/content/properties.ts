@@ -65,7 +65,7 @@ export function addressParts(address: string, at?: [number, number]) {
   };
 }
 
-const isEmbedded = (url: string) => /youtu|vimeo/.test(url);
+const isEmbedded = (url: string) => /youtu|vimeo|webplayer/.test(url);
 
 const iso = (time: Time['start']) => time.toUTC().toISO()!;
 
