@@ -19,7 +19,8 @@ const scrollToEnd = (view: HTMLElement) =>
 /** Remounts the tabs first, so that every round meets cards that haven't been rendered or seen yet. */
 export async function scrollHome(): Promise<number> {
   await renew();
-  while (!findList()?.querySelector('[aria-label="Share"]')) await frame();
+  // The button appears once the cards are completed.
+  while (!findList()?.querySelector('[aria-label="Play audio"]')) await frame();
   return scrollToEnd(findList()!);
 }
 

@@ -51,15 +51,20 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 99.9, minimumViewTime: 
 const maintainVisibleContentPosition = { disabled: true };
 
 const keyOf = (card: Card) => card.uuid;
-const typeOf = (card: Card) => card.preferredCardType || CardType.DEFAULT;
+const typeOf = (card?: Card) => card?.preferredCardType || CardType.DEFAULT;
 
-/** The cards that have been fully visible. They stay seen for as long as the screen lives. */
+/**
+ * The impact cards that have been fully visible; they stay seen for as long as the screen lives. No other type
+ * uses this, and recording those too would re-render the list all through a scroll.
+ */
 function useSeenCards() {
   const [seen, setSeen] = useState<ReadonlySet<string>>(new Set());
   const onViewableItemsChanged = useStableCallback(
     ({ viewableItems }: { viewableItems: ViewToken<Card>[] }) =>
       setSeen(current => {
-        const added = viewableItems.map(({ key }) => key).filter(uuid => !current.has(uuid));
+        const added = viewableItems
+          .filter(({ item, key }) => typeOf(item) === CardType.IMPACT && !current.has(key))
+          .map(({ key }) => key);
         return added.length ? new Set([...current, ...added]) : current;
       }),
   );
