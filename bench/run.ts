@@ -7,6 +7,7 @@ import { events } from './events.bench';
 import { finder } from './finder.bench';
 import { freshToken } from './freshToken.bench';
 import { home } from './home.bench';
+import { item } from './item.bench';
 import { lists } from './lists.bench';
 import { look } from './look.bench';
 import { messages } from './messages.bench';
@@ -19,7 +20,7 @@ import { tabs } from './tabs.bench';
 import { telemetry } from './telemetry.bench';
 
 /** What users feel: start-up, opening a screen, scrolling and animations. */
-const defaultBenches = { start, church, look, messages, newContent, home, lists, tabs, events, finder };
+const defaultBenches = { start, church, look, messages, newContent, home, lists, item, tabs, events, finder };
 
 /** The others measure single layers, and run only by name. */
 const benches = { ...defaultBenches, savedState, telemetry, database, freshToken, contentPath };

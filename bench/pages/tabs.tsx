@@ -14,7 +14,7 @@ import { createAppStore } from '@/app/shell/start/store';
 import { setActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
 import { installContent, newScreen } from '@/bench/support/inPage';
 
-const store = createAppStore(features, thunkServices);
+export const store = createAppStore(features, thunkServices);
 
 export async function install(church: string, contentUrl = `/content/${church}/1`): Promise<void> {
   await installContent(contentUrl);

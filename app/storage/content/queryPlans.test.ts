@@ -32,6 +32,7 @@ const reads: Record<string, () => Promise<unknown>> = {
   getEvent: () => new EventDao().getEvent('any'),
   getItem: () => new ItemDao().getItem('any', 'any'),
   getProperties: () => new ItemPropertiesDao().getProperties('any'),
+  getPropertiesOfItems: () => new ItemPropertiesDao().getPropertiesOfItems(['any', 'other']),
   getFirstPropertyByType: () => new ItemPropertiesDao().getFirstPropertyByType('any', 'any'),
   getActionBarProperties: () => new ItemPropertiesDao().getActionBarProperties('any'),
   getMedia: () => new ItemPropertiesDao().getMedia(['any', 'other']),

@@ -1,0 +1,59 @@
+// End-to-end test of an item's page: opening it, a failed read, and a note while new content arrives.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { expectText } from './support/expect';
+import { openApp } from './support/open';
+
+const talk = 'The brother who stayed in the yard';
+
+test('a talk that fails to load comes back, leads to its neighbours, and keeps a note through new content', async t => {
+  const opened = await openApp(t);
+  const { app, page, phone, server } = opened;
+  const button = (name: string | RegExp) => app.getByRole('button', { name });
+  const itemPage = app.locator('[data-testid$="-item"]');
+  await connectToLighthouse(opened);
+  await app.getByRole('tab', { name: 'Talks' }).click();
+  await button('Room at the Table').click();
+  await button(talk).waitFor();
+
+  const failing = page.getByRole('switch', { name: 'Content reads fail' });
+  await failing.check();
+  await button(talk).click();
+  await app.getByText("This page couldn't be loaded.").waitFor();
+  await failing.uncheck();
+  await button('Try again').click();
+  await expectText(
+    itemPage,
+    talk,
+    'Nora Comeau',
+    'LISTEN',
+    'SHARE',
+    'You know this one.',
+    'MORE FROM THE TABLE',
+  );
+  await itemPage.frameLocator('iframe').nth(1).getByText('he was angry').waitFor();
+
+  const note = app.getByRole('textbox', { name: 'Notes' });
+  await note.click();
+  await page.keyboard.type('He stayed');
+  server.world.switches = { ...server.world.switches, published: { lighthouse: '2' } };
+  await phone('background');
+  await phone('foreground');
+  const refresh = button('Refresh');
+  await refresh.waitFor();
+  await note.click();
+  await page.keyboard.press('End');
+  await page.keyboard.type(' outside');
+  // A mouse click would take the focus from the note, which saves it.
+  await refresh.dispatchEvent('click');
+  // The new content has another tab, so every screen is mounted again.
+  await app.getByRole('tab', { name: 'Summer' }).waitFor();
+  await note.filter({ hasText: 'He stayed outside' }).waitFor();
+
+  await button('Five yoke of oxen').click();
+  await app.getByRole('heading', { name: 'Five yoke of oxen' }).first().waitFor();
+  await button('Back').click();
+  await app.getByRole('heading', { name: talk }).first().waitFor();
+  assert.equal(await note.inputValue(), 'He stayed outside');
+});
