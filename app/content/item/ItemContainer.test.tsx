@@ -1,9 +1,9 @@
 // The item screen inside the whole app, with real content and user databases.
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { settled } from '@/app/lists/settled.fake';
 import { navigationService } from '@/app/navigation/navigationService';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
-import { initUserData } from '@/app/storage/userData/initUserData';
+import { initUserData, resetUserDataMigration } from '@/app/storage/userData/initUserData';
 import { newDbApplied } from '@/app/tenant/contentDb';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeAppState } from '@/platform/appState/index.fake';
@@ -35,6 +35,7 @@ const publishTalks = (...talks: Item[]) =>
 
 async function start() {
   publishTalks(seeds('Why we sow'));
+  resetUserDataMigration();
   await initUserData();
   fakeAppState.reset();
   fakeWebView.reset();
@@ -72,7 +73,7 @@ test('typing a note reloads no web view, and the note survives new content', asy
   const { dispatch } = await start();
   await openSeeds();
   expect(screen.getByText('ALSO HEARD')).toBeOnTheScreen();
-  expect(fakeWebView.loads).toHaveLength(2);
+  await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
 
   const note = screen.getByLabelText('Notes');
   fireEvent(note, 'focus');

@@ -1,6 +1,7 @@
 // An item's page: header, action bar, property rows and related items in one scroll view.
 import { useRef } from 'react';
 import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import type { Theme } from '@/app/design/theme/theme';
@@ -27,6 +28,9 @@ export interface ItemDetailViewProps extends PropertyListServices, Partial<ItemV
   /** Of the page; the window's by default. */
   width?: number;
 }
+
+/** The page of an app without dark mode doesn't show how far a video was watched. */
+const hasResumeData = featureFlags.DARK_MODE();
 
 export function ItemDetailView({ onTryAgain, itemTestID, ...props }: ItemDetailViewProps) {
   const styles = useThemedStyles(createStyles);
@@ -80,10 +84,7 @@ function LoadedPage({
           audio_player={audio_player}
           playAudio={playAudio}
           playVideo={playVideo}
-          videoDuration={videoDuration}
-          videoPastProgress={videoPastProgress}
-          isVideoWatched={isVideoWatched}
-          isVideoPlaying={isVideoPlaying}
+          {...(hasResumeData && { videoDuration, videoPastProgress, isVideoWatched, isVideoPlaying })}
         />
         <ItemActionBar
           {...services}
