@@ -39,6 +39,7 @@ const heavyPackages = [
 const heavyFolders = [
   'app/content/events/',
   'app/content/actions/handlers/',
+  'app/content/item/ItemContainer.tsx',
   'app/content/item/pages/',
   'app/media/audio/miniPlayer/',
   'app/media/audio/player/',
