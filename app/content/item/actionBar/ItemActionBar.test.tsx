@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { createPropertyProps } from '@/app/content/item/properties/propertyProps.fake';
+import { createPropertyProps } from '@/app/content/item/properties/rowProps.fake';
 import { featureFlags } from '@/app/core/config/flags';
 import { audioPlayerInitialState } from '@/app/media/audio/audioPlayer';
 import { MediaStatus } from '@/app/media/kinds';

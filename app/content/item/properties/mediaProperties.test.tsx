@@ -5,7 +5,7 @@ import { AudioProperty } from './AudioProperty';
 import { CallToAction } from './CallToAction';
 import { CarouselProperty } from './CarouselProperty';
 import { KeyMetricsProperty } from './KeyMetricsProperty';
-import { createPropertyProps } from './propertyProps.fake';
+import { createPropertyProps } from './rowProps.fake';
 import { VideoLinkProperty } from './VideoLinkProperty';
 
 const actions = { click: 'open_url' };

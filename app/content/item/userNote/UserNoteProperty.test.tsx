@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
-import { createPropertyProps } from '@/app/content/item/properties/propertyProps.fake';
+import { createPropertyProps } from '@/app/content/item/properties/rowProps.fake';
 import { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import { startWithoutUserData } from '@/app/storage/userData/userData.fake';
 import { fakeAppState } from '@/platform/appState/index.fake';
