@@ -86,6 +86,7 @@ import { MediaButtons } from './stories/MediaButton';
 import miniCard from './stories/MiniCard';
 import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
+import { NoteInputs } from './stories/NoteInput';
 import onboarding from './stories/Onboarding';
 import { OverlayLabels } from './stories/OverlayLabel';
 import pdf from './stories/Pdf';
@@ -199,6 +200,7 @@ const storyFunctions: StoryFunction[] = [
   navigation,
   gallery('Look|Lists', 'Row frame', RowFrames),
   gallery('Look|Lists', 'Chevron', Chevrons),
+  gallery('Look|Note', 'All states', NoteInputs),
   gallery('Look|Cue', 'Anchored', BookmarkCue),
   gallery('Look|Sheet', 'With its button', SheetWithButton),
   gallery('Look|Sheet', 'Long list', LongSheetList),

@@ -134,6 +134,7 @@ export const titles = [
   'Look|Glyphs',
   'Look|Illustrations',
   'Look|Lists',
+  'Look|Note',
   'Look|Cue',
   'Look|Sheet',
   'Look|Skeletons',

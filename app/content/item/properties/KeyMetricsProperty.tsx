@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
   panel: {
     flexGrow: 0,
     width: 'auto',
-    marginTop: 5,
+    marginTop: 12,
     marginBottom: 12,
     marginHorizontal: 20,
     boxShadow: `0 1px 3px ${Colors.BLACK_ALPHA_20}`,

@@ -9,9 +9,10 @@ export function VideoLinkProperty(props: PropertyProps) {
   const { title, data, url, icon, settings, playVideo } = props;
   const label = readText(title) ?? readText(data) ?? '';
   const isYouTube = isPropertyYouTube({ bos: JSON.stringify({ url }), header: label, icon });
+  const text = isYouTube ? 'Watch' : label;
   return (
-    <PropertyRow {...props} defaultAction={playVideo}>
-      <PropertyText settings={settings}>{isYouTube ? 'Watch' : label}</PropertyText>
+    <PropertyRow {...props} hideHeader={props.header === text} defaultAction={playVideo}>
+      <PropertyText settings={settings}>{text}</PropertyText>
     </PropertyRow>
   );
 }

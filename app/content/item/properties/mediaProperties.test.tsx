@@ -32,7 +32,7 @@ test('a giving link takes the place of the action', () => {
 
 test.each([
   [MediaStatus.LOADING, 0],
-  [MediaStatus.PLAYING, 1],
+  [MediaStatus.READY, 1],
 ])('an audio row that is %s runs its action %i times', (audioStatus, times) => {
   const props = createPropertyProps({ data: 'Listen', audioStatus, actions });
   render(<AudioProperty {...props} />);
@@ -42,7 +42,7 @@ test.each([
 
 test.each([
   ['custom-youtube', 'Watch'],
-  ['play-1', 'The talk'],
+  [null, 'The talk'],
 ])('a video row with the icon %s reads %s and opens the player', (icon, label) => {
   jest.spyOn(featureFlags, 'YOUTUBE_MITIGATIONS').mockReturnValue(true);
   const props = createPropertyProps({ data: 'The talk', icon, actions });
