@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PropertyRow } from '@/app/content/item/properties/PropertyRow';
 import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
 import { featureFlags } from '@/app/core/config/flags';
-import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
+import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
@@ -100,17 +100,10 @@ export function NoteInput({ text, status, saveNote, reloadNote, textHint, ...row
   );
 }
 
-const barHeight = 34;
-
 function BarButton({ label, ...touchable }: { label: string; onPress(): void; focusable?: boolean }) {
   const styles = useThemedStyles(createStyles);
   return (
-    <TouchableOpacity
-      {...touchable}
-      {...getAccessibilityAttributes(label, 'button')}
-      hitSlop={touchSlop(Metrics.buttonSize, barHeight)}
-      style={styles.bar}
-    >
+    <TouchableOpacity {...touchable} {...getAccessibilityAttributes(label, 'button')} style={styles.bar}>
       <Text style={styles.barText}>{label.toUpperCase()}</Text>
     </TouchableOpacity>
   );
@@ -131,7 +124,7 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
       color: text.primary,
     },
     bar: {
-      minHeight: barHeight,
+      minHeight: Metrics.buttonSize,
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1,
