@@ -1,0 +1,45 @@
+import { press, resetPhone, shownAlerts, storeItem } from '@/app/content/actions/actions.fake';
+import { fakeCalendar } from '@/platform/calendar/index.fake';
+import { fakePermissions } from '@/platform/permissions/index.fake';
+
+beforeEach(async () => {
+  resetPhone();
+  await storeItem('Supper');
+});
+
+const start_time = '2026-03-01T18:00:00+02:00';
+const seconds = (time: string) => Date.parse(time) / 1000;
+const start = seconds(start_time);
+const midnight = seconds('2026-03-01T00:00:00Z');
+
+test.each([
+  ["the item's name", { end_time: '2026-03-01T17:00:00Z' }, { title: 'Supper', end_time: start + 3600 }],
+  ['its own title, and no end', { title: 'Choir', all_day: false }, { title: 'Choir' }],
+  ["the message's title", { message: 'message', item: undefined }, { title: 'Snow day' }],
+  ['no title', { item: 'gone' }, {}],
+  [
+    'the date that an all-day event names, in any time zone',
+    { start_time: '2026-03-01T00:00:00+02:00', all_day: true },
+    { title: 'Supper', start_time: midnight, end_time: midnight, all_day: true },
+  ],
+])('saves an event with %s', async (_, fields, event) => {
+  await press('add_to_calendar', { start_time, ...fields });
+  expect(fakeCalendar.events).toEqual([{ start_time: start, end_time: start, ...event }]);
+  expect(shownAlerts()).toEqual(['Event Saved']);
+});
+
+test('tells why an event was not saved', async () => {
+  await press('add_to_calendar', { start_time: 'soon' });
+  fakeCalendar.isAllowed = false;
+  await press('add_to_calendar', { start_time });
+  fakeCalendar.isAllowed = true;
+  fakePermissions.reset();
+  fakePermissions.answer = false;
+  await press('add_to_calendar', { start_time });
+  expect(shownAlerts()).toEqual([
+    'Event could not be added',
+    'Event could not be added',
+    'We need access to your Calendar: To add events to your calendar, you must first allow Chapel to access your calendar.',
+  ]);
+  expect(fakeCalendar.events).toEqual([]);
+});
