@@ -23,9 +23,7 @@ async function explainPermission() {
 
 async function findTitle({ title, message, item }: ActionRecord) {
   if (readText(title)) return title;
-  if (message) return (await readMessage(message))?.title;
-  const row = await readItem(item);
-  return (row && 'title' in row && readText(row.title)) || row?.name;
+  return message ? (await readMessage(message))?.title : (await readItem(item))?.name;
 }
 
 async function buildEvent(record: ActionRecord): Promise<CalendarEvent> {
