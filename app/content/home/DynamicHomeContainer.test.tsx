@@ -63,9 +63,15 @@ test('completing a card or changing its audio status re-renders only that card, 
     return [...mockRendered];
   }
   const [seeds, rain] = [itemId('Seeds'), itemId('Rain')];
+  const toast = {
+    message: 'Saved',
+    actionText: 'View',
+    svgIconName: 'Bookmark',
+    onPressAction: { type: 'VIEW' },
+  };
   expect(await renderedBy(updateCard(rain, { sharingProperties: ['text'] }))).toEqual([rain]);
   expect(await renderedBy(updateAudioStatus({ itemUuid: seeds, status: 'PLAYING' }))).toEqual([seeds]);
-  expect(await renderedBy(openBottomToast({ message: 'Saved', actionText: 'View' }))).toEqual([]);
+  expect(await renderedBy(openBottomToast(toast))).toEqual([]);
   expect(screen.getByText('Saved')).toBeTruthy();
 });
 
