@@ -1,25 +1,18 @@
 // End-to-end test of lazy loading: when the tabs are fetched, and what happens when a chunk can't be.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Route } from 'playwright-core';
 import { connectToMeadow, meadowIn, openSettings } from './support/church';
 import { openApp } from './support/open';
 
-test('tabs and lists are requested together, and can be tried again when they fail to load', async t => {
+test('the tabs can be tried again when their chunk fails to load', async t => {
   const { page, app, phone } = await openApp(t);
   await connectToMeadow({ app, phone });
 
-  // Both are requested before either has arrived.
-  const held = ['TabsScreen', 'mainContainers'].map(
-    chunk => new Promise<Route>(resolve => void page.route(`**/${chunk}-*.js`, resolve, { times: 1 })),
-  );
+  await page.route('**/tabs-*.js', route => route.abort());
   await phone('restart');
-  await Promise.all(held);
-  await page.route('**/TabsScreen-*.js', route => route.abort());
-  for (const route of await Promise.all(held)) await route.abort();
 
   await app.getByText('No internet connection').waitFor();
-  await page.unroute('**/TabsScreen-*.js');
+  await page.unroute('**/tabs-*.js');
   await app.getByRole('button', { name: 'OK' }).click();
   await meadowIn(app).waitFor();
 });
@@ -31,7 +24,7 @@ test('the finder loads no tabs, and the next screens are fetched before the brow
     .locator('body')
     .evaluate(() => JSON.stringify(performance.getEntriesByType('resource')));
   assert.match(loaded, /Onboarding-/);
-  assert.doesNotMatch(loaded, /TabsScreen-|mainContainers-/);
+  assert.doesNotMatch(loaded, /\/tabs-/);
 
   const preloaded = page.waitForResponse('**/SettingsScreen-*.js');
   await connectToMeadow({ app, phone });
