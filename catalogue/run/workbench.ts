@@ -176,6 +176,8 @@ export const prepareChecks = (frame: Frame) =>
 
 async function waitForPictures() {
   await document.fonts.ready;
+  // A lazy picture off screen never loads, so its `decode` would never settle.
+  for (const image of document.images) image.loading = 'eager';
   await Promise.all([...document.images].map(image => image.decode().catch(() => {})));
 }
 
