@@ -121,3 +121,19 @@ test.each([
 ])('figures %j are worth showing: %s', (data, isShown) => {
   expect(say.hasKeyMetricsData(data)).toBe(isShown);
 });
+
+test.each([
+  [
+    [
+      { type: 'video', bos: '{"url":"v"}' },
+      { type: 'audio', bos: '{"url":"a"}' },
+      { type: 'audio', bos: '{"url":"b"}' },
+    ],
+    'a',
+  ],
+  [[{ type: 'audio', bos: '{no json' }], undefined],
+  [[{ type: 'audio', bos: '{"url":7}' }], undefined],
+  [undefined, undefined],
+])('the audio URL among %j is %s', (properties, url) => {
+  expect(say.getUrlFor('audio', { properties })).toBe(url);
+});

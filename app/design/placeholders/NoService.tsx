@@ -10,7 +10,7 @@ const legacyTexts = { title: 'Service temporarily unavailable', subtitle: `${tex
 export const NoService = ({ containerStyle }: Pick<ProfileTabPlaceholderProps, 'containerStyle'>) => (
   <ProfileTabPlaceholder
     {...(featureFlags.APP_UI_REFRESH() ? texts : legacyTexts)}
-    renderGraphic={() => <CircleMask icon="NoService" iconType={IconType.SVG} size={85} />}
+    renderGraphic={() => <CircleMask icon="NoService" iconType={IconType.SVG} size={85} circleSize={140} />}
     containerStyle={containerStyle}
   />
 );

@@ -10,7 +10,7 @@ const legacyTexts = { title: texts.title, subtitle: `${texts.subtitle}.` };
 export const NoSignal = ({ containerStyle }: Pick<ProfileTabPlaceholderProps, 'containerStyle'>) => (
   <ProfileTabPlaceholder
     {...(featureFlags.APP_UI_REFRESH() ? texts : legacyTexts)}
-    renderGraphic={() => <CircleMask icon="NoSignal" iconType={IconType.SVG} size={85} />}
+    renderGraphic={() => <CircleMask icon="NoSignal" iconType={IconType.SVG} size={85} circleSize={140} />}
     containerStyle={containerStyle}
   />
 );

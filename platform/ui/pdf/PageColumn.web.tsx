@@ -50,7 +50,8 @@ export function PageColumn({ pages, width, height, spacing, onPageChanged, onPre
       role="document"
       aria-label="PDF"
       className="pdf-column"
-      style={{ gap: spacing * zoom }}
+      // Fitted pages need the whole width; zoomed ones need a way to scroll sideways by mouse.
+      style={{ gap: spacing * zoom, scrollbarWidth: zoom === 1 ? 'none' : 'thin' }}
       // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls and zooms it
       tabIndex={0}
       onScroll={event => setCurrentPage(findCurrentPage(event.currentTarget))}
