@@ -2,8 +2,9 @@ import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { filterReducer } from './containers/filter';
+import { getCardByUuid } from './home/cardSelectors';
 import { dhsReducer } from './home/cardsSlice';
-import { itemsReducer } from './item/itemsSlice';
+import { getItem, itemsReducer } from './item/itemsSlice';
 import type { mainContainers } from './mainContainers';
 
 const lazyMain = (type: keyof typeof mainContainers) =>
@@ -27,6 +28,12 @@ export const contentFeature: Feature = {
     item: ItemContainer,
     events: EventsContainer,
     map: lazyScreen(async () => (await import('./containers/map/MapContainer')).MapContainer),
+  },
+  mediaContent: {
+    fetchItemIfNeeded: uuid => async dispatch =>
+      dispatch((await import('./item/itemActions')).fetchItemIfNeeded(uuid)),
+    getItem,
+    getCardByUuid,
   },
   preload: { withTabs: Object.values(main), afterTabs: [ItemContainer, EventsContainer] },
 };

@@ -12,7 +12,7 @@ import { createImageModalOptions } from './viewers/imageModalOptions';
 declare module '@/app/navigation/routes' {
   interface Routes {
     VideoModalScreen: VideoModalParams | undefined;
-    AudioPlayer: undefined;
+    AudioPlayer: { analyticsAttributes?: Record<string, string> } | undefined;
     ImageModal: { imageUri: string } | undefined;
     DownloadsScreen: undefined;
   }

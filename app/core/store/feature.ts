@@ -7,6 +7,7 @@ import type { SagaGenerator } from 'typed-redux-saga';
 import type { Loader } from '@/app/core/lazy/loader';
 import type { NavigationSettings } from '@/app/design/church/bars';
 import type { Theme } from '@/app/design/theme/theme';
+import type { MediaContent } from '@/app/media/mediaContent';
 import type { ContainerScreens } from '@/app/navigation/containerProps';
 import type { RouteName, ScreenProps } from '@/app/navigation/routes';
 import type { SavedSlice } from '@/platform/savedState/types';
@@ -62,6 +63,8 @@ export interface Feature {
   screens?: { [Name in RouteName]?: TabScreenConfig<Name> };
   /** Screens that show a church's content, by its type. */
   containers?: ContainerScreens;
+  /** The players' access to items and cards. Thunks and sagas get it with their services. */
+  mediaContent?: MediaContent;
   /** Those around something get it as their children. */
   layers?: { [Place in Layer]?: ComponentType<{ children?: ReactNode }> };
   /** Lazy-loaded code that is fetched before its first use. */

@@ -3,8 +3,9 @@
 import { createContext, useContext } from 'react';
 import type { Loader } from '@/app/core/lazy/loader';
 import type { Feature, Layer, ScreenConfig, TabScreenConfig } from './feature';
+import { emptyMediaContent } from './services';
 
-export interface Registered extends Required<Pick<Feature, 'containers'>> {
+export interface Registered extends Required<Pick<Feature, 'containers' | 'mediaContent'>> {
   modals: Record<string, ScreenConfig | ScreenConfig['screen']>;
   screens: Record<string, TabScreenConfig>;
   /** In the order of the features. */
@@ -19,6 +20,7 @@ export function registeredBy(features: Feature[]): Registered {
     modals: all('modals'),
     screens: all('screens'),
     containers: all('containers'),
+    mediaContent: features.find(feature => feature.mediaContent)?.mediaContent ?? emptyMediaContent,
     getLayers: place => features.flatMap(({ layers }) => layers?.[place] ?? []),
     getPreloads: when => features.flatMap(({ preload }) => preload?.[when] ?? []),
   };

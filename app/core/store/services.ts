@@ -1,4 +1,5 @@
 // The platform services injected into thunks and sagas, so that tests can replace them.
+import type { MediaContent } from '@/app/media/mediaContent';
 import { alert } from '@/platform/alert';
 import type { Alert } from '@/platform/alert/types';
 import { IconSwitch } from '@/platform/appIcon';
@@ -22,7 +23,16 @@ export interface Services {
   FileSystem: FileSystemBridge;
   iosPush: IosPush;
   platform: Pick<Device, 'os' | 'osVersion'>;
+  /** The store takes it from the feature that registers it. */
+  mediaContent: MediaContent;
 }
+
+/** For a store without the content feature, which has no items and no cards. */
+export const emptyMediaContent: MediaContent = {
+  fetchItemIfNeeded: () => async () => {},
+  getItem: () => undefined,
+  getCardByUuid: () => null,
+};
 
 export const thunkServices: Services = {
   alert,
@@ -32,4 +42,5 @@ export const thunkServices: Services = {
   FileSystem,
   iosPush,
   platform: DeviceUtil,
+  mediaContent: emptyMediaContent,
 };

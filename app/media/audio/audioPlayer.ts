@@ -77,6 +77,12 @@ export const audioControlPause = createAction(types.AUDIO_CONTROL_PAUSE, fromSou
 export const audioControlSkipForward = createAction(types.AUDIO_CONTROL_SKIP_FORWARD, fromSource);
 export const audioControlSkipBackward = createAction(types.AUDIO_CONTROL_SKIP_BACKWARD, fromSource);
 export const audioControlCloseNotification = createAction(types.AUDIO_CONTROL_CLOSE_NOTIFICATION);
+export const audioControlWatchPlaybackPositionStart = createAction(
+  types.AUDIO_CONTROL_WATCH_PLAYBACK_POSITION_START,
+);
+export const audioControlWatchPlaybackPositionEnd = createAction(
+  types.AUDIO_CONTROL_WATCH_PLAYBACK_POSITION_END,
+);
 
 interface AskedOfPlayer extends SagaThunkAction<void> {
   payload: { source: string; position?: number };

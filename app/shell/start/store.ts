@@ -13,8 +13,10 @@ import { savedRules } from './savedRules';
 /** The sagas are listening when it returns; what was saved is still to be restored. */
 export function createAppStore(
   features: Feature[],
-  services: Services,
+  platformServices: Services,
 ): AppStore & { savedState: SavedState } {
+  const mediaContent = features.find(feature => feature.mediaContent)?.mediaContent;
+  const services = mediaContent ? { ...platformServices, mediaContent } : platformServices;
   const sagaMiddleware = createSagaMiddleware();
   const slices: Record<string, Reducer> = Object.assign({}, ...features.map(feature => feature.slices));
   const store = configureStore({
