@@ -22,6 +22,9 @@ function blankCss({ isDark, text }: PageColors): string {
   return `
 .blankify, .blankify-input { padding: 0 1ex; border-radius: 4px; background: ${background}; }
 .blankify { color: ${color}; white-space: pre-wrap; overflow-wrap: break-word; cursor: pointer; }
+/* Inline, an empty blank's spaces would hang over the end of a line. */
+.blankify-empty { display: inline-block; box-sizing: border-box; max-width: 100%; line-height: 1.2; }
+/* Hides the answer until the script has replaced it. */
 span.blankify:not([role]) { visibility: hidden; }
 span.blankify.blankify-activated { visibility: visible; background: none; }
 .blankify-input { max-width: calc(100% - 2ex); margin-left: -1ex; border: 0; font-size: 1rem; }

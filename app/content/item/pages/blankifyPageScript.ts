@@ -13,7 +13,7 @@ export const blankifyPageScript = `function (isAndroid) {
   }
 
   function show(blank, text) {
-    blank.text(text).removeClass('blankify-activated').attr({
+    blank.text(text).removeClass('blankify-activated').toggleClass('blankify-empty', !text.trim()).attr({
       role: 'button',
       tabindex: 0,
       'aria-label': blank.data('label') + ': ' + (text.trim() || 'empty'),
@@ -44,7 +44,7 @@ export const blankifyPageScript = `function (isAndroid) {
       finish();
       blank[0].focus();
     });
-    blank.addClass('blankify-activated').append(field);
+    blank.addClass('blankify-activated').removeClass('blankify-empty').append(field);
     field[0].focus();
     blank.removeAttr('role tabindex aria-label');
   }
