@@ -76,6 +76,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   async function settle() {
     do {
       await Promise.all([requests.ended(), ...frames.map(({ frame }) => frame.evaluate(waitForPictures))]);
+      await Promise.all(frames.map(({ frame }) => waitForWebViews(frame)));
       await page.clock.runFor(fewFrames);
     } while (requests.areOpen());
   }
@@ -173,6 +174,14 @@ async function openFrame(page: Page, title: string) {
 export const prepareChecks = (frame: Frame) =>
   frame.evaluate(`window.__name = it => it;
     (setTimeout => { ${axe.source} })((callback, delay) => void scheduler.postTask(callback, { delay }));`);
+
+/** A web view's page loads and paints in a process of its own, whatever the catalogue's clock says. */
+async function waitForWebViews(frame: Frame) {
+  if (!frame.childFrames().length) return;
+  await frame.locator('iframe[aria-busy="true"]').first().waitFor({ state: 'detached' });
+  const nextPaint = 'new Promise(done => new IntersectionObserver(() => done()).observe(document.body))';
+  await Promise.all(frame.childFrames().map(child => child.evaluate(nextPaint)));
+}
 
 async function waitForPictures() {
   await document.fonts.ready;

@@ -29,6 +29,7 @@ export function WebView({
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [page, setPage] = useState<FramePage>();
+  const [loadedPage, setLoadedPage] = useState<FramePage>();
   const listener = {
     onPage: setPage,
     onLoadStart: useStableCallback((request: LoadRequest) => events.onLoadStart?.(request)),
@@ -92,6 +93,7 @@ export function WebView({
           key={page.id}
           ref={frame}
           title={label}
+          aria-busy={page !== loadedPage}
           sandbox={sandbox.join(' ')}
           allow={permissions.join('; ')}
           scrolling={scrollEnabled ? undefined : 'no'}
@@ -99,6 +101,7 @@ export function WebView({
           {...(page.html === undefined ? { src: page.url } : { srcDoc: page.html })}
           onLoad={() => {
             if (injectedJavaScript) injectJavaScript(injectedJavaScript);
+            setLoadedPage(page);
             session.finishLoad(page);
           }}
         />
