@@ -7,6 +7,8 @@ import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { LoadingView } from '@/app/design/basics/LoadingView';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { readText } from '@/app/storage/content/readJson';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { appState } from '@/platform/appState';
 import { DeviceUtil } from '@/platform/device';
 import { Text } from '@/platform/ui/text';
 import { AutoHeightPage } from './AutoHeightPage';
@@ -18,7 +20,11 @@ import { useFirstIfLegacy, usePageColors } from './usePageInputs';
 type Answers = ReturnType<typeof createBlankAnswers>;
 
 /** Saving an answer doesn't rebuild the page, which already shows it. */
-function useBlankifyPage(answers: Answers, { data, primaryColor, isMiniPlayer }: PropertyProps) {
+function useBlankifyPage(
+  answers: Answers,
+  { data, primaryColor, isMiniPlayer }: PropertyProps,
+  onDiscard: () => void,
+) {
   const colors = usePageColors(primaryColor);
   const inputs = useFirstIfLegacy(
     useMemo(() => ({ answers, data, colors, isMiniPlayer }), [answers, data, colors, isMiniPlayer]),
@@ -36,8 +42,9 @@ function useBlankifyPage(answers: Answers, { data, primaryColor, isMiniPlayer }:
       .catch(error => console.warn('The fill-in-the-blank page could not be built', error));
     return () => {
       isCurrent = false;
+      onDiscard();
     };
-  }, [inputs]);
+  }, [inputs, onDiscard]);
 
   return html;
 }
@@ -46,7 +53,6 @@ export function BlankifyProperty(props: PropertyProps) {
   const { itemUuid, uuid, analyticsSaveEvent } = props;
   const dao = props.userData.blankifyItemsUserData;
   const answers = useMemo(() => createBlankAnswers(dao, itemUuid), [dao, itemUuid]);
-  const html = useBlankifyPage(answers, props);
   const [pendingSaves, setPendingSaves] = useState(0);
   const [failedKeys, setFailedKeys] = useState<string[]>([]);
   const hasSentEvent = useRef(false);
@@ -62,6 +68,21 @@ export function BlankifyProperty(props: PropertyProps) {
     analyticsSaveEvent({ event: AnalyticsEventNames.UseBlankify, attributes: { UUID: uuid } });
   }
 
+  // An open field reports no blur when its page is rebuilt, or left by the back key.
+  const draftSave = useRef<() => void>(undefined);
+  const saveDraft = useStableCallback(() => draftSave.current?.());
+  useEffect(() => appState.subscribe(state => state === 'background' && saveDraft()), [saveDraft]);
+  const html = useBlankifyPage(answers, props, saveDraft);
+
+  function onBlankReport(report: BlankReport) {
+    const saveReport = () => {
+      draftSave.current = undefined;
+      save(report);
+    };
+    if (report.isDraft) draftSave.current = saveReport;
+    else saveReport();
+  }
+
   return (
     <PropertyHeader {...props}>
       <AutoHeightPage
@@ -69,7 +90,7 @@ export function BlankifyProperty(props: PropertyProps) {
         label={props.header || 'Fill in the blank'}
         links={props}
         allowsDialogs={DeviceUtil.os === 'ios'}
-        onBlankReport={save}
+        onBlankReport={onBlankReport}
       >
         {pendingSaves > 0 && <LoadingView style={styles.busy} />}
       </AutoHeightPage>

@@ -20,11 +20,18 @@ export const blankifyPageScript = `function (isAndroid) {
     });
   }
 
+  function valueOf(blank, text) {
+    return text.trim() || placeholderOf(blank.data('answer'));
+  }
+
+  function post(blank, text, fields) {
+    var entry = JSON.stringify({ key: blank.attr('id'), value: valueOf(blank, text) });
+    postHeight(Object.assign({ blankifyHash: '${blankScheme}' + encodeURI(entry) }, fields));
+  }
+
   function report(blank, text, flag) {
-    var value = text.trim() || placeholderOf(blank.data('answer'));
-    show(blank, value);
-    var address = '${blankScheme}' + encodeURI(JSON.stringify({ key: blank.attr('id'), value: value }));
-    postHeight({ blankifyHash: address, hasChanged: flag });
+    show(blank, valueOf(blank, text));
+    post(blank, text, { hasChanged: flag });
   }
 
   function editInField(blank, text, value) {
@@ -37,6 +44,9 @@ export const blankifyPageScript = `function (isAndroid) {
       field.off();
       report(blank, field.val(), field.val() === value ? UNCHANGED : CHANGED);
     }
+    field.on('input', function () {
+      post(blank, field.val(), { hasChanged: CHANGED, isDraft: true });
+    });
     field.on('change blur', finish).on('keydown', function (event) {
       event.stopPropagation();
       if (event.key !== 'Enter' || event.originalEvent.isComposing) return;

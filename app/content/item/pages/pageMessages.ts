@@ -6,6 +6,8 @@ export interface BlankReport {
   key: string;
   value: string;
   hasChanged: boolean;
+  /** The blank's field is still open. */
+  isDraft: boolean;
 }
 
 interface PageMessage {
@@ -17,12 +19,13 @@ export const blankScheme = 'blankify://';
 
 export const changeFlags = { changed: 'HAS-CHANGED', unchanged: 'NONE' } as const;
 
-function readBlank(address: unknown, flag: unknown): BlankReport | undefined {
+function readBlank(message: Record<string, unknown>): BlankReport | undefined {
+  const { blankifyHash: address, hasChanged: flag, isDraft } = message;
   if (typeof address !== 'string' || !address.startsWith(blankScheme)) return undefined;
   try {
     const { key, value } = readRecord(decodeURIComponent(address.slice(blankScheme.length)));
     if (typeof key !== 'string' || typeof value !== 'string') return undefined;
-    return { key, value, hasChanged: flag === changeFlags.changed };
+    return { key, value, hasChanged: flag === changeFlags.changed, isDraft: isDraft === true };
   } catch {
     // A malformed percent escape.
     return undefined;
@@ -30,7 +33,8 @@ function readBlank(address: unknown, flag: unknown): BlankReport | undefined {
 }
 
 export function readPageMessage(data: string): PageMessage {
-  const { webViewHeight: height, blankifyHash, hasChanged } = readRecord(data);
+  const message = readRecord(data);
+  const height = message.webViewHeight;
   const isHeight = typeof height === 'number' && Number.isFinite(height) && height >= 0;
-  return { height: isHeight ? Math.trunc(height) : undefined, blank: readBlank(blankifyHash, hasChanged) };
+  return { height: isHeight ? Math.trunc(height) : undefined, blank: readBlank(message) };
 }

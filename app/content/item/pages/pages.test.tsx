@@ -3,6 +3,7 @@ import type { PropertyProps } from '@/app/content/item/properties/propertyProps'
 import { Settings } from '@/app/design/church/settings';
 import { BlankifyItemsUserData } from '@/app/storage/userData/BlankifyItemsUserData';
 import { startWithoutUserData } from '@/app/storage/userData/userData.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { fakeWebView } from '@/platform/ui/webView/index.fake';
 import { BlankifyProperty } from './BlankifyProperty';
@@ -49,6 +50,7 @@ async function showBlanks() {
 beforeEach(async () => {
   await startWithoutUserData();
   fakeWebView.reset();
+  fakeAppState.reset();
   analyticsSaveEvent.mockClear();
 });
 
@@ -110,6 +112,18 @@ test('neither a save nor a re-render reloads the page; a rebuild starts from wha
   screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
   await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
   expect(webView().props.source.html).toContain('"value":"\\u003c/script>"');
+});
+
+test.each([
+  ['the screen is left', () => screen.unmount()],
+  ['the page is rebuilt', () => screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />)],
+  ['the app goes to the background', () => fakeAppState.change('background')],
+])('the text of an open field is saved when %s', async (_, leave) => {
+  await showBlanks();
+  await report(JSON.stringify({ ...JSON.parse(blankReport('a', 'see')), isDraft: true }));
+  expect(await stored()).toEqual([]);
+  await act(async () => leave());
+  await waitFor(async () => expect(await stored()).toEqual(['a=see']));
 });
 
 test('a failed save is shown until the same blank is saved, which its next report tries', async () => {
