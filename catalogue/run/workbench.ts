@@ -175,12 +175,10 @@ export const prepareChecks = (frame: Frame) =>
   frame.evaluate(`window.__name = it => it;
     (setTimeout => { ${axe.source} })((callback, delay) => void scheduler.postTask(callback, { delay }));`);
 
-/** A web view's page loads and paints in a process of its own, whatever the catalogue's clock says. */
+/** A web view's page loads in a process of its own, whatever the catalogue's clock says. */
 async function waitForWebViews(frame: Frame) {
   if (!frame.childFrames().length) return;
   await frame.locator('iframe[aria-busy="true"]').first().waitFor({ state: 'detached' });
-  const nextPaint = 'new Promise(done => new IntersectionObserver(() => done()).observe(document.body))';
-  await Promise.all(frame.childFrames().map(child => child.evaluate(nextPaint)));
 }
 
 async function waitForPictures() {
