@@ -1,0 +1,137 @@
+// End-to-end tests of what the web view shows: blanks, rich text and the church's web pages, and their isolation.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
+import type { FrameLocator } from 'playwright-core';
+import { connectToLighthouse } from './support/church';
+import { expectText } from './support/expect';
+import { openUnderMore, openWithContent } from './support/oneChurch';
+import { type Opened, openApp } from './support/open';
+
+const wayToTheBlanks = ['Our church', 'Sunday', 'Notes for next Sunday: a man in a tree'];
+
+const pageOf = ({ app }: Opened, title: string) => app.frameLocator(`iframe[title="${title}"]`);
+const blank = (page: FrameLocator, name: string) => page.getByRole('button', { name: `Blank ${name}` });
+const button = ({ app }: Opened, name: string) => app.getByRole('button', { name, exact: true });
+
+/** Waits for the dark page, and then for a frame so tall that nothing is left to scroll. */
+async function expectDarkAndFitted(page: FrameLocator) {
+  const html = page.locator('html');
+  const isReady = () =>
+    html.evaluate(
+      it =>
+        getComputedStyle(it).colorScheme === 'dark' &&
+        it.querySelector('#height-wrapper')?.clientHeight === innerHeight,
+    );
+  // The light page may be replaced in the middle of a check.
+  const deadline = Date.now() + 90_000;
+  while (!(await isReady().catch(() => false))) {
+    assert.ok(Date.now() < deadline, 'the page is not dark, or its frame has another height');
+    await setTimeout(50);
+  }
+}
+
+test('blanks keep their answers through a reload and a change of theme, and an iPhone asks in a dialog', async t => {
+  const opened = await openWithContent(t, '1');
+  const { app, page, phone } = opened;
+  const blanks = pageOf(opened, 'Fill in the blank');
+  await openUnderMore(opened, wayToTheBlanks);
+
+  await blank(blanks, '1: empty').click();
+  await page.keyboard.type('</script>');
+  await blank(blanks, '2: empty').click();
+  await page.keyboard.type('name');
+  await page.keyboard.press('Enter');
+  await expectText(page.getByRole('list', { name: 'Events' }), 'UseBlankify');
+  await app.getByRole('progressbar').waitFor({ state: 'detached' });
+
+  await page.reload();
+  await openUnderMore(opened, wayToTheBlanks);
+  await blank(blanks, '1: </script>').waitFor();
+  await blank(blanks, '2: name').waitFor();
+
+  // The third field is still open when the theme rebuilds the page.
+  await blank(blanks, '3: empty').click();
+  await page.keyboard.type('meal');
+  await phone('textSize', 1.5);
+  await phone('scheme', 'dark');
+  await blank(blanks, '3: meal').waitFor();
+  await expectDarkAndFitted(blanks);
+  await expectDarkAndFitted(pageOf(opened, 'The passage'));
+
+  await phone('set', { os: 'ios' });
+  await openUnderMore(opened, wayToTheBlanks);
+  page.once('dialog', dialog => dialog.accept('seek'));
+  await blank(blanks, '4: empty').press('Enter');
+  await blank(blanks, '4: seek').waitFor();
+  page.once('dialog', dialog => dialog.dismiss());
+  await blank(blanks, '4: seek').press('Enter');
+  await blank(blanks, '4: seek').waitFor();
+});
+
+test('a page of the church opens inside the app, after a retry when the phone was offline', async t => {
+  const opened = await openApp(t);
+  const { app, phone } = opened;
+  const site = pageOf(opened, 'Web page');
+  await connectToLighthouse(opened);
+  await app.getByRole('button', { name: 'There is a chair for you' }).press('Enter');
+  await app.getByText('tables so far').waitFor();
+  await button(opened, 'FIND ME A TABLE').click();
+  await site.getByText('137 tables have been laid').waitFor();
+  await site.getByRole('navigation').getByRole('link').first().click();
+  await site.getByRole('link', { name: 'Two hundred tables' }).waitFor();
+  await phone('back');
+
+  await phone('network', false);
+  await button(opened, 'FIND ME A TABLE').click();
+  await app.getByText("Can't load webpage").waitFor();
+  await phone('network', true);
+  await button(opened, 'TRY AGAIN').click();
+  await site.getByText('137 tables have been laid').waitFor();
+});
+
+async function assertAllRefused(page: FrameLocator) {
+  const attempts = page.getByRole('listitem');
+  await attempts.first().waitFor();
+  await page.getByRole('list').filter({ hasNotText: '…' }).waitFor();
+  const outcomes = await attempts.allInnerTexts();
+  assert.deepEqual(
+    outcomes.filter(outcome => !outcome.endsWith(': refused')),
+    [],
+  );
+}
+
+test('a prying page reaches nothing of a signed-in user, as rich text, as blanks or as a web page', async t => {
+  const opened = await openWithContent(t, 'odd');
+  const { app, page, phone, context } = opened;
+  await button(opened, 'Profile').click();
+  await button(opened, 'Sign in').click();
+  await app.getByRole('textbox', { name: 'Mobile number' }).fill('202 555 0101');
+  await button(opened, 'SEND CODE').click();
+  const text = await page.getByRole('list', { name: 'Text messages' }).getByRole('listitem').innerText();
+  await app.getByRole('textbox', { name: 'security code' }).fill(/\d{6}/.exec(text)![0]);
+  await button(opened, 'NEXT').click();
+  await app.getByRole('heading', { name: 'Hannah Marsh' }).waitFor();
+  await phone('restart');
+
+  await openUnderMore(opened, ['Odd things', 'Prying page']);
+  const [richText, blanks] = [pageOf(opened, 'As rich text'), pageOf(opened, 'Fill in the blank')];
+  await assertAllRefused(richText);
+  await assertAllRefused(blanks);
+  for (const name of ['A script link', 'A file link']) {
+    // Real input would be lost while the frame is still inert behind the alert that has just closed.
+    await richText.getByRole('link', { name }).dispatchEvent('click');
+    await app.getByText('Cannot Open Link').waitFor();
+    await button(opened, 'OK').click();
+  }
+  await assertAllRefused(richText);
+
+  await app.getByRole('button', { name: 'As a web page' }).click();
+  await assertAllRefused(pageOf(opened, 'Web page'));
+  assert.equal(context.pages().length, 1);
+
+  // The other two views have reported an answer for this blank.
+  await phone('restart');
+  await openUnderMore(opened, ['Odd things', 'Prying page']);
+  await expectText(blanks.getByRole('button', { name: 'Blank 1' }), /^\s*$/);
+});
