@@ -29,7 +29,7 @@ describe('the odd file', () => {
 
   test('whole rows come as they are, the others are left out with one report for the read', async () => {
     const { length } = (await tree.getChildren(listId('Odd things'))) ?? [];
-    expect(length).toBe(7);
+    expect(length).toBe(8);
     expect(await new CampusDao().getAll()).toHaveLength(3);
     expect(await new PushCategoryDao().getPushCategories()).toHaveLength(8);
     const events = await new EventDao().getAllNextEvents([listId('Odd dates')], now.getTime() / 1000);
