@@ -19,6 +19,7 @@ export const CachedPicture: CachedPictureComponent = ({
   recyclingKey,
   resizeMode = 'cover',
   tintColor,
+  blurRadius,
   style,
   onLoadStart,
   onLoad,
@@ -41,7 +42,10 @@ export const CachedPicture: CachedPictureComponent = ({
   const imageStyle: CSSProperties = {
     ...fill,
     objectFit: fits[resizeMode],
-    filter: tintColor ? `url(#${tintId})` : undefined,
+    // CSS takes the blur's standard deviation, which is about half its radius.
+    filter:
+      [tintColor && `url(#${tintId})`, blurRadius && `blur(${blurRadius / 2}px)`].filter(Boolean).join(' ') ||
+      undefined,
   };
   const isShown = url !== '' && !hasFailed;
   return (

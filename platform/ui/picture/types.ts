@@ -8,6 +8,7 @@ export interface CachedPictureProps {
   source?: PictureSource | null;
   /** Paints everything that isn't see-through in one colour. */
   tintColor?: ColorValue;
+  blurRadius?: number;
   /** "cover" when absent. */
   resizeMode?: 'cover' | 'contain' | 'stretch' | 'center';
   style?: StyleProp<ImageStyle>;
