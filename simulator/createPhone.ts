@@ -73,7 +73,7 @@ export function createPhone(): PagePhone {
 
   async function start() {
     show({ flags: await readFlags() });
-    change({ left: { ...state.left, statusBar: undefined } });
+    change({ left: { ...state.left, statusBar: undefined, orientationLock: undefined } });
     show({ app: 'running', run: page.run + 1 });
   }
 
@@ -184,6 +184,7 @@ export function createPhone(): PagePhone {
     },
     textSize: factor => change({ textSize: factor }),
     scheme: scheme => change({ scheme }),
+    turn: isTurned => change({ isTurned }),
     back: () => eventQueue.tell('back', 'press', undefined),
     media: (event, seconds) => eventQueue.tell('mediaControls', event, seconds),
     fail: error => eventQueue.tell('runtime', error, undefined),

@@ -35,6 +35,8 @@ export interface Phone extends SimulatedPhone {
   /** How much larger than usual its owner wants texts. */
   textSize(factor: number): void;
   scheme(scheme: ColorScheme): void;
+  /** Holds the phone sideways, or upright again. The screen follows only where the app allows it. */
+  turn(isTurned: boolean): void;
   /** Presses the back key. */
   back(): void;
   /** Presses a control of the lock screen; `seek` leads to that second. */

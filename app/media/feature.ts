@@ -7,6 +7,8 @@ import { backHeader } from '@/app/navigation/screenOptions';
 import { audioPlayerReducer } from './audio/audioPlayer';
 import { audioPlayerSaga } from './audio/audioPlayerSaga';
 import { subscribeToCastEvents } from './castEvents';
+import { smartPlaybackReducer } from './video/smartPlayback';
+import { videosReducer } from './video/videos';
 import { createImageModalOptions } from './viewers/imageModalOptions';
 
 declare module '@/app/navigation/routes' {
@@ -19,8 +21,8 @@ declare module '@/app/navigation/routes' {
 }
 
 export const mediaFeature: Feature = {
-  slices: { audio_player: audioPlayerReducer },
-  saved: { audio_player: { keep: ['rate'] } },
+  slices: { audio_player: audioPlayerReducer, smart_playback: smartPlaybackReducer, videos: videosReducer },
+  saved: { audio_player: { keep: ['rate'] }, smart_playback: 'whole' },
   sagas: [audioPlayerSaga],
   modals: {
     VideoModalScreen: placeholderModal,

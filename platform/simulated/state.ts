@@ -1,6 +1,7 @@
 // State of the simulated phone. The simulator changes it; standalone, the app uses these defaults.
 import type { ColorScheme, StatusBar } from '@/platform/appearance/types';
 import type { Attribution } from '@/platform/attribution/types';
+import type { OrientationName } from '@/platform/orientation/types';
 import type { LaunchNotification } from '@/platform/push/types';
 
 export interface PhoneState {
@@ -25,6 +26,8 @@ export interface PhoneState {
 
   isOnline: boolean;
   isInForeground: boolean;
+  /** Its owner holds it sideways. */
+  isTurned: boolean;
   isCasting: boolean;
 
   /** Folder names of the services that the phone refuses to the app. */
@@ -49,10 +52,18 @@ export interface PhoneState {
     icon: string | null;
     isKeptAwake: boolean;
     statusBar?: StatusBar;
+    /** Absent: portrait, in which the app starts. */
+    orientationLock?: OrientationName | 'NONE';
     userDefaults: Record<string, string>;
     /** Uuids of messages that the app has not fetched yet. */
     pending: string[];
   };
+}
+
+export function getScreenOrientation({ isTurned, left }: PhoneState): OrientationName {
+  const { orientationLock = 'PORTRAIT' } = left;
+  if (orientationLock !== 'NONE') return orientationLock;
+  return isTurned ? 'LANDSCAPE' : 'PORTRAIT';
 }
 
 export const locationPermission = 'android.permission.ACCESS_FINE_LOCATION';
@@ -70,6 +81,7 @@ export const initialState: PhoneState = {
   textSize: 1,
   isOnline: true,
   isInForeground: true,
+  isTurned: false,
   isCasting: false,
   refused: [],
   permissions: {},

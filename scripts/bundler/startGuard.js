@@ -48,6 +48,7 @@ const heavyFolders = [
   'app/media/video/player/',
   'hmt/',
   'platform/ui/pdf/',
+  'platform/ui/video/',
   'platform/ui/webView/',
 ];
 

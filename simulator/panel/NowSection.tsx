@@ -7,6 +7,7 @@ export function NowSection() {
   return (
     <Section title="Right now">
       <Switch label="Network" isOn={state.isOnline} onChange={phone.network} />
+      <Switch label="Turn the phone" isOn={state.isTurned} onChange={phone.turn} />
       <Switch
         label="App in the foreground"
         isOn={state.isInForeground || page.app !== 'running'}

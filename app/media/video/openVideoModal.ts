@@ -1,4 +1,71 @@
-// Opens the video player for an item, or for one of its video properties.
+// Thunks that resolve an item's videos, and open one in the in-tab player or on the modal screen.
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { featureFlags } from '@/app/core/config/flags';
+import type { Thunk } from '@/app/core/store/state';
+import { audioControlPause, audioControlStop, setNowPlaying } from '@/app/media/audio/audioPlayer';
+import { ItemType, type VideoProperties, VideoType } from '@/app/media/kinds';
+import { getEmbeddedVideoProperties, getVideoProperties } from '@/app/media/mediaLinks';
+import { getUrlFor } from '@/app/media/properties';
 import { showModalRoute, type VideoModalParams } from '@/app/navigation/navigation';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
+import { getVideoStatus, getVideoType, playVideoItem, setIsVideoPlaying, setVideoProperties } from './videos';
 
-export const openVideoModal = (params: VideoModalParams) => showModalRoute('VideoModalScreen', params);
+/** Stores the first video under the item's uuid, or each video under its property's. The item must be loaded. */
+export const getVideoProperty =
+  (itemUuid: string, useFirstVideoProperty = false): Thunk<Promise<void>> =>
+  async (dispatch, getState, { mediaContent }) => {
+    const getItem = () => mediaContent.getItem(getState(), itemUuid);
+    const item = getItem();
+    if (!item?.fetched || item.isFetching) return;
+
+    async function store(uuid: string, resolving: Promise<VideoProperties>) {
+      const video = await resolving;
+      // The content may have been replaced meanwhile.
+      if (getItem() === item) dispatch(setVideoProperties(uuid, video));
+    }
+
+    if (!featureFlags.VIDEO_LIST_PLAY()) {
+      return store(itemUuid, getEmbeddedVideoProperties(getUrlFor(ItemType.VIDEO, item) ?? ''));
+    }
+    const videos = item.properties?.filter(({ type }) => type === ItemType.VIDEO) ?? [];
+    if (useFirstVideoProperty) return videos[0] && store(itemUuid, getVideoProperties(videos[0]));
+
+    const storing = Promise.all(videos.map(video => store(video.uuid, getVideoProperties(video))));
+    if (supportedFeatures.VIDEO_PLAYER()) await storing;
+    else storing.catch(error => console.warn("A video couldn't be resolved", error));
+  };
+
+export const openVideoModal =
+  (params: VideoModalParams): Thunk<Promise<void>> =>
+  async (dispatch, getState, { mediaContent, platform }) => {
+    if (!supportedFeatures.VIDEO_PLAYER()) return dispatch(showVideoModal(params));
+
+    const { uuid = '', propertyUuid } = params;
+    const key = propertyUuid || uuid;
+    const church = getActiveTenantUuid(getState());
+    await dispatch(mediaContent.fetchItemIfNeeded(uuid));
+    if (!getVideoStatus(getState(), key)) await dispatch(getVideoProperty(uuid, !propertyUuid));
+    if (getActiveTenantUuid(getState()) !== church) return;
+
+    if (playsInTab(getVideoType(getState(), key), platform.os)) {
+      dispatch(audioControlStop('VideoPlayer')).catch(error => console.warn("The audio didn't stop", error));
+      dispatch(playVideoItem(uuid, propertyUuid));
+    } else {
+      dispatch(showVideoModal(params));
+      dispatch(setIsVideoPlaying(false));
+    }
+  };
+
+function playsInTab(type: VideoType, os: string): boolean {
+  if (type === VideoType.TOVIK) return true;
+  const canEmbed = type === VideoType.VIMEO || (type === VideoType.YOUTUBE && os !== 'android');
+  return canEmbed && featureFlags.YOUTUBE_VIMEO_INLINE_PLAYER();
+}
+
+const showVideoModal =
+  (params: VideoModalParams): Thunk<void> =>
+  dispatch => {
+    dispatch(audioControlPause('play-video'));
+    dispatch(setNowPlaying(null));
+    dispatch(showModalRoute('VideoModalScreen', params));
+  };

@@ -60,7 +60,7 @@ test('an iPhone stays upright and learns the versions', async () => {
   fakeDevice.set({ os: 'ios', osVersion: 17, systemVersion: '17.5' });
   render(<AppEntry />);
   await itsContent();
-  expect(fakeOrientation.isLocked).toBe(true);
+  expect(fakeOrientation.lock).toBe('PORTRAIT');
   expect(fakeUserDefaults.entries).toEqual({
     shell_version: '1.0.0',
     app_version: '1.0.0',

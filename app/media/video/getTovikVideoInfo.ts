@@ -1,0 +1,116 @@
+// Asks the live-streaming service for the stream, name and thumbnail behind one of its web-player URLs.
+import { tovikApi } from '@/app/navigation/videoHosts';
+import { readText } from '@/app/storage/content/readJson';
+import { DeviceUtil } from '@/platform/device';
+import { http } from '@/platform/http';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+
+export const TOVIK_VIDEO_TYPE = { EVENT: 'event', LIBRARY: 'library', PLAYLIST: 'playlist' } as const;
+export type TovikVideoType = (typeof TOVIK_VIDEO_TYPE)[keyof typeof TOVIK_VIDEO_TYPE];
+
+export interface TovikVideo {
+  /** The HLS manifest on iOS, the DASH manifest elsewhere. */
+  streamingUrl?: string;
+  name?: string;
+  description?: string;
+  thumbnail?: string | null;
+}
+
+export type TovikVideoInfo =
+  { type: 'event' | 'library'; data: TovikVideo } | { type: 'playlist'; data: TovikVideo[] };
+
+interface Manifests {
+  hlsUrl?: unknown;
+  dashUrl?: unknown;
+}
+
+interface LibraryReply {
+  title?: unknown;
+  description?: unknown;
+  cdnManifestUrls?: Manifests[];
+  thumbnails?: { representations?: { publicUrl?: unknown }[] }[];
+}
+
+interface EventReply {
+  name?: unknown;
+  description?: unknown;
+  cloud?: Manifests;
+  clientId?: unknown;
+}
+
+/** Null when the link is unusable; never rejects. */
+export async function getTovikVideoInfo(url: string): Promise<TovikVideoInfo | null> {
+  try {
+    const { type, id } = parsePlayerUrl(url);
+    if (type === TOVIK_VIDEO_TYPE.PLAYLIST) {
+      const entries = await getJson(`${tovikApi.mediaMetadata}/api/v1/playlists/player/${id}`);
+      return Array.isArray(entries) ? { type, data: entries.map(readLibraryVideo).map(forPlatform) } : null;
+    }
+    return type === TOVIK_VIDEO_TYPE.LIBRARY
+      ? { type, data: forPlatform(await fetchLibraryVideo(id)) }
+      : { type: TOVIK_VIDEO_TYPE.EVENT, data: forPlatform(await fetchEvent(id)) };
+  } catch (error) {
+    console.warn("The streaming service's video couldn't be looked up", error);
+    return null;
+  }
+}
+
+/** The older lookup: it gives both manifests, knows no playlists, and rejects on failure. */
+export async function getTovikVideoInfoLegacy(url: string) {
+  const { type, id } = parsePlayerUrl(url);
+  const fetchVideo = type === TOVIK_VIDEO_TYPE.LIBRARY ? fetchLibraryVideo : fetchEvent;
+  const { dashUrl, hlsUrl, name, description } = await fetchVideo(id);
+  return { dashUrl, hlsUrl, name, description };
+}
+
+/** The id comes from a church's link and goes into a request path, so it is returned percent-encoded. */
+function parsePlayerUrl(url: string) {
+  const query = new URLSearchParams(url.split('?')[1]);
+  return { type: query.get('type'), id: encodeURIComponent(query.get('id') ?? '') };
+}
+
+async function getJson(url: string): Promise<object> {
+  const reply = await http(url, { method: 'GET', headers: {} });
+  if (reply.status < 200 || reply.status > 299) throw new Error(`The service answered ${reply.status}`);
+  const body = await reply.json();
+  if (typeof body !== 'object' || body === null) throw new Error('The reply holds no video');
+  return body;
+}
+
+const readManifests = (manifests?: Manifests) => ({
+  hlsUrl: readText(manifests?.hlsUrl),
+  dashUrl: readText(manifests?.dashUrl),
+});
+
+const readLibraryVideo = (reply: LibraryReply | null) => ({
+  ...readManifests(reply?.cdnManifestUrls?.[0]),
+  name: readText(reply?.title),
+  description: readText(reply?.description),
+  thumbnail: readText(reply?.thumbnails?.[0]?.representations?.[0]?.publicUrl),
+});
+
+const fetchLibraryVideo = async (id: string) =>
+  readLibraryVideo(await getJson(`${tovikApi.webEvents}/api/v1/library/${id}`));
+
+async function fetchEvent(id: string) {
+  const clientId = await keyValue.getItem(Storage.TOVIK_CLIENT_ID);
+  const query = clientId ? `?clientId=${encodeURIComponent(clientId)}` : '';
+  const reply: EventReply = await getJson(`${tovikApi.webEvents}/api/v1/eventprofiles/latest/${id}${query}`);
+  const assignedId = readText(reply.clientId);
+  if (!clientId && assignedId) await keyValue.setItem(Storage.TOVIK_CLIENT_ID, assignedId);
+  return {
+    ...readManifests(reply.cloud),
+    name: readText(reply.name),
+    description: readText(reply.description),
+    thumbnail: null,
+  };
+}
+
+function forPlatform({
+  hlsUrl,
+  dashUrl,
+  ...video
+}: TovikVideo & ReturnType<typeof readManifests>): TovikVideo {
+  return { ...video, streamingUrl: DeviceUtil.os === 'ios' ? hlsUrl : dashUrl };
+}

@@ -1,0 +1,100 @@
+// The `videos` slice: the videos that were resolved in this run, and what the in-tab player shows.
+import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
+import { createSelector } from 'reselect';
+import { campusActionTypes, itemsActionTypes } from '@/app/core/store/actionTypes';
+import type { RootState } from '@/app/core/store/state';
+import { type VideoProperties, VideoType } from '@/app/media/kinds';
+import { newDbApplied } from '@/app/tenant/contentDb';
+
+export const MINI_PLAYER_HEIGHT = 80;
+
+export interface VideosState {
+  /** By the uuid of the item or of the video property. */
+  videos: Record<string, VideoProperties | undefined>;
+  isMiniPlayer: boolean;
+  isVideoPlaying: boolean;
+  /** The item in the in-tab player; null while that is closed. */
+  itemUuid: string | null;
+  propertyUuid: string | null;
+}
+
+declare module '@/app/core/store/state' {
+  interface RootState {
+    videos: VideosState;
+  }
+}
+
+export const videosInitialState: VideosState = {
+  videos: {},
+  isMiniPlayer: false,
+  isVideoPlaying: true,
+  itemUuid: null,
+  propertyUuid: null,
+};
+
+export const setVideoProperties = createAction(
+  'videos/SET_VIDEO_PROPERTIES',
+  (uuid: string, video: VideoProperties) => ({ payload: { uuid, video } }),
+);
+
+export const setMiniPlayer = createAction('videos/SET_MINI_PLAYER', (isMiniPlayer: boolean) => ({
+  payload: { isMiniPlayer },
+}));
+
+export const setIsVideoPlaying = createAction('videos/SET_VIDEO_PLAYING', (isVideoPlaying: boolean) => ({
+  payload: { isVideoPlaying },
+}));
+
+export const playVideoItem = createAction(
+  'videos/PLAY_ITEM',
+  (itemUuid: string, propertyUuid?: string | null) => ({
+    payload: { itemUuid, propertyUuid: propertyUuid || null },
+  }),
+);
+
+export const stopVideo = createAction('videos/STOP_VIDEO');
+
+/** The player can't outlive its item, so this slice is reset together with `items`. */
+const emptiesItems = isAnyOf(
+  newDbApplied,
+  createAction(itemsActionTypes.CLEAR_ITEMS),
+  createAction(campusActionTypes.SELECT_CAMPUS),
+);
+
+export const videosReducer = createReducer(videosInitialState, on =>
+  on
+    .addCase(setVideoProperties, (state, { payload }) => {
+      state.videos[payload.uuid] = payload.video;
+    })
+    .addCase(setMiniPlayer, (state, { payload }) => {
+      state.isMiniPlayer = payload.isMiniPlayer;
+    })
+    .addCase(setIsVideoPlaying, (state, { payload }) => {
+      state.isVideoPlaying = payload.isVideoPlaying;
+    })
+    .addCase(playVideoItem, (state, { payload }) => ({ ...state, ...payload, isMiniPlayer: false }))
+    .addCase(stopVideo, state => {
+      state.itemUuid = null;
+      state.propertyUuid = null;
+    })
+    .addMatcher(emptiesItems, () => videosInitialState),
+);
+
+type State = Pick<RootState, 'videos'>;
+
+export const getVideo = (state: State) => state.videos;
+export const getVideoByUuid = (state: State, uuid: string) => state.videos.videos[uuid] ?? null;
+export const getVideoId = (state: State, uuid: string) => getVideoByUuid(state, uuid)?.videoId ?? '';
+export const getVideoStatus = (state: State, uuid: string) => getVideoByUuid(state, uuid)?.status;
+export const getVideoUrl = (state: State, uuid: string) => getVideoByUuid(state, uuid)?.videoUrl ?? '';
+export const getVideoType = (state: State, uuid: string) =>
+  getVideoByUuid(state, uuid)?.videoType ?? VideoType.NOT_VIDEO;
+export const getIsMiniPlayer = (state: State) => state.videos.isMiniPlayer;
+export const getIsMiniPlayerPlaying = (state: State) => state.videos.isVideoPlaying;
+
+export const getVideoItem = createSelector(
+  (state: State) => state.videos.itemUuid,
+  (state: State) => state.videos.propertyUuid,
+  (state: State) => state.videos.videos,
+  (itemUuid, propertyUuid, videos) => ({ itemUuid, propertyUuid, videos }),
+);

@@ -1,0 +1,66 @@
+// Loads a file or an HLS stream into a video element, and maps the element's events onto `VideoEvents`.
+import type Hls from 'hls.js';
+import { createLiveTimeline, createRecordingTimeline, type Timeline } from './timeline';
+import type { VideoEvents } from './types';
+
+const isHlsUrl = (url: string) => /\.m3u8($|[?#])/i.test(url);
+const canUseHlsJs = () => 'MediaSource' in window;
+
+/** Returns the function that unloads it. */
+export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () => VideoEvents): () => void {
+  const life = new AbortController();
+  let hls: Hls | undefined;
+  let usesHlsJs = false;
+  let timeline: Timeline | undefined;
+
+  const on = (name: keyof HTMLMediaElementEventMap, listener: () => void) =>
+    video.addEventListener(name, listener, { signal: life.signal });
+  const onceLoaded = (name: keyof HTMLMediaElementEventMap, listener: (loaded: Timeline) => void) =>
+    on(name, () => timeline && listener(timeline));
+  const fail = (error: Error) => life.signal.aborted || getEvents().onError?.(error);
+
+  function unload() {
+    video.removeAttribute('src');
+    video.load();
+  }
+
+  async function loadWithHlsJs() {
+    usesHlsJs = true;
+    unload();
+    const { default: HlsJs } = await import('hls.js');
+    if (life.signal.aborted) return;
+    hls = new HlsJs();
+    hls.on(HlsJs.Events.ERROR, (_, { fatal, error }) => fatal && fail(error));
+    hls.loadSource(url);
+    hls.attachMedia(video);
+  }
+
+  // Chromium's own HLS player starts a live stream at 0 and can't seek in it.
+  on('loadedmetadata', () => {
+    if (video.duration === Number.POSITIVE_INFINITY && isHlsUrl(url) && !usesHlsJs && canUseHlsJs()) {
+      loadWithHlsJs().catch(fail);
+    }
+  });
+  // By then hls.js has also moved a live stream to its edge.
+  on('canplay', () => {
+    if (timeline) return;
+    const isLive = hls?.latestLevelDetails?.live ?? video.duration === Number.POSITIVE_INFINITY;
+    timeline = (isLive ? createLiveTimeline : createRecordingTimeline)(video);
+    getEvents().onLoad?.(timeline.load);
+  });
+  onceLoaded('timeupdate', loaded => getEvents().onProgress?.(loaded.getProgress(video)));
+  onceLoaded('seeked', () => getEvents().onSeek?.());
+  onceLoaded('ended', () => getEvents().onEnd?.());
+  onceLoaded('play', () => getEvents().onPlaybackRateChange?.({ playbackRate: 1 }));
+  onceLoaded('pause', () => getEvents().onPlaybackRateChange?.({ playbackRate: 0 }));
+  on('error', () => fail(new Error(video.error?.message || 'The video could not be played')));
+
+  if (isHlsUrl(url) && !video.canPlayType('application/vnd.apple.mpegurl')) loadWithHlsJs().catch(fail);
+  else video.src = url;
+
+  return () => {
+    life.abort();
+    hls?.destroy();
+    unload();
+  };
+}
