@@ -6,7 +6,9 @@ import { LazyPlaceholder, placeholderModal } from '@/app/navigation/placeholders
 import { backHeader } from '@/app/navigation/screenOptions';
 import { audioPlayerReducer } from './audio/audioPlayer';
 import { audioPlayerSaga } from './audio/audioPlayerSaga';
-import { subscribeToCastEvents } from './castEvents';
+import { subscribeToCastEvents } from './cast/castEvents';
+import { googleCastReducer } from './cast/googleCast';
+import { audioDownloadsReducer } from './downloads/audioDownloads';
 import { smartPlaybackReducer } from './video/smartPlayback';
 import { videosReducer } from './video/videos';
 import { createImageModalOptions } from './viewers/imageModalOptions';
@@ -21,8 +23,14 @@ declare module '@/app/navigation/routes' {
 }
 
 export const mediaFeature: Feature = {
-  slices: { audio_player: audioPlayerReducer, smart_playback: smartPlaybackReducer, videos: videosReducer },
-  saved: { audio_player: { keep: ['rate'] }, smart_playback: 'whole' },
+  slices: {
+    audio_player: audioPlayerReducer,
+    audio_downloads: audioDownloadsReducer,
+    google_cast: googleCastReducer,
+    smart_playback: smartPlaybackReducer,
+    videos: videosReducer,
+  },
+  saved: { audio_player: { keep: ['rate'] }, audio_downloads: 'whole', smart_playback: 'whole' },
   sagas: [audioPlayerSaga],
   modals: {
     VideoModalScreen: placeholderModal,

@@ -1,6 +1,5 @@
-// Native implementation of casting: no cast sender is linked yet, so it never emits.
-import type { Cast } from './types';
+// Native implementation of casting, on react-native-google-cast.
+import { CastContext } from 'react-native-google-cast';
+import { createCast } from './createCast';
 
-export const cast: Cast = {
-  on: () => () => {},
-};
+export const cast = createCast(CastContext);

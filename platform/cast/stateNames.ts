@@ -1,6 +1,8 @@
-// Maps the cast sender's state codes to the app's names.
+// Maps the cast sender's state codes to the app's names, and back.
 
-export const playerStates: Record<number, string | undefined> = {
+type Names = Record<number, string | undefined>;
+
+export const playerStates: Names = {
   1: 'idle',
   2: 'playing',
   3: 'paused',
@@ -8,9 +10,13 @@ export const playerStates: Record<number, string | undefined> = {
   5: 'loading',
 };
 
-export const idleReasons: Record<number, string | undefined> = {
+export const idleReasons: Names = {
   1: 'finished',
   2: 'cancelled',
   3: 'interrupted',
   4: 'error',
 };
+
+/** 0 for a name that isn't in the table. */
+export const getStateCode = (names: Names, name: string | null | undefined) =>
+  Number(Object.entries(names).find(([, candidate]) => candidate === name)?.[0] ?? 0);

@@ -40,6 +40,8 @@ function forThisRun(page: SimulatedPhone): SimulatedPhone {
     leave: page.leave,
     ask: page.ask,
     requestPermission: page.requestPermission,
+    showDevicePicker: page.showDevicePicker,
+    receiver: page.receiver,
     restart: page.restart,
     exit: page.exit,
     catalogue: page.catalogue,

@@ -29,6 +29,8 @@ export interface PhoneState {
   /** Its owner holds it sideways. */
   isTurned: boolean;
   isCasting: boolean;
+  /** The AirPlay speaker that the sound goes to; absent: the phone's own. */
+  airPlaySpeaker?: string;
 
   /** Folder names of the services that the phone refuses to the app. */
   refused: string[];

@@ -1,5 +1,9 @@
 import type { CatalogueOptions } from '@/catalogue/engine/createCatalogueRoot';
+import type { Cast } from '@/platform/cast/types';
 import type { PhoneState } from './state';
+
+/** The cast receiver in the simulator's panel. */
+export type Receiver = Omit<Cast, 'on'>;
 
 /** What the page around the app offers to the app's browser twins. */
 export interface SimulatedPhone {
@@ -14,6 +18,9 @@ export interface SimulatedPhone {
   requestPermission(name: string): Promise<boolean>;
   /** Receives what the phone tells one service ("host", "cast", "back"). */
   listen(service: string, deliver: (name: string, payload: unknown) => void): () => void;
+  /** Opens the system's list of devices to play on. Like `receiver`, it is absent outside the simulator. */
+  showDevicePicker?(kind: 'cast' | 'airPlay'): void;
+  readonly receiver?: Receiver;
   restart(): void;
   /** Closes the app. */
   exit(): void;

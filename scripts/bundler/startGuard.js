@@ -43,6 +43,7 @@ const heavyFolders = [
   'app/content/item/pages/',
   'app/media/audio/miniPlayer/',
   'app/media/audio/player/',
+  'app/media/cast/GoogleCastPlaceholderImage.ts',
   'app/media/video/container/',
   'app/media/video/modal/',
   'app/media/video/player/',

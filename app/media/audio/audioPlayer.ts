@@ -5,7 +5,7 @@ import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sag
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';
 import { resetAllMedia, updateAudioStatus, updateCard } from '@/app/media/cardMediaActions';
-import { googleCastMediaStatusUpdated } from '@/app/media/googleCast';
+import { googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
 
 /** What the lock screen shows. */

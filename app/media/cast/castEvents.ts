@@ -2,7 +2,6 @@
 
 import type { AppStore } from '@/app/core/store/state';
 import { cast } from '@/platform/cast';
-import { idleReasons, playerStates } from '@/platform/cast/stateNames';
 import * as GoogleCastActions from './googleCast';
 
 export function subscribeToCastEvents({ dispatch }: AppStore) {
@@ -15,16 +14,7 @@ export function subscribeToCastEvents({ dispatch }: AppStore) {
   cast.on('sessionEnding', () => dispatch(GoogleCastActions.googleCastSessionEnding()));
   cast.on('sessionEnded', event => dispatch(GoogleCastActions.googleCastSessionEnded(event)));
   cast.on('mediaStatusUpdated', status =>
-    dispatch(
-      GoogleCastActions.googleCastMediaStatusUpdated({
-        duration: status.streamDuration,
-        position: status.streamPosition,
-        playerState: playerStates[status.playerState],
-        idleReason: idleReasons[status.idleReason],
-        playbackRate: status.playbackRate,
-        muted: status.muted,
-      }),
-    ),
+    dispatch(GoogleCastActions.googleCastMediaStatusUpdated(GoogleCastActions.toCastStatus(status))),
   );
   cast.on('mediaProgressUpdated', ({ duration, progress }) =>
     dispatch(GoogleCastActions.googleCastMediaProgressUpdated({ duration, position: progress })),

@@ -1,0 +1,7 @@
+// The cast sender's own button, which opens its device picker.
+import { CastButton as NativeCastButton } from 'react-native-google-cast';
+import type { CastButtonProps } from './types';
+
+export const CastButton = ({ style, tintColor }: CastButtonProps) => (
+  <NativeCastButton style={style} tintColor={tintColor} />
+);
