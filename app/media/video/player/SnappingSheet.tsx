@@ -1,0 +1,70 @@
+// The sheet under the video on iOS. It can be dragged up over the video, or down to close it.
+import { type ReactNode, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { useDrag } from './useDrag';
+import type { SheetSlide } from './useSheetSlide';
+
+/** A flick counts as the distance that it would cover in this time. */
+const FLICK_MS = 150;
+
+interface Props {
+  slide: SheetSlide;
+  bottomInset: number;
+  children: ReactNode;
+}
+
+export function SnappingSheet({ slide: { offset, offsets, point, slideTo }, bottomInset, children }: Props) {
+  const styles = useThemedStyles(createStyles);
+  const [isDragging, setIsDragging] = useState(false);
+  const drag = useRef({ offset: 0, time: 0, speed: 0 });
+
+  const dragProps = useDrag({
+    onStart() {
+      setIsDragging(true);
+      drag.current = { offset: offsets[point], time: Date.now(), speed: 0 };
+    },
+    onMove({ dy }) {
+      const last = drag.current;
+      const next = { offset: Math.max(0, offsets[point] + dy), time: Date.now() };
+      drag.current = { ...next, speed: (next.offset - last.offset) / Math.max(next.time - last.time, 16) };
+      offset.setValue(next.offset);
+    },
+    onEnd() {
+      setIsDragging(false);
+      const last = drag.current;
+      const target = last.offset + last.speed * Math.max(0, FLICK_MS - (Date.now() - last.time));
+      if (target < offsets.middle / 2) slideTo('top');
+      else slideTo(target < (offsets.middle + offsets.closed) / 2 ? 'middle' : 'closed');
+    },
+  });
+
+  // At the middle point the sheet's end lies below the screen.
+  const paddingBottom = bottomInset + (point === 'top' || isDragging ? 0 : offsets.middle);
+  return (
+    <Animated.View style={[styles.sheet, { paddingBottom, transform: [{ translateY: offset }] }]}>
+      <View {...dragProps} style={styles.handle} testID="sheet-handle">
+        <View style={styles.handleBar} />
+      </View>
+      {/* In a browser, the page's frame would take the mouse away from the drag. */}
+      <View style={[styles.content, isDragging && styles.untouchable]}>{children}</View>
+    </Animated.View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    sheet: {
+      ...StyleSheet.absoluteFill,
+      borderTopLeftRadius: 15,
+      borderTopRightRadius: 15,
+      backgroundColor: roleOr(background.card, Colors.WHITE),
+    },
+    handle: { height: 24, alignItems: 'center', justifyContent: 'center', cursor: 'pointer', userSelect: 'none' },
+    handleBar: { width: 32, height: 4, borderRadius: 2, backgroundColor: text.secondary },
+    content: { flex: 1 },
+    untouchable: { pointerEvents: 'none' },
+  });
