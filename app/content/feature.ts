@@ -34,6 +34,7 @@ export const contentFeature: Feature = {
       dispatch((await import('./item/itemActions')).fetchItemIfNeeded(uuid)),
     getItem,
     getCardByUuid,
+    UnderVideo: lazyScreen(async () => (await import('./item/underVideo/UnderVideo')).UnderVideo),
   },
   preload: { withTabs: Object.values(main), afterTabs: [ItemContainer, EventsContainer] },
 };

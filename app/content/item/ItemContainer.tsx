@@ -4,31 +4,23 @@ import { type RefObject, useCallback, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { actionLookup } from '@/app/content/actions/actionLookup';
 import type { ActionLookup } from '@/app/content/actions/actionRecord';
-import { propertyToClipboard } from '@/app/content/actions/propertyToClipboard';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
-import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
-import { navigateToGivingLink } from '@/app/giving/givingLink';
-import { getAudioPlayer, playAudio } from '@/app/media/audio/audioPlayer';
+import { playAudio } from '@/app/media/audio/audioPlayer';
 import { openVideoModal } from '@/app/media/video/openVideoModal';
 import { useItemVideoState } from '@/app/media/video/useItemVideoState';
 import type { ItemContainerProps } from '@/app/navigation/containerProps';
-import { showModalRoute } from '@/app/navigation/navigation';
 import { BottomToast } from '@/app/navigation/toast/BottomToast';
-import { openLink, websiteHelper } from '@/app/navigation/webLinks';
 import { navigationAnalytics, type Viewed } from '@/app/services/analytics/navigationAnalytics';
-import { BlankifyItemsUserData } from '@/app/storage/userData/BlankifyItemsUserData';
-import { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import { getActiveTenantPlaceholderImageUrl } from '@/app/tenant/tenant';
 import type { ContentItem } from './contentItem';
 import { ItemDetailView } from './ItemDetailView';
+import { useItemServices } from './useItemServices';
 import { useScreenTime } from './useScreenTime';
 import { useShownItem } from './useShownItem';
 import { WebsiteItemView } from './WebsiteItemView';
-
-const userData = { blankifyItemsUserData: new BlankifyItemsUserData(), userNotes: new NotesUserData() };
 
 export function ItemContainer(props: ItemContainerProps) {
   const { item, tryAgain } = useShownItem(props.uuid, props.isContainerWithSingleChildItem);
@@ -47,9 +39,8 @@ interface PageProps {
 function ItemPage({ container, item, onTryAgain }: PageProps) {
   const { uuid, open, settings, itemTestID } = container;
   const dispatch = useAppDispatch();
-  const audioPlayer = useAppSelector(getAudioPlayer);
+  const services = useItemServices(uuid);
   const placeholderImageUrl = useAppSelector(getActiveTenantPlaceholderImageUrl);
-  const primaryColor = useAppSelector(getAppPrimaryColor);
   const videoState = useItemVideoState(item);
   const { width } = useWindowDimensions();
 
@@ -66,27 +57,17 @@ function ItemPage({ container, item, onTryAgain }: PageProps) {
   return (
     <View style={flexStyles.flex1}>
       <ItemDetailView
+        {...services}
         {...videoState}
         item={item}
         onTryAgain={onTryAgain}
         itemTestID={itemTestID}
         settings={settings}
         width={width}
-        audio_player={audioPlayer}
         placeholderImageUrl={placeholderImageUrl}
-        primaryColor={primaryColor}
-        userData={userData}
         open={open}
-        dispatch={dispatch}
         actionLookup={lookUpAction}
         analyticsSaveEvent={Analytics.saveEvent}
-        propertyToClipboard={propertyToClipboard}
-        openExternalApp={openLink}
-        formatWebviewUrl={websiteHelper.formatUrl}
-        openImageModal={imageUri => dispatch(showModalRoute('ImageModal', { imageUri }))}
-        navigateToGivingLink={link =>
-          dispatch(navigateToGivingLink({ giving_link: link, source: 'Content', itemId: uuid }))
-        }
         playAudio={(itemUuid, url) => {
           enterPlayer();
           dispatch(playAudio(itemUuid, url, 'Item'));

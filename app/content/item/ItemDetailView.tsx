@@ -1,20 +1,18 @@
 // An item's page: header, action bar, property rows and related items in one scroll view.
 import { useRef } from 'react';
-import { type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, useWindowDimensions, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
-import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
-import { Shadows } from '@/app/design/tokens/shadows';
 import { ListErrorState, ListLoadingState } from '@/app/lists/ListStates';
-import { ItemType } from '@/app/media/kinds';
 import type { ItemVideoState } from '@/app/media/video/useItemVideoState';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
 import { ItemActionBar } from './actionBar/ItemActionBar';
 import type { ContentItem } from './contentItem';
 import { ItemHeader } from './headers/ItemHeader';
+import { endsWithButton, itemPageStyles } from './itemPageStyles';
 import { ItemPropertyList, type PropertyListServices } from './properties/ItemPropertyList';
 import { RelatedItems } from './related/RelatedItems';
 import { RELATED_CONTENT_DEFAULT_TITLE } from './related/relatedContent';
@@ -33,7 +31,7 @@ export interface ItemDetailViewProps extends PropertyListServices, Partial<ItemV
 const hasResumeData = featureFlags.DARK_MODE();
 
 export function ItemDetailView({ onTryAgain, itemTestID, ...props }: ItemDetailViewProps) {
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(itemPageStyles);
   const { fetched, isFetchFailed } = props.item;
   return (
     <View style={styles.root} testID={itemTestID ?? undefined}>
@@ -59,7 +57,7 @@ function LoadedPage({
   isVideoPlaying,
   ...services
 }: Omit<ItemDetailViewProps, 'onTryAgain' | 'itemTestID'>) {
-  const styles = useThemedStyles(createStyles);
+  const styles = useThemedStyles(itemPageStyles);
   const { text } = useTheme().themeColors;
   const bottomInset = useBottomInset();
   const window = useWindowDimensions();
@@ -67,8 +65,6 @@ function LoadedPage({
   const { open, audio_player, settings, analyticsSaveEvent, playVideo } = services;
   const { properties = [], relatedItems = [], parent } = item;
   const hasRelated = relatedItems.length > 0 && parent?.related_content_on !== 0;
-  const lastType = properties.at(-1)?.type;
-  const endsWithButton = lastType === ItemType.CALL_TO_ACTION || lastType === ItemType.GIVE;
 
   return (
     <KeyboardAwareScroll
@@ -76,7 +72,7 @@ function LoadedPage({
       style={hasRelated && styles.behindRelated}
       contentContainerStyle={{ paddingBottom: bottomInset }}
     >
-      <View style={[hasRelated && styles.aboveRelated, endsWithButton && styles.endsWithButton]}>
+      <View style={[hasRelated && styles.aboveRelated, endsWithButton(item) && styles.endsWithButton]}>
         <ItemHeader
           item={item}
           settings={settings}
@@ -110,13 +106,3 @@ function LoadedPage({
     </KeyboardAwareScroll>
   );
 }
-
-const createStyles = ({ themeColors: { background } }: Theme) => {
-  const card = roleOr(background.card, Colors.WHITE);
-  return StyleSheet.create({
-    root: { flex: 1, overflow: 'hidden', backgroundColor: card },
-    behindRelated: { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
-    aboveRelated: { ...Shadows.shadowCard, zIndex: 1, paddingBottom: 30, backgroundColor: card },
-    endsWithButton: { paddingBottom: 18 },
-  });
-};

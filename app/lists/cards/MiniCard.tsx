@@ -1,4 +1,5 @@
 // An item as a small card, for strips and grids: picture, texts, and optionally bookmark and share buttons.
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { BookmarkButtonSmall } from '@/app/design/buttons/BookmarkButtonSmall';
@@ -21,6 +22,8 @@ export interface MiniCardProps {
   title?: string | null;
   subtitle?: string | null;
   image?: PictureSource | null;
+  /** Rendered over the picture, and pressed with the card. */
+  overlay?: ReactNode;
   /** Of the slot that the card fills, margins included. */
   width: number;
   onPress(uuid: string): void;
@@ -71,6 +74,7 @@ export function MiniCard(props: MiniCardProps) {
 function Picture({
   uuid,
   image,
+  overlay,
   height,
   isUnavailable,
   imageBackgroundColor,
@@ -86,6 +90,7 @@ function Picture({
         recyclingKey={uuid}
         style={{ height }}
       />
+      {overlay}
       {isUnavailable && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
     </View>
   );

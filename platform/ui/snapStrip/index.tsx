@@ -1,14 +1,28 @@
 // The snapping strip on phones, whose scroll views snap by themselves.
+import { useRef } from 'react';
 import { FlatList } from 'react-native';
-import type { SnapStripComponent } from './types';
+import type { SnapStripProps } from './types';
+import { useLeadingSlide } from './useLeadingSlide';
 
-export const SnapStrip: SnapStripComponent = ({ snapInterval, paddingStart, paddingEnd, ...list }) => (
-  <FlatList
-    {...list}
-    horizontal
-    contentContainerStyle={{ paddingStart, paddingEnd }}
-    decelerationRate="fast"
-    showsHorizontalScrollIndicator={false}
-    snapToInterval={snapInterval}
-  />
-);
+export function SnapStrip<Slide>({
+  snapInterval,
+  paddingStart,
+  paddingEnd,
+  leadingIndex,
+  ...list
+}: SnapStripProps<Slide>) {
+  const strip = useRef<FlatList<Slide>>(null);
+  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval);
+  return (
+    <FlatList
+      {...list}
+      {...leadingSlide}
+      ref={strip}
+      horizontal
+      contentContainerStyle={{ paddingStart, paddingEnd }}
+      decelerationRate="fast"
+      showsHorizontalScrollIndicator={false}
+      snapToInterval={snapInterval}
+    />
+  );
+}

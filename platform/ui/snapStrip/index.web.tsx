@@ -4,16 +4,19 @@ import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, type ViewS
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import './snapStrip.css';
 import type { SnapStripProps } from './types';
+import { useLeadingSlide } from './useLeadingSlide';
 import { watchStrip } from './watchStrip.web';
 
 export function SnapStrip<Slide>({
   snapInterval,
   paddingStart = 0,
   paddingEnd,
+  leadingIndex,
   onMomentumScrollEnd,
   ...list
 }: SnapStripProps<Slide>) {
   const strip = useRef<FlatList<Slide>>(null);
+  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval);
   const onRest = useStableCallback((element: HTMLElement) => onMomentumScrollEnd?.(toScrollEvent(element)));
   useEffect(() => {
     const element: HTMLElement | undefined = strip.current?.getScrollableNode();
@@ -22,6 +25,7 @@ export function SnapStrip<Slide>({
   return (
     <FlatList
       {...list}
+      {...leadingSlide}
       {...{ dataSet: { snapStrip: '' } }}
       ref={strip}
       horizontal

@@ -8,6 +8,8 @@ export interface SnapStripProps<Slide>
   > {
   /** The width of one slide with its margins. The strip comes to rest at multiples of it, or at its end. */
   snapInterval: number;
+  /** Whenever it changes, the strip jumps to put this slide first. */
+  leadingIndex?: number;
   /** Space before the first slide. */
   paddingStart?: number;
   /** Space after the last slide. */

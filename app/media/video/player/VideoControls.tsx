@@ -133,7 +133,10 @@ function LoadedControls({
             />
           </View>
           {isLandscape && (
-            <VideoSeekBar {...playback} style={[styles.seekBar, { left: leftInset + 20, right: rightInset + 20 }]} />
+            <VideoSeekBar
+              {...playback}
+              style={[styles.seekBar, { left: leftInset + 20, right: rightInset + 20 }]}
+            />
           )}
         </Animated.View>
       )}

@@ -72,7 +72,8 @@ function SeekBar({ isVideoPlaying, setIsVideoPlaying, saveVideoAnalyticsEvent, s
       setIsVideoPlaying(false);
     },
     onMove({ dx }) {
-      if (dragStart.current) setProgress(clamp(dragStart.current.progress + dx / (width - SEEK_BAR_MARGIN), 1));
+      if (dragStart.current)
+        setProgress(clamp(dragStart.current.progress + dx / (width - SEEK_BAR_MARGIN), 1));
     },
     onEnd: endDrag,
   });

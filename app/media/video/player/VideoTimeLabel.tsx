@@ -47,7 +47,13 @@ export function VideoTimeLabel() {
 }
 
 const styles = StyleSheet.create({
-  group: { minHeight: Metrics.buttonSize, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14 },
+  group: {
+    minHeight: Metrics.buttonSize,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+  },
   untouchable: { pointerEvents: 'none' },
   text: {
     ...getFontStyleForWeight(Fonts.weight.medium),

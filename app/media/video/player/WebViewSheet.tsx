@@ -4,6 +4,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
+import { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -21,7 +22,10 @@ import { SnappingSheet } from './SnappingSheet';
 import { useSheetSlide } from './useSheetSlide';
 
 export interface WebViewSheetProps
-  extends Pick<PlayerViewProps, 'safeAreaInsets' | 'screenHeight' | 'onCloseWebview' | 'settings' | 'isOnline'> {
+  extends Pick<
+    PlayerViewProps,
+    'safeAreaInsets' | 'screenHeight' | 'onCloseWebview' | 'settings' | 'isOnline'
+  > {
   /** From the top of the safe area to the video's lower edge. */
   videoHeight: number;
   /** Null while the sheet is closed. */
@@ -52,7 +56,9 @@ function OpenSheet(props: OpenSheetProps) {
           {page}
         </SnappingSheet>
       ) : (
-        <Animated.View style={[styles.panel, { bottom: videoHeight, transform: [{ translateY: slide.offset }] }]}>
+        <Animated.View
+          style={[styles.panel, { bottom: videoHeight, transform: [{ translateY: slide.offset }] }]}
+        >
           {page}
         </Animated.View>
       )}
@@ -75,7 +81,7 @@ function SheetPage({ url, settings, isOnline, onClose }: OpenSheetProps & { onCl
             onPress={() => webPage.current?.goBack()}
             style={styles.button}
           >
-            <Icon name="ui-back" iconType="ui" size={20} style={styles.icon} />
+            <Icon name="ui-back" iconType={IconType.UI} size={20} style={styles.icon} />
           </TouchableOpacity>
         ) : (
           <View style={styles.button} />
@@ -83,7 +89,12 @@ function SheetPage({ url, settings, isOnline, onClose }: OpenSheetProps & { onCl
         <Text accessibilityRole={title ? 'header' : undefined} numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <TouchableOpacity accessibilityLabel="Close" accessibilityRole="button" onPress={onClose} style={styles.button}>
+        <TouchableOpacity
+          accessibilityLabel="Close"
+          accessibilityRole="button"
+          onPress={onClose}
+          style={styles.button}
+        >
           <Icon name="cross" size={16} style={styles.icon} />
         </TouchableOpacity>
       </View>

@@ -26,7 +26,11 @@ export function useFadingControls(isVideoPlaying: boolean, isVideoWatched: boole
 
   useEffect(() => {
     if (isControlsVisible) setFullyHidden(false);
-    const fade = Animated.timing(opacity, { toValue: isControlsVisible ? 1 : 0, duration: FADE_MS, ...motion });
+    const fade = Animated.timing(opacity, {
+      toValue: isControlsVisible ? 1 : 0,
+      duration: FADE_MS,
+      ...motion,
+    });
     fade.start(({ finished }) => finished && !isControlsVisible && setFullyHidden(true));
     return () => fade.stop();
   }, [isControlsVisible, opacity]);

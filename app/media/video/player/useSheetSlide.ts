@@ -18,7 +18,12 @@ export function useSheetSlide(height: number, videoHeight: number, onClosed: () 
 
   const close = useEffectEvent(onClosed);
   useEffect(() => {
-    const slide = Animated.timing(offset, { toValue, duration: 300, easing: Easing.out(Easing.ease), ...motion });
+    const slide = Animated.timing(offset, {
+      toValue,
+      duration: 300,
+      easing: Easing.out(Easing.ease),
+      ...motion,
+    });
     slide.start(({ finished }) => finished && goal.point === 'closed' && close());
     return () => slide.stop();
   }, [offset, goal, toValue]);

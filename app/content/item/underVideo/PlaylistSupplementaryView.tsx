@@ -1,0 +1,46 @@
+// What is shown under a playlist's video: the entry's title, the item's content, then all entries.
+import { useWindowDimensions, View } from 'react-native';
+import { itemPageStyles } from '@/app/content/item/itemPageStyles';
+import { IN_THIS_PLAYLIST } from '@/app/content/item/related/relatedContent';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { PlaylistCarousel } from '@/app/media/video/player/PlaylistCarousel';
+import type { CurrentVideo, UnderVideoProps } from '@/app/media/video/player/playerProps';
+import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
+import { SupplementaryPropertyAndAction, type SupplementaryProps } from './SupplementaryPropertyAndAction';
+
+interface Props
+  extends SupplementaryProps,
+    Pick<
+      UnderVideoProps,
+      'itemTestID' | 'currentItem' | 'openPlaylistRelatedItem' | 'saveVideoAnalyticsEvent'
+    > {
+  tovikPlaylistItems: CurrentVideo[];
+}
+
+export function PlaylistSupplementaryView(props: Props) {
+  const { item, itemTestID, services, currentItem, tovikPlaylistItems } = props;
+  const styles = useThemedStyles(itemPageStyles);
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.root} testID={itemTestID}>
+      <KeyboardAwareScroll style={styles.behindRelated}>
+        <View style={styles.aboveRelated}>
+          <SupplementaryPropertyAndAction
+            item={item}
+            services={services}
+            title={currentItem.name}
+            subtitle={currentItem.description}
+          />
+        </View>
+        <PlaylistCarousel
+          title={IN_THIS_PLAYLIST.toUpperCase()}
+          relatedItems={tovikPlaylistItems}
+          activeItemIndex={tovikPlaylistItems.indexOf(currentItem)}
+          width={width}
+          open={props.openPlaylistRelatedItem}
+          saveVideoAnalyticsEvent={props.saveVideoAnalyticsEvent}
+        />
+      </KeyboardAwareScroll>
+    </View>
+  );
+}

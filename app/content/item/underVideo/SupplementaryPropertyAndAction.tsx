@@ -1,0 +1,39 @@
+// An item's title, action bar and property rows, without the video and audio entries.
+import { ItemActionBar } from '@/app/content/item/actionBar/ItemActionBar';
+import type { ContentItem } from '@/app/content/item/contentItem';
+import { ItemHeaderTitle } from '@/app/content/item/headers/ItemHeaderTitle';
+import { ItemPropertyList, type PropertyListServices } from '@/app/content/item/properties/ItemPropertyList';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { ItemType } from '@/app/media/kinds';
+import type { ItemProperty } from '@/app/storage/content/rows';
+
+export interface SupplementaryProps {
+  item: ContentItem;
+  services: PropertyListServices;
+}
+
+interface Props extends SupplementaryProps {
+  title?: string | null;
+  subtitle?: string | null;
+}
+
+const withoutMedia = (properties: ItemProperty[] = []) =>
+  properties.filter(({ type }) => type !== ItemType.VIDEO && type !== ItemType.AUDIO);
+
+export function SupplementaryPropertyAndAction({ item, services, title, subtitle }: Props) {
+  const { text } = useTheme().themeColors;
+  return (
+    <>
+      <ItemHeaderTitle title={title ?? ''} subtitle={subtitle ?? ''} numberOfLines={subtitle ? 2 : 3} />
+      <ItemActionBar
+        {...services}
+        actions={withoutMedia(item.actions)}
+        color={roleOr(text.secondary, Colors.GREY_DARK_200)}
+        showBottomBorder
+      />
+      <ItemPropertyList {...services} properties={withoutMedia(item.properties)} getScrollView={() => null} />
+    </>
+  );
+}
