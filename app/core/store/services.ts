@@ -32,6 +32,7 @@ export const emptyMediaContent: MediaContent = {
   fetchItemIfNeeded: () => async () => {},
   getItem: () => undefined,
   getCardByUuid: () => null,
+  UnderVideo: () => null,
 };
 
 export const thunkServices: Services = {

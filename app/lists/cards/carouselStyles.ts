@@ -35,16 +35,4 @@ export const carouselStyles = ({ themeColors: { text } }: Theme) =>
       marginBottom: 10,
       backgroundColor: Colors.TRANSPARENT,
     },
-    overlay: {
-      position: 'absolute',
-      top: cardSpacing,
-      left: cardSpacing,
-      zIndex: 2,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: Colors.BLACK_ALPHA_30,
-    },
-    overlayText: { color: Colors.WHITE, fontSize: Fonts.size.smaller },
-    playlistSequence: { position: 'absolute', top: 12, right: 18 },
-    playingNow: { paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, backgroundColor: Colors.BLUE },
   });

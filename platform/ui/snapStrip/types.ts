@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
 import type { FlatListProps } from 'react-native';
 
+/** Of a horizontal list that snaps to its slides. */
 export interface SnapStripProps<Slide>
   extends Pick<
     FlatListProps<Slide>,
@@ -15,6 +15,3 @@ export interface SnapStripProps<Slide>
   /** Space after the last slide. */
   paddingEnd?: number;
 }
-
-/** A horizontal list that snaps to its slides. */
-export type SnapStripComponent = <Slide>(props: SnapStripProps<Slide>) => ReactNode;

@@ -95,7 +95,12 @@ function StoredTime({ url = '' }: { url?: string }) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, backgroundColor: Colors.BLACK_ALPHA_30 },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.BLACK_ALPHA_30,
+  },
   place: {
     ...getFontStyleForWeight(Fonts.weight.semibold),
     position: 'absolute',

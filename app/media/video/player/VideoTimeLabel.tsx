@@ -12,9 +12,9 @@ import { useVideoContext, useVideoProgress } from './VideoContext';
 /** From this progress on, a stream counts as being at its live edge. */
 const LIVE_EDGE = 0.99;
 
-const Label = ({ children }: { children: string }) => (
+const Label = ({ text }: { text: string }) => (
   <Text maxFontSizeMultiplier={1.5} style={styles.text}>
-    {children}
+    {text}
   </Text>
 );
 
@@ -24,7 +24,7 @@ export function VideoTimeLabel() {
   if (!isLiveStream) {
     return (
       <View style={[styles.group, styles.untouchable]}>
-        <Label>{`${formatSeconds(progress * duration)} / ${formatSeconds(duration)}`}</Label>
+        <Label text={`${formatSeconds(progress * duration)} / ${formatSeconds(duration)}`} />
       </View>
     );
   }
@@ -36,12 +36,12 @@ export function VideoTimeLabel() {
       onPress={() => player.current?.seek(duration)}
       style={styles.group}
     >
-      {timeBehind && <Label>{timeBehind}</Label>}
+      {timeBehind && <Label text={timeBehind} />}
       <View
         style={[styles.dot, { backgroundColor: timeBehind ? Colors.GREY : Colors.BLUE }]}
         testID="live-dot"
       />
-      <Label>LIVE</Label>
+      <Label text="LIVE" />
     </TouchableOpacity>
   );
 }
