@@ -51,6 +51,7 @@ const heavyFolders = [
   'platform/ui/pdf/',
   'platform/ui/video/',
   'platform/ui/webView/',
+  'platform/ui/youTube/',
 ];
 
 /** The exceptions: the church-management module's lazy stacks, and its provider's contexts and theme. */

@@ -18,13 +18,20 @@ const iframeApi = `{
   const errors = { playback: 5, notFound: 100, notEmbeddable: 150 };
   const toCssSize = size => (/^\\d+$/.test(size) ? size + 'px' : size);
 
+  function createNotice(text) {
+    const notice = Object.assign(document.createElement('div'), { textContent: text });
+    notice.style.cssText = 'display: grid; place-items: center; height: 100%; color: #FFF; font: 16px system-ui';
+    return notice;
+  }
+
   class Player {
     #video = document.createElement('video');
     #state = PlayerState.UNSTARTED;
+    #emit;
 
     constructor(place, { videoId, width = 640, height = 360, playerVars = {}, events = {} }) {
       const video = this.#video;
-      const emit = (name, data) => events[name]?.({ target: this, data });
+      const emit = (this.#emit = (name, data) => events[name]?.({ target: this, data }));
       const enter = state => {
         if (state !== this.#state) emit('onStateChange', (this.#state = state));
       };
@@ -33,6 +40,7 @@ const iframeApi = `{
 
       const known = Object.hasOwn(videos, videoId) && videos[videoId];
       if (!known || !known.isEmbeddable) {
+        video.replaceWith(createNotice('This video is unavailable'));
         setTimeout(() => emit('onError', known ? errors.notEmbeddable : errors.notFound));
         return;
       }
@@ -46,14 +54,17 @@ const iframeApi = `{
       video.onended = () => enter(PlayerState.ENDED);
       video.onerror = () => emit('onError', errors.playback);
       video.controls = Number(playerVars.controls ?? 1) === 1;
+      if (Number(playerVars.fs ?? 1) === 0) video.setAttribute('controlslist', 'nofullscreen');
       video.playsInline = true;
       video.poster = new URL(known.poster, scriptUrl);
       video.src = new URL(${JSON.stringify(filmPath)}, scriptUrl);
       video.currentTime = Number(playerVars.start ?? 0);
     }
 
-    // Without a gesture, playing may be refused; the player then stays as it is.
-    playVideo() { this.#video.play().catch(error => console.info(error.message)); }
+    // Other rejections mean that a pause came first, or that the element has reported an error.
+    playVideo() {
+      this.#video.play().catch(({ name }) => name === 'NotAllowedError' && this.#emit('onAutoplayBlocked'));
+    }
     pauseVideo() { this.#video.pause(); }
     seekTo(seconds) { this.#video.currentTime = seconds; }
     getCurrentTime() { return this.#video.currentTime; }

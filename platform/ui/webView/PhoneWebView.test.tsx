@@ -32,6 +32,19 @@ test.each([
   expect(filter).toHaveBeenCalledTimes(rest.isAsked ? 1 : 0);
 });
 
+test("HTML loads at its base URL without asking the filter, and a player's page comes from its stand-in", () => {
+  const source = { html: '', baseUrl: 'https://a.example' };
+  const native = show({ source, onShouldStartLoadWithRequest: () => false });
+  expect(native?.onShouldStartLoadWithRequest({ url: 'https://a.example/' })).toBe(true);
+  expect(native?.onShouldStartLoadWithRequest({ url: 'https://a.example/other' })).toBe(false);
+
+  const headers = { Referer: 'https://a.example' };
+  expect(show({ source: { uri: 'https://player.vimeo.com/video/1#t=5s', headers } })?.source).toEqual({
+    uri: expect.stringMatching(/\/hosted\/player\.vimeo\.com\/video\/1#t=5s$/),
+    headers,
+  });
+});
+
 test('a link that asks for a new window goes through the load filter too', () => {
   const filter = jest.fn(() => false);
   const native = show({ onShouldStartLoadWithRequest: filter });

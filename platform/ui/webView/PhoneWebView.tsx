@@ -2,6 +2,8 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { WebView as NativeWebView } from 'react-native-webview';
+import { toHostedUrl } from '@/platform/hostedUrl';
+import { messageScript } from './messageScript';
 import type { WebViewProps } from './types';
 import { isWebUrl, unsupportedUrlError } from './webUrl';
 
@@ -33,6 +35,7 @@ export function PhoneWebView({
     reload: () => native.current?.reload(),
     goBack: () => native.current?.goBack(),
     injectJavaScript: script => native.current?.injectJavaScript(script),
+    postMessage: data => native.current?.injectJavaScript(messageScript(data)),
   }));
 
   const refusedUrl = 'uri' in source && !isWebUrl(source.uri) ? source.uri : undefined;
@@ -41,6 +44,9 @@ export function PhoneWebView({
     if (refusedUrl !== undefined) refuse(refusedUrl);
   }, [refusedUrl]);
 
+  const baseUrl = 'html' in source ? source.baseUrl : undefined;
+  const isOwnHtml = (url: string) =>
+    url.startsWith('about:') || (!!baseUrl && (url === baseUrl || url === `${baseUrl}/`));
   const shouldLoad = (url: string) => (onShouldStartLoadWithRequest?.({ url }) ?? true) && isWebUrl(url);
 
   return (
@@ -49,7 +55,7 @@ export function PhoneWebView({
         <Native
           {...settings}
           ref={native}
-          source={source}
+          source={'uri' in source ? { ...source, uri: toHostedUrl(source.uri) } : source}
           style={{ backgroundColor }}
           originWhitelist={everyOrigin}
           allowFileAccess={false}
@@ -58,8 +64,7 @@ export function PhoneWebView({
           renderError={renderError}
           // iOS also asks about the `html` source itself, and about the frames inside a page.
           onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-            url.startsWith('about:') ||
-            (isTopFrame === false ? /^(https?|data|blob):/i.test(url) : shouldLoad(url))
+            isOwnHtml(url) || (isTopFrame === false ? /^(https?|data|blob):/i.test(url) : shouldLoad(url))
           }
           onOpenWindow={({ nativeEvent: { targetUrl } }) => {
             if (!shouldLoad(targetUrl)) return;

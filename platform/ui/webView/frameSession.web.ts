@@ -1,5 +1,6 @@
 // Loads the pages of one browser web view and keeps their history, neither of which a sandboxed frame lets us see.
 import { latestOnly } from '@/lib/async/latestOnly';
+import { toHostedUrl } from '@/platform/hostedUrl';
 import { phone } from '@/platform/simulated/phone';
 import { getTextSize } from '@/platform/ui/text';
 import { withBridge } from './bridge';
@@ -32,7 +33,8 @@ async function fetchPage(url: string): Promise<Omit<FramePage, 'id'>> {
   if (!phone.state.isOnline) throw new Error('The phone is offline');
   const response = await fetch(url, { mode: 'no-cors' });
   if (response.headers.get('content-type')?.startsWith('text/html')) {
-    return { url: response.url, html: await response.text() };
+    // A response's URL has no fragment, which the page may need: a player finds its start time there.
+    return { url: response.url + new URL(url).hash, html: await response.text() };
   }
   await response.body?.cancel();
   return { url };
@@ -60,7 +62,7 @@ export function createFrameSession(listener: Listener) {
     listener.onLoadStart({ url });
     report({ url, title: '', loading: true });
     try {
-      const page = 'uri' in source ? await fetchPage(url) : { url, html: source.html };
+      const page = 'uri' in source ? await fetchPage(toHostedUrl(url)) : { url, html: source.html };
       const html = page.html === undefined ? undefined : withBridge(page.html, page.url, getTextSize());
       if (isLatest()) listener.onPage({ id: ++lastId, url: page.url, html });
     } catch (error) {

@@ -19,6 +19,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
     reload: () => fakeWebView.commands.push('reload'),
     goBack: () => fakeWebView.commands.push('goBack'),
     injectJavaScript: script => fakeWebView.commands.push(`injectJavaScript ${script}`),
+    postMessage: data => fakeWebView.commands.push(`postMessage ${data}`),
   }));
 
   const load = useEffectEvent((source: WebViewSource) => {

@@ -7,6 +7,7 @@ import { phone } from '@/platform/simulated/phone';
 import { getTextSize } from '@/platform/ui/text';
 import { readBridgeMessage, runInFrame, textSizeScript } from './bridge';
 import { createFrameSession, type FramePage } from './frameSession';
+import { messageScript } from './messageScript';
 import type { LoadError, LoadRequest, NavigationState, WebViewProps } from './types';
 import { isWebUrl } from './webUrl';
 
@@ -52,7 +53,12 @@ export function WebView({
     const target = frame.current?.contentWindow;
     if (target && page?.html !== undefined) runInFrame(target, script);
   }
-  useImperativeHandle(ref, () => ({ reload: session.reload, goBack: session.goBack, injectJavaScript }));
+  useImperativeHandle(ref, () => ({
+    reload: session.reload,
+    goBack: session.goBack,
+    injectJavaScript,
+    postMessage: data => injectJavaScript(messageScript(data)),
+  }));
 
   const applyTextSize = useEffectEvent(() => injectJavaScript(textSizeScript(getTextSize())));
   useEffect(() => phone.subscribe(() => applyTextSize()), []);

@@ -2,8 +2,12 @@
 import type { ComponentType, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** HTML has no base URL. A `uri` that isn't http or https is a load error; only phones send the `headers`. */
-export type WebViewSource = { html: string } | { uri: string; headers?: { Referer?: string } };
+/**
+ * A `uri` that isn't http or https is a load error. Only phones use `headers`, and `baseUrl`, which is the origin
+ * and referrer of the HTML's requests.
+ */
+export type WebViewSource =
+  { html: string; baseUrl?: string } | { uri: string; headers?: { Referer?: string } };
 
 export interface LoadRequest {
   url: string;
@@ -24,6 +28,8 @@ export interface WebViewHandle {
   goBack(): void;
   /** Runs a script in the current page. */
   injectJavaScript(script: string): void;
+  /** The current page gets a "message" event on its window, with this `data` and no `source`. */
+  postMessage(data: string): void;
 }
 
 /** In a browser, a page of another site can't be reached: it runs no injected script, and has no title. */
