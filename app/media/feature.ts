@@ -1,3 +1,4 @@
+import { featureFlags } from '@/app/core/config/flags';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
@@ -33,7 +34,12 @@ export const mediaFeature: Feature = {
   saved: { audio_player: { keep: ['rate'] }, audio_downloads: 'whole', smart_playback: 'whole' },
   sagas: [audioPlayerSaga],
   modals: {
-    VideoModalScreen: placeholderModal,
+    VideoModalScreen: lazyModal(async () => {
+      const screens = await import('./video/modal/VideoModalScreen');
+      return featureFlags.TOVIK_DRAGGABLE_ANALYTICS()
+        ? screens.VideoModalScreen
+        : screens.VideoModalScreenLegacy;
+    }),
     AudioPlayer: placeholderModal,
     ImageModal: {
       screen: lazyModal(async () => (await import('./viewers/ImageModal')).ImageModal),

@@ -1,0 +1,57 @@
+// One Vimeo page in the in-tab player. The page brings its own controls.
+import { useEffect, useRef, useState } from 'react';
+import { useVideoContext } from '@/app/media/video/player/VideoContext';
+import type { WebViewHandle } from '@/platform/ui/webView/types';
+import type { EmbedProps } from './embedProps';
+import { Vimeo } from './Vimeo';
+
+const watchedPercent = 99;
+
+const isTime = (value: unknown): value is number => Number.isFinite(value) && (value as number) >= 0;
+
+export function VimeoEmbed({ videoId, view, playback, onError }: EmbedProps) {
+  const { isVideoPlaying, setIsVideoPlaying } = view;
+  const { setVideoLoaded } = useVideoContext();
+  // Fixed while the page lives: another URL would load it anew, and it would start to play.
+  const [start] = useState(playback.getStartTime);
+  const page = useRef<WebViewHandle>(null);
+  const isPagePaused = useRef(false);
+
+  // The app pauses this video when another one opens over it.
+  useEffect(() => {
+    if (isVideoPlaying || isPagePaused.current) return;
+    page.current?.injectJavaScript("document.querySelector('video')?.pause(); true;");
+  }, [isVideoPlaying]);
+
+  function play() {
+    isPagePaused.current = false;
+    playback.markUnwatched();
+    setIsVideoPlaying(true);
+  }
+
+  function pause() {
+    isPagePaused.current = true;
+    setIsVideoPlaying(false);
+  }
+
+  function timeupdate({ currentTime, duration, percent }: Record<string, unknown>) {
+    if (!isTime(currentTime) || !isTime(duration)) return;
+    playback.reportTime(currentTime, duration);
+    setVideoLoaded(true);
+    // A page that starts over plays before its script listens, so "play" can't be relied on to clear the mark.
+    if (Number(percent) >= watchedPercent) playback.markWatched();
+    else playback.markUnwatched();
+  }
+
+  return (
+    <Vimeo
+      ref={page}
+      videoId={videoId}
+      params={`responsive=1&byline=0&autoplay=1&title=0#t=${Math.floor(start)}s`}
+      handlers={{ timeupdate, playing: play, play, pause }}
+      onError={({ description }) => onError(description)}
+      allowsInlineMediaPlayback
+      backgroundColor="black"
+    />
+  );
+}

@@ -1,0 +1,11 @@
+// What the in-tab YouTube and Vimeo players get from their view.
+import type { PlayerViewProps } from '@/app/media/video/player/playerProps';
+import type { EmbedPlayback } from './useEmbedPlayback';
+
+export interface EmbedProps {
+  videoId: string;
+  view: PlayerViewProps;
+  playback: EmbedPlayback;
+  /** Gets YouTube's error code, or the reason why Vimeo's page didn't load. */
+  onError(code: string): void;
+}
