@@ -4,6 +4,8 @@ import type { Folders } from './types';
 /** Folders that give and take a file's content as well. */
 export interface WritableFolders extends Omit<Folders, 'documentsFolder' | 'packageFolder'> {
   read(path: string): Promise<Uint8Array<ArrayBuffer>>;
+  /** The file without reading it into memory. */
+  open(path: string): Promise<Blob>;
   write(path: string, content: Blob): Promise<void>;
 }
 
@@ -70,10 +72,11 @@ export const browserFolders: WritableFolders = {
     const found = await find(path);
     await found?.folder?.removeEntry(found.entry.name, { recursive: true });
   },
-  async read(path) {
+  read: async path => new Uint8Array(await (await browserFolders.open(path)).arrayBuffer()),
+  async open(path) {
     const entry = (await find(path))?.entry;
     if (entry?.kind !== 'file') throw new Error(`There is no file at ${path}`);
-    return new Uint8Array(await (await entry.getFile()).arrayBuffer());
+    return entry.getFile();
   },
   async write(path, content) {
     const names = namesIn(path);

@@ -7,6 +7,11 @@ type Entry = Blob | 'folder';
 export function listedFolders(): WritableFolders {
   const store = browserStore('files', 'strict');
   const find = (path: string) => store.read<Entry | undefined>(entries => entries.get(path));
+  const open = async (path: string) => {
+    const entry = await find(path);
+    if (!(entry instanceof Blob)) throw new Error(`There is no file at ${path}`);
+    return entry;
+  };
   const withContents = async (path: string) => {
     const paths = (await store.read(entries => entries.getAllKeys())) as string[];
     return paths.filter(it => it === path || it.startsWith(`${path}/`));
@@ -43,11 +48,8 @@ export function listedFolders(): WritableFolders {
         for (const it of paths) entries.delete(it);
       });
     },
-    async read(path) {
-      const entry = await find(path);
-      if (!(entry instanceof Blob)) throw new Error(`There is no file at ${path}`);
-      return new Uint8Array(await entry.arrayBuffer());
-    },
+    open,
+    read: async path => new Uint8Array(await (await open(path)).arrayBuffer()),
     write: (path, content) => store.write(entries => entries.put(content, path)),
   };
 }

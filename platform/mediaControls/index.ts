@@ -1,5 +1,6 @@
-// Native implementation of media controls: they belong to the audio player, so nothing is emitted until it
-// plays.
+// Native implementation of media controls. expo-audio acts on a press itself and reports none, so nothing is emitted:
+// the store follows the player's events.
+import { expoPlayer } from '@/platform/audio';
 import { createMediaControls } from './createMediaControls';
 
-export const mediaControls = createMediaControls();
+export const mediaControls = createMediaControls(expoPlayer.showLockScreen);

@@ -1,6 +1,7 @@
 // State of the simulated phone. The simulator changes it; standalone, the app uses these defaults.
 import type { ColorScheme, StatusBar } from '@/platform/appearance/types';
 import type { Attribution } from '@/platform/attribution/types';
+import type { LockScreen } from '@/platform/mediaControls/types';
 import type { OrientationName } from '@/platform/orientation/types';
 import type { LaunchNotification } from '@/platform/push/types';
 
@@ -54,6 +55,8 @@ export interface PhoneState {
     icon: string | null;
     isKeptAwake: boolean;
     statusBar?: StatusBar;
+    /** Absent while nothing is shown there. */
+    lockScreen?: LockScreen;
     /** Absent: portrait, in which the app starts. */
     orientationLock?: OrientationName | 'NONE';
     userDefaults: Record<string, string>;

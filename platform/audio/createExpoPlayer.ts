@@ -1,0 +1,157 @@
+// Maps the audio contract onto expo-audio. The module acts on lock-screen presses and interruptions by itself, so
+// the events are derived from its status.
+import type * as ExpoAudio from 'expo-audio';
+import type { LockScreen } from '@/platform/mediaControls/types';
+import { createAudioEvents } from './createAudioEvents';
+import { isRunning, type PlayerPhase, toPlayingStatus } from './playerPhase';
+import type { AudioEvent, NativeAudio } from './types';
+
+export interface ExpoPlayer extends NativeAudio {
+  /** Called twice a second while audio plays, also in the background. */
+  onProgress(listener: () => void): () => void;
+  showLockScreen(lockScreen: LockScreen): void;
+}
+
+interface Track {
+  player: ExpoAudio.AudioPlayer;
+  subscription: { remove(): void };
+  pendingSeek?: number;
+  /** The JSON of what the module was last told to show. */
+  shown?: string;
+}
+
+type Module = Pick<typeof ExpoAudio, 'createAudioPlayer' | 'setAudioModeAsync'>;
+
+export function createExpoPlayer({ createAudioPlayer, setAudioModeAsync }: Module): ExpoPlayer {
+  const { on, emit } = createAudioEvents<AudioEvent | 'progress'>();
+  let track: Track | undefined;
+  let phase: PlayerPhase = 'idle';
+  let rate = 1;
+  let lockScreen: LockScreen | undefined;
+
+  // The module resets whatever a call leaves out.
+  const applyMode = () =>
+    setAudioModeAsync({
+      playsInSilentMode: true,
+      shouldPlayInBackground: lockScreen?.isBackgroundModeOn ?? false,
+      interruptionMode: lockScreen?.isHandlingInterruptions ? 'doNotMix' : 'mixWithOthers',
+    }).catch(error => console.warn("The audio mode couldn't be set", error));
+
+  function applyLockScreen() {
+    if (!track || !lockScreen) return;
+    const { nowPlaying, controls } = lockScreen;
+    const metadata = nowPlaying && {
+      title: nowPlaying.title,
+      artist: nowPlaying.description || undefined,
+      artworkUrl: nowPlaying.artwork || undefined,
+    };
+    const options = {
+      showSeekForward: controls.skipForward?.isEnabled,
+      showSeekBackward: controls.skipBackward?.isEnabled,
+    };
+    const shown = metadata ? JSON.stringify([metadata, options]) : undefined;
+    if (shown === track.shown) return;
+    track.shown = shown;
+    track.player.setActiveForLockScreen(metadata !== null, metadata ?? undefined, options);
+  }
+
+  function unload() {
+    if (!track) return;
+    const { player, subscription, shown } = track;
+    track = undefined;
+    phase = 'idle';
+    subscription.remove();
+    player.pause();
+    if (shown) player.setActiveForLockScreen(false);
+    player.remove();
+    player.release();
+  }
+
+  function finish(event: AudioEvent) {
+    unload();
+    emit(event);
+  }
+
+  /** Without tolerances, iOS may land anywhere near. */
+  const seek = (player: ExpoAudio.AudioPlayer, seconds: number) => player.seekTo(seconds, 0, 0);
+
+  function follow(reported: ExpoAudio.AudioStatus) {
+    if (!track) return;
+    if (reported.error) return finish('audioError');
+    if (reported.didJustFinish) return finish('trackEnd');
+
+    const { player, pendingSeek } = track;
+    // The report may be older than the app's last request.
+    const { isLoaded, isBuffering, playing, timeControlStatus } = player.currentStatus;
+    if (isLoaded && pendingSeek !== undefined) {
+      track.pendingSeek = undefined;
+      seek(player, pendingSeek).catch(error => console.warn("The audio position couldn't be set", error));
+    }
+    const hasStopped = timeControlStatus === 'paused' && (phase === 'playing' || (isLoaded && !isBuffering));
+    if (playing && phase !== 'playing') {
+      phase = 'playing';
+      // iOS applies a rate only to a player that plays.
+      player.setPlaybackRate(rate, 'high');
+      emit('trackStart');
+    } else if (hasStopped && isRunning(phase)) {
+      phase = 'paused';
+      emit('lostFocus');
+    }
+    emit('progress');
+  }
+
+  return {
+    canSetRate: true,
+    async playFromUrl(url) {
+      unload();
+      if (!url) return emit('audioError');
+      void applyMode();
+      try {
+        const player = createAudioPlayer({ uri: url });
+        track = { player, subscription: player.addListener('playbackStatusUpdate', follow) };
+        phase = 'preparing';
+        player.shouldCorrectPitch = true;
+        applyLockScreen();
+        player.play();
+      } catch (error) {
+        console.warn("The audio couldn't be opened", error);
+        finish('audioError');
+      }
+    },
+    stop: async () => unload(),
+    async pause() {
+      if (!track) return;
+      phase = 'paused';
+      track.player.pause();
+    },
+    async continuePlay() {
+      if (!track || phase !== 'paused') return;
+      track.player.play();
+      phase = track.player.playing ? 'playing' : 'preparing';
+    },
+    isPlaying: async () => toPlayingStatus(phase),
+    duration: async () => Math.max(track?.player.duration || 0, 0),
+    currentTime: async () => track?.pendingSeek ?? track?.player.currentTime ?? 0,
+    async seekTo(seconds) {
+      if (!track) return;
+      // Android doesn't count as loaded while it buffers, but knows the duration by then.
+      const canSeek = track.player.isLoaded || track.player.duration > 0;
+      track.pendingSeek = canSeek ? undefined : seconds;
+      if (canSeek) await seek(track.player, seconds);
+    },
+    async setRate(newRate) {
+      rate = newRate;
+      track?.player.setPlaybackRate(rate, 'high');
+    },
+    on,
+    onProgress: listener => on('progress', listener),
+    showLockScreen(next) {
+      const hasNewMode =
+        next.isBackgroundModeOn !== lockScreen?.isBackgroundModeOn ||
+        next.isHandlingInterruptions !== lockScreen.isHandlingInterruptions;
+      lockScreen = next;
+      if (track && hasNewMode) void applyMode();
+      applyLockScreen();
+    },
+  };
+}

@@ -1,0 +1,3 @@
+import { intervalTimer } from './intervalTimer';
+
+export const backgroundTimer = intervalTimer;
