@@ -73,7 +73,9 @@ export function createPhone(): PagePhone {
 
   async function start() {
     show({ flags: await readFlags() });
-    change({ left: { ...state.left, statusBar: undefined, orientationLock: undefined } });
+    change({
+      left: { ...state.left, statusBar: undefined, lockScreen: undefined, orientationLock: undefined },
+    });
     show({ app: 'running', run: page.run + 1 });
   }
 
@@ -187,6 +189,7 @@ export function createPhone(): PagePhone {
     turn: isTurned => change({ isTurned }),
     back: () => eventQueue.tell('back', 'press', undefined),
     media: (event, seconds) => eventQueue.tell('mediaControls', event, seconds),
+    incomingCall: () => eventQueue.tell('audio', 'interruption', undefined),
     fail: error => eventQueue.tell('runtime', error, undefined),
     background: () => change({ isInForeground: false }),
     foreground: () => open(),

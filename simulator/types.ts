@@ -41,6 +41,8 @@ export interface Phone extends SimulatedPhone {
   back(): void;
   /** Presses a control of the lock screen; `seek` leads to that second. */
   media(event: MediaEvent, seconds?: number): void;
+  /** Interrupts the phone's audio. */
+  incomingCall(): void;
   /** Lets the app's script fail: by a rejected promise, or by an error that nobody catches. */
   fail(error: 'uncaughtError' | 'fatalError'): void;
   background(): void;

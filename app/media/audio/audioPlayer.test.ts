@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { featureFlags } from '@/app/core/config/flags';
 import { thunkServices } from '@/app/core/store/services';
 import { resetAllMedia, updateAudioStatus, updateCard } from '@/app/media/cardMediaActions';
+import { googleCastReducer } from '@/app/media/cast/googleCast';
 import type { MediaStatus } from '@/app/media/kinds';
 import { createAppStore } from '@/app/shell/start/store';
 import {
@@ -68,7 +69,10 @@ test.each<[MediaStatus, MediaStatus]>([
   ['LOADING', 'READY'],
   ['ERROR', 'ERROR'],
 ])('stopping the audio for a video turns %s into %s', (before, expected) => {
-  const store = createAppStore([{ slices: { audio_player: audioPlayerReducer } }], thunkServices);
+  const store = createAppStore(
+    [{ slices: { audio_player: audioPlayerReducer, google_cast: googleCastReducer } }],
+    thunkServices,
+  );
   store.dispatch(report('talk', before, 'first'));
   store.dispatch(stopPhoneAudio());
   expect(getAudioStatus(store.getState(), 'talk', 'first')).toBe(expected);

@@ -5,17 +5,10 @@ import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sag
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';
 import { resetAllMedia, updateAudioStatus, updateCard } from '@/app/media/cardMediaActions';
-import { googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
+import { getIsCasting, googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
-
-/** What the lock screen shows. */
-export interface NowPlaying {
-  title: string;
-  description?: string | null;
-  artwork?: string | null;
-  /** In seconds, once the player has reported it. */
-  duration?: number;
-}
+import type { NowPlaying } from '@/platform/mediaControls/types';
+import { Audio } from './Audio';
 
 /** What the player screens show. */
 export interface UiPlayer extends Omit<NowPlaying, 'description'> {
@@ -58,6 +51,26 @@ export const playAudio = createAction(
   }),
 );
 
+/** Starts the phone's player, whose events then set the item's status. */
+export const playFromUrl =
+  (
+    itemUuid: string,
+    url: string,
+    localFileUrl?: string | null,
+    propertyUuid?: string | null,
+  ): Thunk<Promise<void>> =>
+  dispatch => {
+    const report = (status: MediaStatus, ending?: { endReached: true }) => () =>
+      dispatch(updateAudioStatus({ itemUuid, propertyUuid, url, status, ...ending }));
+    return Audio.playFromUrl(
+      localFileUrl ?? url,
+      report(MediaStatus.READY, { endReached: true }),
+      report(MediaStatus.PLAYING),
+      report(MediaStatus.READY),
+      report(MediaStatus.PAUSED),
+    );
+  };
+
 export const setNowPlaying = createAction<NowPlaying | null>(types.AUDIO_PLAYER_SET_NOW_PLAYING);
 export const setUiPlayer = createAction<UiPlayer | null>(types.AUDIO_PLAYER_SET_UI_PLAYER);
 
@@ -84,13 +97,13 @@ export const audioControlWatchPlaybackPositionEnd = createAction(
   types.AUDIO_CONTROL_WATCH_PLAYBACK_POSITION_END,
 );
 
-interface AskedOfPlayer extends SagaThunkAction<void> {
-  payload: { source: string; position?: number };
+interface AwaitedRequest<Fields = unknown> extends SagaThunkAction<void> {
+  payload: Fields & { source: string };
 }
 
 /** Answered when nothing plays any more. */
 export const audioControlStop = dispatchSagaThunk(
-  (source: string): AskedOfPlayer => ({
+  (source: string): AwaitedRequest => ({
     type: types.AUDIO_CONTROL_STOP,
     payload: { source },
     meta: { thunk: true },
@@ -99,7 +112,7 @@ export const audioControlStop = dispatchSagaThunk(
 
 /** Answered when the player is at that second. */
 export const audioControlUpdatePlaybackPosition = dispatchSagaThunk(
-  (position: number, source: string): AskedOfPlayer => ({
+  (position: number, source: string): AwaitedRequest<{ position: number }> => ({
     type: types.AUDIO_CONTROL_UPDATE_PLAYBACK_POSITION,
     payload: { position, source },
     meta: { thunk: true },
@@ -177,12 +190,21 @@ export const getRate = (state: State) => state.audio_player.rate;
 export const getAudioStatus = (state: State, itemUuid: string, propertyUuid?: string | null) =>
   state.audio_player.playingStatuses[keyOf(itemUuid, propertyUuid)] ?? null;
 
-const activeStatuses: (MediaStatus | null)[] = [MediaStatus.PLAYING, MediaStatus.PAUSED, MediaStatus.LOADING];
+export const isActiveStatus = (status: MediaStatus | null | undefined) =>
+  status === MediaStatus.PLAYING || status === MediaStatus.PAUSED || status === MediaStatus.LOADING;
 
-/** Makes way for a video: the current audio is no longer shown as active. Sends no analytics event. */
+/** The audio that the controls act on; null when there is none. */
+export function getCurrentAudio(state: State) {
+  const { currentUuid: itemUuid, currentPropertyUuid: propertyUuid } = state.audio_player;
+  if (itemUuid === null) return null;
+  return { itemUuid, propertyUuid, status: getAudioStatus(state, itemUuid, propertyUuid) };
+}
+
+/** Makes way for a video on the phone; audio on a cast receiver plays on. Sends no analytics event. */
 export const stopPhoneAudio = (): Thunk<void> => (dispatch, getState) => {
-  const { currentUuid: itemUuid, currentPropertyUuid: propertyUuid } = getAudioPlayer(getState());
-  if (itemUuid && activeStatuses.includes(getAudioStatus(getState(), itemUuid, propertyUuid))) {
-    dispatch(updateAudioStatus({ itemUuid, propertyUuid, status: MediaStatus.READY }));
+  Audio.stop().catch(error => console.warn("The audio player couldn't be stopped", error));
+  const current = getCurrentAudio(getState());
+  if (current && isActiveStatus(current.status) && !getIsCasting(getState())) {
+    dispatch(updateAudioStatus({ ...current, status: MediaStatus.READY }));
   }
 };
