@@ -11,6 +11,7 @@ import { subscribeToCastEvents } from './cast/castEvents';
 import { googleCastReducer } from './cast/googleCast';
 import { audioDownloadsReducer } from './downloads/audioDownloads';
 import { smartPlaybackReducer } from './video/smartPlayback';
+import { VideoPlayerLayer, videoPlayerLoader } from './video/VideoPlayerLayer';
 import { videosReducer } from './video/videos';
 import { createImageModalOptions } from './viewers/imageModalOptions';
 
@@ -58,5 +59,7 @@ export const mediaFeature: Feature = {
     pdf: lazyScreen(async () => (await import('./viewers/PdfContainerScreen')).PdfContainerScreen),
     web_view: lazyScreen(async () => (await import('./viewers/WebPageContainer')).WebPageContainer),
   },
+  layers: { overTabs: VideoPlayerLayer },
+  preload: { afterTabs: [videoPlayerLoader] },
   onStart: subscribeToCastEvents,
 };

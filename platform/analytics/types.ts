@@ -2,7 +2,7 @@ export interface AnalyticsEvent {
   event: string;
   /** Names in PascalCase. */
   attributes?: Record<string, string>;
-  metrics?: Record<string, number>;
+  metrics?: Record<string, number | string>;
 }
 
 /** Whose events they are; it goes with every call. */

@@ -16,7 +16,7 @@ export interface AnalyticsEvent {
   event: string;
   /** Names in PascalCase. One without a value is left out. */
   attributes?: Attributes;
-  metrics?: Record<string, number>;
+  metrics?: Record<string, number | string>;
 }
 
 const defaultConfig: AnalyticsConfig = { region: DEFAULT_PINPOINT_REGION };

@@ -22,6 +22,7 @@ import { createSplashGuardTabNavigator } from './SplashGuardTabNavigator';
 import { TabLevelEffects } from './TabLevelEffects';
 import { type TabParams, TabStack } from './TabStack';
 import { makeTabNavigatorOptions, makeTabScreenOptions } from './tabOptions';
+import { TabBarBlock, VideoPlayerRoom } from './VideoPlayerRoom';
 
 export function TabsScreen() {
   const isProfileEnabled = useAppSelector(getIsProfileEnabled);
@@ -33,11 +34,12 @@ export function TabsScreen() {
       <BookmarkCueProvider
         render={renderers => (
           <View style={flexStyles.flex1} testID="tabNavigator">
-            <TabNavigator />
-            {isProfileEnabled && <ProfileCueOverlay />}
-            <BookmarkProfileCueHost {...renderers} />
-            <TabLevelEffects />
-            <LayersOver place="overTabs" />
+            <VideoPlayerRoom tabs={<TabNavigator />}>
+              {isProfileEnabled && <ProfileCueOverlay />}
+              <BookmarkProfileCueHost {...renderers} />
+              <TabLevelEffects />
+              <LayersOver place="overTabs" />
+            </VideoPlayerRoom>
           </View>
         )}
       />
@@ -64,10 +66,10 @@ function TabNavigator() {
     <Tabs.Navigator
       {...makeTabNavigatorOptions(bars, selected)}
       tabBar={(bar: BottomTabBarProps) => (
-        <View>
+        <TabBarBlock>
           <LayersOver place="aboveTabBar" />
           <BottomTabBar {...bar} />
-        </View>
+        </TabBarBlock>
       )}
     >
       {routes.map((route, index) => (

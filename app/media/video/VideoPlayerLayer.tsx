@@ -1,0 +1,24 @@
+// The layer over the tabs that lazy-loads the video player once there is a video.
+import { useContext } from 'react';
+import { supportedFeatures } from '@/app/core/config/capabilities';
+import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
+import { createLoader, useLoader } from '@/app/core/lazy/loader';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { getVideoItem, stopVideo } from './videos';
+
+export const videoPlayerLoader = createLoader(
+  async () => (await import('./player/VideoPlayerScreen')).VideoPlayerScreen,
+);
+
+export function VideoPlayerLayer() {
+  const hasVideo = useAppSelector(state => Boolean(getVideoItem(state).itemUuid));
+  return hasVideo && supportedFeatures.VIDEO_PLAYER() ? <LazyVideoPlayer /> : null;
+}
+
+function LazyVideoPlayer() {
+  const dispatch = useAppDispatch();
+  const { Failure } = useContext(LazyFallbacksContext);
+  const { value: VideoPlayerScreen, hasFailed } = useLoader(videoPlayerLoader);
+  if (VideoPlayerScreen) return <VideoPlayerScreen />;
+  return hasFailed ? <Failure onOk={() => dispatch(stopVideo())} /> : null;
+}

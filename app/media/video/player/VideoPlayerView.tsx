@@ -1,0 +1,105 @@
+// The in-tab view for the streaming service's recordings, live events and playlists. It plays on when minimised.
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { NativeVideoPlayer } from './NativeVideoPlayer';
+import { PlayerFrame } from './PlayerFrame';
+import type { CurrentVideo, PlayerViewProps } from './playerProps';
+import { type PlayerFrameState, usePlayerFrame } from './usePlayerFrame';
+import { useStreamPosition } from './useStreamPosition';
+import { useVideoContext } from './VideoContext';
+import { VideoControls } from './VideoControls';
+import { VideoThumbnailOverlay } from './VideoThumbnailOverlay';
+
+export function VideoPlayerView(view: PlayerViewProps) {
+  const { currentItem, isVideoPlaying, setIsVideoPlaying } = view;
+  const frame = usePlayerFrame(view);
+  const streamingUrl = currentItem?.streamingUrl;
+
+  const [watchedVideo, setWatchedVideo] = useState<CurrentVideo | null>(null);
+  if (watchedVideo && (isVideoPlaying || watchedVideo !== currentItem)) setWatchedVideo(null);
+
+  const reportOpening = useEffectEvent(() =>
+    view.saveVideoAnalyticsEvent({
+      event: 'VideoPlayerOpen',
+      attributes: { MediaType: view.analyticsMediaType },
+    }),
+  );
+  useEffect(() => {
+    if (currentItem) reportOpening();
+  }, [currentItem]);
+
+  useEffect(() => {
+    if (!streamingUrl) setIsVideoPlaying(false);
+  }, [streamingUrl, setIsVideoPlaying]);
+
+  return (
+    <PlayerFrame
+      frame={frame}
+      hasSeekBar
+      miniSubtitle={currentItem?.description}
+      overlay={<Overlay frame={frame} isVideoWatched={watchedVideo !== null} view={view} />}
+      view={view}
+    >
+      {streamingUrl ? (
+        <Stream
+          frame={frame}
+          key={streamingUrl}
+          onWatched={() => setWatchedVideo(currentItem)}
+          uri={streamingUrl}
+          view={view}
+        />
+      ) : null}
+    </PlayerFrame>
+  );
+}
+
+interface PartProps {
+  view: PlayerViewProps;
+  frame: PlayerFrameState;
+}
+
+function Stream({ view, frame, uri, onWatched }: PartProps & { uri: string; onWatched(): void }) {
+  const { resetPlayer } = useVideoContext();
+  const handlers = useStreamPosition(view, onWatched);
+  const video = useMemo(() => ({ uri }), [uri]);
+  useEffect(() => resetPlayer, [resetPlayer]);
+  return (
+    <NativeVideoPlayer
+      {...handlers}
+      height={frame.height}
+      isVideoPlaying={view.isVideoPlaying}
+      setIsVideoPlaying={view.setIsVideoPlaying}
+      startPosition={view.videoPastProgress}
+      video={video}
+      width={frame.width}
+    />
+  );
+}
+
+/** Reads the context in place of the view, since a live stream's duration changes with every tick. */
+function Overlay({ view, frame, isVideoWatched }: PartProps & { isVideoWatched: boolean }) {
+  const { videoLoaded } = useVideoContext();
+  if (!videoLoaded) {
+    return (
+      <VideoThumbnailOverlay
+        height={frame.shownHeight}
+        isMiniPlayer={view.isMiniPlayer}
+        onMinimize={frame.minimize}
+        thumbnail={{ uri: view.currentItem?.thumbnail }}
+        width={frame.width}
+      />
+    );
+  }
+  if (view.isMiniPlayer) return null;
+  return (
+    <VideoControls
+      isLandscape={view.isLandscape}
+      isVideoPlaying={view.isVideoPlaying}
+      isVideoWatched={isVideoWatched}
+      leftInset={view.safeAreaInsets.left}
+      onMinimize={frame.minimize}
+      rightInset={view.safeAreaInsets.right}
+      saveVideoAnalyticsEvent={view.saveVideoAnalyticsEvent}
+      setIsVideoPlaying={view.setIsVideoPlaying}
+    />
+  );
+}
