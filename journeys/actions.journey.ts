@@ -17,7 +17,7 @@ test("a talk is shared, and an event's and a person's actions reach the phone", 
   const asked = page.getByRole('region', { name: 'What the app did to its phone' });
   const outside = page.getByRole('region', { name: 'Opened outside' });
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await context.route('http://maps.google.com/**', route => route.fulfill({ body: 'Maps' }));
+  await context.route('https://maps.google.com/**', route => route.fulfill({ body: 'Maps' }));
   await connectToLighthouse(opened);
   await phone('answer', { place: { latitude: 44.65, longitude: -63.57 } });
 

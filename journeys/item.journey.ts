@@ -52,8 +52,8 @@ test('a talk that fails to load comes back, leads to its neighbours, and keeps a
   await note.filter({ hasText: 'He stayed outside' }).waitFor();
 
   await button('Five yoke of oxen').click();
-  await app.getByRole('heading', { name: 'Five yoke of oxen' }).first().waitFor();
+  await app.getByRole('heading', { name: 'Five yoke of oxen' }).waitFor();
   await button('Back').click();
-  await app.getByRole('heading', { name: talk }).first().waitFor();
+  await app.getByRole('heading', { name: talk }).waitFor();
   assert.equal(await note.inputValue(), 'He stayed outside');
 });

@@ -96,6 +96,15 @@ test.each([
   expect(fakeHttp.asked).toMatchObject([{ url, method: 'HEAD' }]);
 });
 
+test('a lookup that hangs is given up', async () => {
+  jest.useFakeTimers();
+  fakeHttp.answer = () => new Promise(() => {});
+  const lookup = getURLWithCacheKey(web);
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect(await lookup).toBeNull();
+});
+
 test('a failed lookup gives no cache key, and is reported', async () => {
   fakeHttp.answer = () => Promise.reject(new Error('Offline'));
   expect(await getURLWithCacheKey(web)).toBeNull();

@@ -1,6 +1,7 @@
 // Validates and classifies the web URLs that churches enter, and opens them in another app.
 
 import { featureFlags } from '@/app/core/config/flags';
+import { withTimeout } from '@/lib/async/withTimeout';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { alert } from '@/platform/alert';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
@@ -46,10 +47,14 @@ export const getExtension = (url: string) => /.\.([^.]*)$/.exec(getFileName(url)
 
 export const isUrlAPDF = (url: string) => getUrlWithoutQuery(url).endsWith('.pdf');
 
+/** A PDF isn't opened until its lookup ends, and a phone's request may hang for ever. */
+const CACHE_KEY_TIMEOUT_MS = 10_000;
+
 /** The URL with a key that changes whenever the file does, so that a cache doesn't serve an outdated copy. */
 export async function getURLWithCacheKey(url: string): Promise<string | null> {
   try {
-    const { headers } = await http(url, { method: 'HEAD', headers: {} });
+    const request = http(url, { method: 'HEAD', headers: {} });
+    const { headers } = await withTimeout(request, CACHE_KEY_TIMEOUT_MS, 'The request timed out');
     const validator = headers.get('etag') || headers.get('last-modified');
     return validator
       ? `${url}${url.includes('?') ? '&' : '?'}d=${validator.replace(/[^a-z\d]/gi, '')}`

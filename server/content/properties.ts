@@ -234,12 +234,12 @@ const parts: { [Name in keyof Parts]-?: Part<NonNullable<Parts[Name]>> } = {
   },
 
   otherApp: apps =>
-    Object.entries(apps).map(([header, { iPhone, Android, otherwise }]) => ({
+    Object.entries(apps).map(([label, { iPhone, Android, otherwise }]) => ({
       type: 'app_link',
-      header,
+      header: 'App',
       icon: 'smartphone',
       data: {
-        data: header,
+        data: label,
         ios_app_url: iPhone,
         android_app_url: Android,
         ios_default_url: otherwise,

@@ -63,6 +63,16 @@ test.each([
   expect(open.mock.calls).toEqual([[{ type: 'pdf', name: 'PDF', url, uri: url, cache: true }]]);
 });
 
+test('a PDF that is pressed again during its lookup opens once, and can be opened again afterwards', async () => {
+  jest.spyOn(supportedFeatures, 'PDF_VIEWER').mockReturnValue(true);
+  fakeHttp.answer = () => ({});
+  const fields = { url: `${page}.pdf`, open: jest.fn() };
+  await Promise.all([press('open_url', fields), press('open_url', fields)]);
+  expect(fields.open).toHaveBeenCalledTimes(1);
+  await press('open_url', fields);
+  expect(fields.open).toHaveBeenCalledTimes(2);
+});
+
 test.each([
   ['facetime', { data: 'a@a.org' }, ['Alert: This app is not supported!']],
   ['app_link', { android_app_url: 'file:///etc/passwd' }, ['Alert: Cannot Open Link']],
@@ -101,7 +111,7 @@ describe('directions', () => {
     fakeDevice.set({ os });
     fakePosition.permission = 'undetermined';
     await press('directions', fields);
-    await waitFor(() => expect(fakeLinks.opened).toEqual([`http://${url}`]));
+    await waitFor(() => expect(fakeLinks.opened).toEqual([`https://${url}`]));
   });
 
   test.each([{ permission: 'denied' }, { answer: new Error('Timed out') }])('say so with %o', async phone => {

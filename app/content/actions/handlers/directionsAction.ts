@@ -11,7 +11,7 @@ import { position } from '@/platform/position';
 import type { Position } from '@/platform/position/types';
 import { locationPermission } from '@/platform/simulated/state';
 
-const mapsUrls = { ios: 'http://maps.apple.com/', android: 'http://maps.google.com/maps' };
+const mapsUrls = { ios: 'https://maps.apple.com/', android: 'https://maps.google.com/maps' };
 
 const showLocationUnavailable = () =>
   alert(

@@ -1,6 +1,7 @@
 // Chooses an item's header by its template and by whether it is an event or a recording.
 import type { ContentItem } from '@/app/content/item/contentItem';
 import { unescapeEntities } from '@/app/content/unescapeEntities';
+import { featureFlags } from '@/app/core/config/flags';
 import type { Settings } from '@/app/design/church/settings';
 import type { AudioPlayerState } from '@/app/media/audio/audioPlayer';
 import { getEventTimeframe, isItemAudio, isItemVideo } from '@/app/media/properties';
@@ -19,11 +20,14 @@ interface Props extends PlaybackProps {
   audio_player: Pick<AudioPlayerState, 'playingStatuses'>;
 }
 
+/** The legacy header shows HTML entities as they are stored. */
+const toDisplayText = (text?: string | null) => (featureFlags.DARK_MODE() ? unescapeEntities(text) : text);
+
 export function ItemHeader({ item, settings, placeholderImageUrl, audio_player, ...playback }: Props) {
   const { template, properties = [] } = item;
   const timeframe = getEventTimeframe(properties);
-  const subtitle = unescapeEntities(item.subtitle);
-  const title = { title: unescapeEntities(item.name), subtitle, numberOfLines: subtitle ? 2 : 3 };
+  const subtitle = toDisplayText(item.subtitle);
+  const title = { title: toDisplayText(item.name), subtitle, numberOfLines: subtitle ? 2 : 3 };
 
   if (template === 'detail-plain') {
     return timeframe ? (

@@ -1,4 +1,4 @@
-// An item's title and subtitle.
+// An item's title and subtitle. The title isn't marked as a heading, because the navigation bar's already is.
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
@@ -27,7 +27,7 @@ export function ItemHeaderTitle({
   return (
     <View style={[styles.container, containerStyle]}>
       {!!title && (
-        <Text accessibilityRole="header" numberOfLines={numberOfLines} style={[styles.title, titleStyle]}>
+        <Text numberOfLines={numberOfLines} style={[styles.title, titleStyle]}>
           {title}
         </Text>
       )}

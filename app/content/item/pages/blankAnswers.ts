@@ -23,6 +23,8 @@ export function createBlankAnswers(dao: BlankifyItemsUserData, itemUuid: string)
       enqueue(async () => {
         const rows = await dao.getAllByItemUuid(itemUuid);
         if (!rows) throw new Error('The stored answers could not be read');
+        // The video player's copy of the page may have saved another value since.
+        for (const { key, value } of rows) if (savedValues.get(key) !== value) savedValues.delete(key);
         return rows;
       }),
 

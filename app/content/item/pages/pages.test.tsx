@@ -7,6 +7,7 @@ import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { fakeWebView } from '@/platform/ui/webView/index.fake';
 import { BlankifyProperty } from './BlankifyProperty';
+import { createBlankAnswers } from './blankAnswers';
 import { RichTextProperty } from './RichTextProperty';
 
 const dao = new BlankifyItemsUserData();
@@ -112,6 +113,16 @@ test('neither a save nor a re-render reloads the page; a rebuild starts from wha
   screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
   await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
   expect(webView().props.source.html).toContain('"value":"\\u003c/script>"');
+});
+
+test('an earlier answer is saved again after another view has replaced it', async () => {
+  await showBlanks();
+  await report(blankReport('a', 'seen'));
+  await createBlankAnswers(dao, 'item').save('a', 'heard');
+  screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
+  await waitFor(() => expect(webView().props.source.html).toContain('"value":"heard"'));
+  await report(blankReport('a', 'seen'));
+  expect(await stored()).toEqual(['a=seen']);
 });
 
 test.each([

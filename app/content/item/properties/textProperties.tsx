@@ -1,5 +1,6 @@
 // The property rows that show one text: plain text, an address and a timeframe.
 import { StyleSheet } from 'react-native';
+import { readTimeframe } from '@/app/content/actions/readTimeframe';
 import { formatAddress } from '@/app/content/address';
 import { formatTime } from '@/app/content/formatTime';
 import { roleOr } from '@/app/design/basics/roleOr';
@@ -37,14 +38,9 @@ export function AddressProperty(props: PropertyProps) {
 }
 
 export function TimeframeProperty(props: PropertyProps) {
-  const timeframe = {
-    all_day: Boolean(props.all_day),
-    start_time: readText(props.start_time),
-    end_time: readText(props.end_time),
-  };
   return (
     <PropertyRow {...props}>
-      <PropertyText settings={props.settings}>{formatTime(timeframe)}</PropertyText>
+      <PropertyText settings={props.settings}>{formatTime(readTimeframe(props))}</PropertyText>
     </PropertyRow>
   );
 }
