@@ -3,8 +3,9 @@ import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import type { VideoModalParams } from '@/app/navigation/navigation';
-import { LazyPlaceholder, placeholderModal } from '@/app/navigation/placeholders';
 import { backHeader } from '@/app/navigation/screenOptions';
+import { DeviceUtil } from '@/platform/device';
+import { AudioMiniPlayerLayer, LazyAudioMiniPlayer } from './audio/AudioMiniPlayerLayer';
 import { audioPlayerReducer } from './audio/audioPlayer';
 import { audioPlayerSaga } from './audio/audioPlayerSaga';
 import { subscribeToCastEvents } from './cast/castEvents';
@@ -18,11 +19,14 @@ import { createImageModalOptions } from './viewers/imageModalOptions';
 declare module '@/app/navigation/routes' {
   interface Routes {
     VideoModalScreen: VideoModalParams | undefined;
-    AudioPlayer: { analyticsAttributes?: Record<string, string> } | undefined;
+    AudioPlayer: { position?: number; analyticsAttributes?: Record<string, string> } | undefined;
     ImageModal: { imageUri: string } | undefined;
     DownloadsScreen: undefined;
   }
 }
+
+const AudioPlayer = lazyModal(async () => (await import('./audio/player/AudioPlayer')).AudioPlayer);
+const DownloadsScreen = lazyScreen(async () => (await import('./downloads/DownloadsScreen')).DownloadsScreen);
 
 export const mediaFeature: Feature = {
   slices: {
@@ -41,7 +45,15 @@ export const mediaFeature: Feature = {
         ? screens.VideoModalScreen
         : screens.VideoModalScreenLegacy;
     }),
-    AudioPlayer: placeholderModal,
+    AudioPlayer: {
+      screen: AudioPlayer,
+      options: {
+        animation: 'slide_from_bottom',
+        gestureEnabled: DeviceUtil.os === 'ios',
+        // The swipe down may also start on the artwork.
+        gestureResponseDistance: 450,
+      },
+    },
     ImageModal: {
       screen: lazyModal(async () => (await import('./viewers/ImageModal')).ImageModal),
       options: createImageModalOptions,
@@ -49,7 +61,7 @@ export const mediaFeature: Feature = {
   },
   screens: {
     DownloadsScreen: {
-      screen: LazyPlaceholder,
+      screen: DownloadsScreen,
       options: backHeader('Downloads'),
       analyticsName: 'Downloads',
       hidesPlayers: true,
@@ -59,7 +71,7 @@ export const mediaFeature: Feature = {
     pdf: lazyScreen(async () => (await import('./viewers/PdfContainerScreen')).PdfContainerScreen),
     web_view: lazyScreen(async () => (await import('./viewers/WebPageContainer')).WebPageContainer),
   },
-  layers: { overTabs: VideoPlayerLayer },
-  preload: { afterTabs: [videoPlayerLoader] },
+  layers: { overTabs: VideoPlayerLayer, aboveTabBar: AudioMiniPlayerLayer },
+  preload: { afterTabs: [AudioPlayer, LazyAudioMiniPlayer, videoPlayerLoader, DownloadsScreen] },
   onStart: subscribeToCastEvents,
 };

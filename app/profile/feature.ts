@@ -6,6 +6,7 @@ import { SettingsButtonContainer } from '@/app/navigation/headers/SettingsButton
 import type { ProfileTab } from '@/app/navigation/names';
 import { placeholderModal } from '@/app/navigation/placeholders';
 import { backHeader } from '@/app/navigation/screenOptions';
+import { audioDownloadsProfileSaga } from './audioDownloadsProfileSaga';
 import { bookmarkSignInSaga } from './bookmarkSignInSaga';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
@@ -47,7 +48,7 @@ export const profileFeature: Feature = {
     },
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
-  sagas: [authSaga, bookmarkSignInSaga],
+  sagas: [authSaga, bookmarkSignInSaga, audioDownloadsProfileSaga],
   screens: {
     ProfileScreen: {
       screen: ProfileScreen,

@@ -1,6 +1,7 @@
 // The `user` slice: which cues this installation has shown, and actions deferred until sign-in.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/core/store/state';
+import type { AudioDownloadRequest } from '@/app/media/downloads/audioDownloads';
 import type { ProfileCreationSource } from './names';
 
 export interface UserState {
@@ -15,6 +16,8 @@ export interface UserState {
   createProfileSource?: ProfileCreationSource;
   /** The bookmark to add after it, as the bookmark button has left it. */
   bookmarkItem?: unknown;
+  /** The download to start after it. */
+  audioDownload?: AudioDownloadRequest;
 }
 
 declare module '@/app/core/store/state' {
@@ -42,6 +45,10 @@ export const setCreateProfileSource = createAction<ProfileCreationSource>('user/
 export const clearCreateProfileSource = createAction('user/CLEAR_CREATE_PROFILE_SOURCE');
 export const setProfileCueBookmark = createAction<unknown>('user/SET_PROFILE_CUE_BOOKMARK');
 export const clearProfileCueBookmark = createAction('user/CLEAR_PROFILE_CUE_BOOKMARK');
+export const setProfileCueAudioDownload = createAction<AudioDownloadRequest>(
+  'user/SET_PROFILE_CUE_AUDIO_DOWNLOAD',
+);
+export const clearProfileCueAudioDownload = createAction('user/CLEAR_PROFILE_AUDIO_DOWNLOAD');
 
 export const userReducer = createReducer(initialState, on =>
   on
@@ -69,6 +76,12 @@ export const userReducer = createReducer(initialState, on =>
     })
     .addCase(clearProfileCueBookmark, state => {
       delete state.bookmarkItem;
+    })
+    .addCase(setProfileCueAudioDownload, (state, { payload }) => {
+      state.audioDownload = payload;
+    })
+    .addCase(clearProfileCueAudioDownload, state => {
+      delete state.audioDownload;
     }),
 );
 
@@ -80,3 +93,4 @@ export const getHasSeenProfileFeatureGSCue = (state: State) =>
   state.user?.hasSeenProfileFeatureGSCue ?? false;
 export const getCreateProfileSource = (state: State) => state.user?.createProfileSource;
 export const getProfileCueBookmarkItem = (state: State) => state.user?.bookmarkItem;
+export const getProfileCueAudioDownload = (state: State) => state.user?.audioDownload;

@@ -29,17 +29,7 @@ export function RowEnd({ row }: { row: TemplateProps }) {
           </Text>
         </View>
       )}
-      {!hideRowIndicator &&
-        (isRefreshed ? (
-          <RowChevron
-            color={showDot ? Colors.BLUE_GREY_DARK_100 : undefined}
-            containerStyle={styles.rowIndicatorContainer}
-          />
-        ) : (
-          <View style={styles.rowIndicatorContainerLegacy}>
-            <AssetIcon name="row-indicator" style={styles.rowIndicator} />
-          </View>
-        ))}
+      {!hideRowIndicator && <RowIndicator isUnread={showDot} />}
       {hideRowIndicator && route?.selected && (
         <View style={styles.checkContainer}>
           <Icon
@@ -51,5 +41,20 @@ export function RowEnd({ row }: { row: TemplateProps }) {
         </View>
       )}
     </>
+  );
+}
+
+/** The chevron of a row that opens another screen. */
+export function RowIndicator({ isUnread }: { isUnread?: boolean }) {
+  const styles = useThemedStyles(listRowStyles);
+  return isRefreshed ? (
+    <RowChevron
+      color={isUnread ? Colors.BLUE_GREY_DARK_100 : undefined}
+      containerStyle={styles.rowIndicatorContainer}
+    />
+  ) : (
+    <View style={styles.rowIndicatorContainerLegacy}>
+      <AssetIcon name="row-indicator" style={styles.rowIndicator} />
+    </View>
   );
 }
