@@ -1,0 +1,113 @@
+// YouTube and Vimeo in the in-tab player, inside the whole app. The tests post the messages of the players' pages.
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openVideos, propsOf } from '@/app/media/video/openVideos.fake';
+import { setProgress } from '@/app/media/video/smartPlayback';
+import { setIsVideoPlaying, stopVideo } from '@/app/media/video/videos';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeWebView } from '@/platform/ui/webView/index.fake';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+const links = { One: 'https://vimeo.com/1', Two: 'https://vimeo.com/2', Tube: 'https://youtu.be/abc' };
+
+const post = (message: unknown) => act(async () => propsOf('WebView').onMessage(JSON.stringify(message)));
+const vimeoTime = (currentTime: unknown, percent = '10') =>
+  post({ name: 'timeupdate', data: { currentTime, duration: 200, percent } });
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const pageLoads = (count: number) => waitFor(() => expect(fakeWebView.loads).toHaveLength(count));
+const countOf = (name: string) => fakeAnalytics.events.filter(({ event }) => event === name).length;
+const lastCommand = () => JSON.parse(fakeWebView.commands.at(-1)!.replace('postMessage ', ''));
+
+async function start(name: keyof typeof links) {
+  const app = await openVideos(links, 'ios');
+  act(() => void app.dispatch(setProgress({ url: name === 'Tube' ? 'abc' : '1', progress: 30 })));
+  await app.watch(name);
+  await pageLoads(1);
+  return { ...app, stored: () => app.getState().smart_playback };
+}
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation(() => {}));
+afterEach(() => jest.restoreAllMocks());
+
+test('Vimeo keeps its page on a pause, drops it when minimized, and continues when expanded', async () => {
+  const { stored, dispatch } = await start('One');
+  expect(propsOf('WebView').source.uri).toMatch(/#t=30s$/);
+  await vimeoTime(42);
+  await post({ name: 'pause' });
+  expect(stored()[1]).toMatchObject({ duration: 200, progress: 42 });
+  await post({ name: 'play' });
+  for (const time of [95, null, 'soon', -1]) await vimeoTime(time);
+  expect([fakeWebView.loads.length, fakeWebView.commands]).toEqual([1, []]);
+
+  press('Back');
+  expect(screen.getByText('Expand to keep watching')).toBeOnTheScreen();
+  expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull();
+  expect(stored()[1]?.progress).toBe(95);
+  press(/Expand video/);
+  expect(propsOf('WebView').source.uri).toMatch(/#t=95s$/);
+
+  act(() => void dispatch(setIsVideoPlaying(false)));
+  expect(fakeWebView.commands).toEqual([expect.stringContaining('pause()')]);
+});
+
+test('a video that is replaced or stopped while it plays stores its own position, if it reported one', async () => {
+  const { stored, watch, dispatch } = await start('One');
+  await vimeoTime(50);
+  await watch('Two');
+  await pageLoads(2);
+  expect(propsOf('WebView').source.uri).toMatch(/video\/2.*#t=0s$/);
+  await vimeoTime(7);
+  await watch('One');
+  await pageLoads(3);
+  act(() => void dispatch(stopVideo()));
+  expect(Object.entries(stored()).map(([key, entry]) => [key, entry?.progress])).toEqual([
+    ['1', 50],
+    ['2', 7],
+  ]);
+});
+
+test('Vimeo counts as watched once, at 99 percent, and a pause then stores nothing', async () => {
+  const { stored } = await start('One');
+  await vimeoTime(198, '99');
+  await vimeoTime(199.5, '100');
+  await post({ name: 'pause' });
+  press('Back');
+  expect(stored()[1]).toEqual({ duration: 200, progress: 0, isWatched: true });
+  await waitFor(() => expect(countOf('VideoWatched')).toBe(1));
+});
+
+test('YouTube resumes, pauses in the mini player, and offers Replay at its end', async () => {
+  const { stored } = await start('Tube');
+  await post({ name: 'ready' });
+  expect(fakeWebView.commands[0]).toBe('postMessage {"name":"seekTo","seconds":30}');
+  await post({ name: 'progress', value: 61, duration: 200 });
+
+  press('Minimize video');
+  expect(fakeWebView.commands.at(-2)).toContain('pauseVideo');
+  await post({ name: 'answer', id: lastCommand().id, value: 61.2 });
+  expect(stored().abc).toMatchObject({ duration: 200, progress: 61.2 });
+  press(/Expand video/);
+  expect(lastCommand()).toEqual({ name: 'playVideo' });
+
+  await post({ name: 'state', value: 0 });
+  expect(stored().abc).toEqual({ duration: 200, progress: 0, isWatched: true });
+  press('Replay');
+  await waitFor(() => expect(lastCommand()).toEqual({ name: 'seekTo', seconds: 0 }));
+  expect(fakeWebView.loads).toHaveLength(1);
+});
+
+test.each([
+  [150, 'Video Unavailable'],
+  [100, 'The video link is broken, please check and upload a new link.'],
+])("YouTube's error %i is told, and OK closes the player", async (value, title) => {
+  const { stored, getState } = await start('Tube');
+  await post({ name: 'error', value });
+  expect(fakeAlert.shown).toMatchObject([{ title }]);
+  act(() => fakeAlert.press('OK'));
+  expect(getState().videos.itemUuid).toBeNull();
+  expect(stored().abc?.progress).toBe(30);
+});
