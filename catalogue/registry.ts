@@ -107,6 +107,7 @@ import splashScreen from './stories/SplashScreen';
 import { StatusDots } from './stories/StatusDot';
 import theme from './stories/Theme';
 import toast from './stories/Toast';
+import { videoModalStories } from './stories/VideoModal';
 import { webPageStories } from './stories/WebPages';
 
 const storyFunctions: StoryFunction[] = [
@@ -205,6 +206,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Sheet', 'With its button', SheetWithButton),
   gallery('Look|Sheet', 'Long list', LongSheetList),
   storyMap('Look|Web pages', webPageStories),
+  storyMap('Look|Video modal', videoModalStories),
   gallery('Look|Glyphs', 'All', Glyphs),
   gallery('Look|Illustrations', 'All', Illustrations),
   theme,

@@ -143,6 +143,7 @@ export const titles = [
   'Look|Finder',
   'Look|Churches',
   'Look|Web pages',
+  'Look|Video modal',
 ] as const;
 
 /** A story that isn't named here stands behind the one that its file brings before it. */

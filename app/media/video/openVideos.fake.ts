@@ -1,7 +1,7 @@
 // Test setup: the whole app, with one item for each given video link.
 import { act, screen } from '@testing-library/react-native';
-import { settled } from '@/app/lists/settled.fake';
 import { networkStatusChange } from '@/app/core/store/global';
+import { settled } from '@/app/lists/settled.fake';
 import { itemId, openApp, publish } from '@/app/shell/navigators/openApp';
 import { initUserData, resetUserDataMigration } from '@/app/storage/userData/initUserData';
 import { fakeAlert } from '@/platform/alert/index.fake';
@@ -14,7 +14,8 @@ import { list, page } from '@/server/content/source';
 import { openVideoModal } from './openVideoModal';
 
 export async function openVideos(links: Record<string, string>, os: 'android' | 'ios' = 'android') {
-  for (const fake of [fakeAlert, fakeAppState, fakeDevice, fakeOrientation, fakeVideo, fakeWebView]) fake.reset();
+  for (const fake of [fakeAlert, fakeAppState, fakeDevice, fakeOrientation, fakeVideo, fakeWebView])
+    fake.reset();
   fakeDevice.set({ os });
   const pages = Object.entries(links).map(([name, watch]) => page(name, { watch }));
   publish([list('Talks', {}, pages), list('About', {}, [page('Us', { text: 'Our story' })])]);

@@ -2,6 +2,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { networkStatusChange } from '@/app/core/store/global';
+import { settled } from '@/app/lists/settled.fake';
 import { openVideos, propsOf } from '@/app/media/video/openVideos.fake';
 import { itemId } from '@/app/shell/navigators/openApp';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
@@ -16,7 +17,12 @@ jest.mock(
 );
 
 const file = 'https://church.example/film.mp4';
-const links = { File: file, Tube: 'https://youtu.be/abc', Vimeo: 'https://vimeo.com/7', Odd: 'https://vimeo.com/about' };
+const links = {
+  File: file,
+  Tube: 'https://youtu.be/abc',
+  Vimeo: 'https://vimeo.com/7',
+  Odd: 'https://vimeo.com/about',
+};
 
 const eventsNamed = (name: string) => fakeAnalytics.events.filter(({ event }) => event === name);
 const isClosed = () => waitFor(() => expect(screen.queryByTestId('videoModal')).toBeNull());
@@ -24,6 +30,7 @@ const isClosed = () => waitFor(() => expect(screen.queryByTestId('videoModal')).
 async function close() {
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   await isClosed();
+  await settled();
 }
 
 async function loadFile(currentTime?: number) {

@@ -84,6 +84,7 @@ test('YouTube resumes, pauses in the mini player, and offers Replay at its end',
   const { stored } = await start('Tube');
   await post({ name: 'ready' });
   expect(fakeWebView.commands[0]).toBe('postMessage {"name":"seekTo","seconds":30}');
+  await post({ name: 'answer', id: 1, value: 200 });
   await post({ name: 'progress', value: 61, duration: 200 });
 
   press('Minimize video');
@@ -94,6 +95,7 @@ test('YouTube resumes, pauses in the mini player, and offers Replay at its end',
   expect(lastCommand()).toEqual({ name: 'playVideo' });
 
   await post({ name: 'state', value: 0 });
+  await post({ name: 'answer', id: lastCommand().id, value: 199.9 });
   expect(stored().abc).toEqual({ duration: 200, progress: 0, isWatched: true });
   press('Replay');
   await waitFor(() => expect(lastCommand()).toEqual({ name: 'seekTo', seconds: 0 }));

@@ -24,6 +24,7 @@ import { isTovikUrl } from '@/app/navigation/webLinks';
 import { readRecord, readText } from '@/app/storage/content/readJson';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { useSafeArea } from '@/platform/ui/safeArea';
+import { InlineVideoPlayerView } from './InlineVideoPlayerView';
 import type { UnderVideoProps } from './playerProps';
 import { useCurrentVideo } from './useCurrentVideo';
 import { useSmartPlayback } from './useSmartPlayback';
@@ -150,8 +151,9 @@ function OpenVideo({
     settings: useAppSelector(getSettings),
     youtubeApikey: useAppSelector(getYoutubeApikey),
   };
+  const PlayerView = videoType === VideoType.TOVIK ? VideoPlayerView : InlineVideoPlayerView;
   return (
-    <VideoPlayerView
+    <PlayerView
       {...actions}
       {...smartPlayback}
       {...surroundings}

@@ -8,7 +8,9 @@ const webView = () => screen.UNSAFE_getByType('WebView' as never).props;
 function openPage({ params = '', hasBridge = true, hasVideo = true }) {
   const received: [string, unknown][] = [];
   const names = ['timeupdate', 'pause', 'waiting', 'controlschange', 'fullscreenchange'];
-  const handlers = Object.fromEntries(names.map(name => [name, (data: unknown) => received.push([name, data])]));
+  const handlers = Object.fromEntries(
+    names.map(name => [name, (data: unknown) => received.push([name, data])]),
+  );
   render(<Vimeo videoId="7" params={params} handlers={handlers} />);
 
   const listeners = new Map<string, (event: object) => void>();

@@ -6,6 +6,7 @@ import type { EmbedProps } from './embedProps';
 import { Vimeo } from './Vimeo';
 
 const watchedPercent = 99;
+const pauseScript = "document.querySelector('video')?.pause(); true;";
 
 const isTime = (value: unknown): value is number => Number.isFinite(value) && (value as number) >= 0;
 
@@ -15,22 +16,21 @@ export function VimeoEmbed({ videoId, view, playback, onError }: EmbedProps) {
   // Fixed while the page lives: another URL would load it anew, and it would start to play.
   const [start] = useState(playback.getStartTime);
   const page = useRef<WebViewHandle>(null);
-  const isPagePaused = useRef(false);
+  const isPagePlaying = useRef(false);
 
   // The app pauses this video when another one opens over it.
   useEffect(() => {
-    if (isVideoPlaying || isPagePaused.current) return;
-    page.current?.injectJavaScript("document.querySelector('video')?.pause(); true;");
+    if (isPagePlaying.current && !isVideoPlaying) page.current?.injectJavaScript(pauseScript);
+    isPagePlaying.current = isVideoPlaying;
   }, [isVideoPlaying]);
 
   function play() {
-    isPagePaused.current = false;
     playback.markUnwatched();
     setIsVideoPlaying(true);
   }
 
   function pause() {
-    isPagePaused.current = true;
+    isPagePlaying.current = false;
     setIsVideoPlaying(false);
   }
 
