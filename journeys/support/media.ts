@@ -10,7 +10,7 @@ export async function openTalk(app: Opened['app'], series: string, talk: string)
   await app.getByRole('button', { name: talk }).click();
 }
 
-export const pressListen = (app: Opened['app']) => app.getByRole('button', { name: /^listen$/i }).click();
+export const pressListen = (app: Opened['app']) => app.getByLabel('Listen', { exact: true }).last().click();
 
 /** The state of an audio or video element. */
 export const readMedia = (media: Locator) =>
