@@ -1,5 +1,6 @@
 // The simulated phone's frame. In a narrow window the frame is hidden and the app fills the page.
 import { type CSSProperties, useEffect, useState } from 'react';
+import { getScreenOrientation } from '@/platform/simulated/state';
 import { HomeScreen } from './HomeScreen';
 import { PermissionQuestion } from './PermissionQuestion';
 import { StatusBar } from './StatusBar';
@@ -8,27 +9,33 @@ import { usePhone } from './usePhone';
 /** Height of the case, and what stays free above and below it. */
 const caseHeight = 912;
 const margin = 14;
+/** Width of the case when it lies on its side, and what the panel needs beside it. */
+const turnedCaseWidth = 868;
+const panelWidth = 412;
 
-/** A low window gets a smaller phone, so that nobody has to scroll to reach its lower edge. */
-function useScale() {
-  const fitting = () => Math.min(1, Math.max(0.6, (window.innerHeight - 2 * margin) / caseHeight));
-  const [scale, setScale] = useState(fitting);
+const readWindowSize = () => ({ width: window.innerWidth, height: window.innerHeight });
+
+/** A small window gets a smaller phone, so that nobody has to scroll to reach its edges. */
+function useScale(isLandscape: boolean) {
+  const [{ width, height }, setSize] = useState(readWindowSize);
   useEffect(() => {
-    const fit = () => setScale(fitting());
-    window.addEventListener('resize', fit);
-    return () => window.removeEventListener('resize', fit);
-  });
-  return scale;
+    const measure = () => setSize(readWindowSize());
+    window.addEventListener('resize', measure);
+    return () => window.removeEventListener('resize', measure);
+  }, []);
+  const fitting = isLandscape ? (width - panelWidth) / turnedCaseWidth : (height - 2 * margin) / caseHeight;
+  return Math.min(1, Math.max(0.6, fitting));
 }
 
 export function PhoneFrame() {
   const { phone, state, page } = usePhone();
-  const scale = useScale();
   const isThere = page.app === 'running' || page.app === 'ending';
+  const isLandscape = isThere && getScreenOrientation(state) === 'LANDSCAPE';
+  const scale = useScale(isLandscape);
   const isLeft = page.app === 'running' && !state.isInForeground;
   const question = page.wanted.find(name => !(name in state.permissions));
   return (
-    <main className="stage" style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
+    <main className={isLandscape ? 'stage landscape' : 'stage'} style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
       <div className={`phone ${state.os} ${isLeft ? 'left' : ''}`} style={{ colorScheme: state.scheme }}>
         <StatusBar />
         <div className="screen">

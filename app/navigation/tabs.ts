@@ -18,7 +18,7 @@ export interface ShownContainer extends Partial<Omit<ContainerChild, 'uuid' | 't
   /** Of More: the root containers that found no room. */
   roots?: ContainerChild[];
   /** Of a web page, PDF or video. */
-  url?: string;
+  url?: string | null;
   /** Of a PDF, the same as `url`. */
   uri?: string;
   /** Whether a PDF is kept on the phone. */

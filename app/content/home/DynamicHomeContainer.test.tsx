@@ -118,13 +118,3 @@ test("a bookmark's sign-in cue opens the sign-in, and remembers the bookmark", a
   expect(fakeAnalytics.events.map(({ event }) => event)).toContain('BookmarkProfileCueClick');
 });
 
-test.each([
-  [true, 1],
-  [false, 3],
-])('with the video player supported: %s, opening a video takes %d actions', (isSupported, count) => {
-  jest.spyOn(supportedFeatures, 'VIDEO_PLAYER').mockReturnValue(isSupported);
-  const dispatch = jest.fn();
-  createCardActions(dispatch).openVideoModal({ uuid: 'talk' });
-  const all = [openVideoModal({ uuid: 'talk' }), audioControlPause('play-video'), setNowPlaying(null)];
-  expect(dispatch.mock.calls.flat()).toEqual(all.slice(0, count));
-});

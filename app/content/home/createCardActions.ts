@@ -1,9 +1,8 @@
 // The store's actions that a home card can take.
 import { bindActionCreators } from '@reduxjs/toolkit';
 import { Analytics } from '@/app/core/analytics/analytics';
-import { supportedFeatures } from '@/app/core/config/capabilities';
 import type { AppDispatch } from '@/app/core/store/state';
-import { audioControlPause, playAudio, setNowPlaying } from '@/app/media/audio/audioPlayer';
+import { audioControlPause, playAudio } from '@/app/media/audio/audioPlayer';
 import { openVideoModal } from '@/app/media/video/openVideoModal';
 import type { VideoModalParams } from '@/app/navigation/navigation';
 import { updateCardEvent, updateCardItemProperties } from './cardActions';
@@ -15,10 +14,6 @@ export const createCardActions = (dispatch: AppDispatch) => ({
   ),
   openVideoModal(params: VideoModalParams) {
     dispatch(openVideoModal(params));
-    // The app's own video player silences the audio itself.
-    if (supportedFeatures.VIDEO_PLAYER()) return;
-    dispatch(audioControlPause('play-video'));
-    dispatch(setNowPlaying(null));
   },
   sendVideoEvent(uuid: string, isPlaying: boolean) {
     const event = isPlaying ? 'VideoPlaying' : 'VideoPaused';

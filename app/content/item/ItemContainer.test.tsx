@@ -117,7 +117,7 @@ test('the viewing time includes the video player, and ends in the background or 
   await start();
   await openSeeds();
   await after(5, () => fireEvent.press(screen.getByText('WATCH')));
-  expect(navigationService.getCurrentRoute()?.name).toBe('VideoModalScreen');
+  await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe('VideoModalScreen'));
   await after(2, () => navigationService.goBack());
   expect(durations()).toEqual([]);
   await after(5, () => fakeAppState.change('background'));

@@ -2,6 +2,6 @@
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { WebPageView } from './WebPageView';
 
-export const WebPageContainer = ({ url = '', settings }: ContainerProps) => (
-  <WebPageView url={url} settings={settings} />
+export const WebPageContainer = ({ url, settings }: ContainerProps) => (
+  <WebPageView url={url ?? ''} settings={settings} />
 );

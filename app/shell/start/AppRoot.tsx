@@ -26,6 +26,8 @@ function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
 
   useEffect(() => {
     Shell.validateBundle();
+    // Only the video players let the screen turn.
+    orientation.lockPortrait().catch(error => console.warn('The screen could not be kept upright', error));
     if (DeviceUtil.os === 'ios') prepareIPhone();
   }, []);
 
@@ -53,7 +55,6 @@ const AppRootInBoundary = (props: LaunchProps) => (
 export default featureFlags.ERROR_BOUNDARY() ? AppRootInBoundary : AppRoot;
 
 function prepareIPhone() {
-  orientation.lockPortrait().catch(error => console.warn('The screen could not be kept upright', error));
   UserDefaults.setObjectForKey(Shell.shellVersion, 'shell_version');
   UserDefaults.setObjectForKey(Shell.appVersion, 'app_version');
   Shell.currentBundleAsync()

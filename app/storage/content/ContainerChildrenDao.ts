@@ -77,7 +77,7 @@ export class ContainerChildrenDao extends PlatformDao {
       campus,
       columns: [
         'item.subtitle',
-        ...(await this.givingLinkColumn()),
+        ...(await this.linkColumns()),
         (await this.hasImages()) ? parentImages : 'NULL AS parentImages',
       ],
       rest: 'AND link.position >= ? ORDER BY link.position',
@@ -128,7 +128,7 @@ export class ContainerChildrenDao extends PlatformDao {
       `link.parent, link.child AS uuid, link.position, container.nav_action, container.child_item_count,
         container.child_container_count, container.name, container.icon, container.template, container.type`,
       (await this.hasImages()) ? 'container.images' : 'NULL AS images',
-      ...(await this.givingLinkColumn()),
+      ...(await this.linkColumns()),
     ].join(', ');
     const join = 'LEFT JOIN containers container ON container.uuid = link.child';
     const result = await this.executeSQL(`${linksAbove(columns, join)} AND ${isSeenIn('container')}`, [
@@ -171,12 +171,14 @@ export class ContainerChildrenDao extends PlatformDao {
   }
 
   private async columnsOfChildren() {
-    return [...(await this.givingLinkColumn()), ...((await this.hasImages()) ? [parentImages] : [])];
+    return [...(await this.linkColumns()), ...((await this.hasImages()) ? [parentImages] : [])];
   }
 
-  /** Every query whose rows can be opened needs it: a give entry has no screen, only this link. */
-  private async givingLinkColumn() {
-    return (await this.checkColumnExistence('containers', 'giving_link')) ? ['container.giving_link'] : [];
+  /** Every query whose rows can be opened needs them: a give entry is only its link, and a video its URL. */
+  private async linkColumns() {
+    const columns = ['giving_link', 'url'];
+    const exists = await Promise.all(columns.map(column => this.checkColumnExistence('containers', column)));
+    return columns.filter((_, index) => exists[index]).map(column => `container.${column}`);
   }
 
   private hasImages() {

@@ -39,6 +39,8 @@ export interface Container extends Shown {
   related_content_on: Flag;
   related_content_title: Text;
   giving_link?: Text;
+  /** Of a video. */
+  url?: Text;
 }
 
 /** One link of the tree. The top of the tree has the parent "*". */
@@ -60,6 +62,8 @@ export interface ContainerChild extends Shown {
   child_item_count: number | null;
   child_container_count: number | null;
   giving_link?: Text;
+  /** Of a video. */
+  url?: Text;
   parentImages?: Text;
   subtitle?: Text;
   last_touched?: Text;
@@ -70,7 +74,7 @@ export interface ContainerChild extends Shown {
 /** A link of the tree with what its lower end says; all of that is missing when it is an item. */
 export type ContainerParent = Pick<
   ContainerChild,
-  'parent' | 'uuid' | 'position' | 'nav_action' | 'giving_link'
+  'parent' | 'uuid' | 'position' | 'nav_action' | 'giving_link' | 'url'
 > &
   Shown & { type: Text; child_item_count: number | null; child_container_count: number | null };
 

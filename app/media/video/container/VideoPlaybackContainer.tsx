@@ -1,0 +1,104 @@
+// The screen of a container of type "video_playback": its video, inside the tab, with a control bar of its own.
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getPrimaryColor } from '@/app/design/church/colors';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import type { ContainerProps } from '@/app/navigation/containerProps';
+import { Text } from '@/platform/ui/text';
+import { RippleTouchable } from '@/platform/ui/touch';
+import { Video } from '@/platform/ui/video';
+import type { VideoHandle } from '@/platform/ui/video/types';
+import { PlaybackBar } from './PlaybackBar';
+
+type Props = Pick<ContainerProps, 'url' | 'settings'> & {
+  navigation?: Pick<ContainerProps['navigation'], 'addListener'>;
+};
+
+export function VideoPlaybackContainer({ url, settings, navigation }: Props) {
+  const { isDarkMode } = useTheme();
+  const player = useRef<VideoHandle>(null);
+  const [uri] = useState(url);
+  const [isPaused, setIsPaused] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [duration, setDuration] = useState<number>();
+  const [currentTime, setCurrentTime] = useState(0);
+
+  // The screen stays mounted behind other tabs, where nobody could stop its sound.
+  useEffect(() => navigation?.addListener('blur', () => setIsPaused(true)), [navigation]);
+
+  const togglePaused = () => setIsPaused(!isPaused);
+
+  function seek(seconds: number) {
+    player.current?.seek(seconds);
+    setCurrentTime(seconds);
+  }
+
+  function retry() {
+    setHasFailed(false);
+    setDuration(undefined);
+    setIsPaused(false);
+  }
+
+  if (!uri || hasFailed) return <PlaybackError onRetry={uri ? retry : undefined} />;
+
+  return (
+    <View style={styles.screen}>
+      {/* The bar's button does the same for keyboards and screen readers. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={togglePaused} style={styles.picture}>
+        <Video
+          ref={player}
+          testID="container-video"
+          source={{ uri }}
+          paused={isPaused}
+          style={StyleSheet.absoluteFill}
+          onLoad={load => {
+            setDuration(load.duration);
+            // After "Try again", the video goes on where it broke off.
+            if (currentTime > 0 && load.duration > 0) seek(currentTime);
+          }}
+          onProgress={progress => setCurrentTime(progress.currentTime)}
+          onPlaybackRateChange={({ playbackRate }) => setIsPaused(playbackRate === 0)}
+          onEnd={() => {
+            setIsPaused(true);
+            seek(0);
+          }}
+          onError={error => {
+            console.warn("The container's video couldn't be played", error);
+            setHasFailed(true);
+          }}
+        />
+      </Pressable>
+      <PlaybackBar
+        color={getPrimaryColor(settings, isDarkMode) || Colors.GREY_LIGHT_300}
+        isPaused={isPaused}
+        duration={duration}
+        currentTime={currentTime}
+        onTogglePaused={togglePaused}
+        onSeek={seek}
+      />
+    </View>
+  );
+}
+
+const PlaybackError = ({ onRetry }: { onRetry?(): void }) => (
+  <View style={[styles.screen, styles.error]}>
+    <Text accessibilityRole="alert" style={styles.message}>
+      Can't play video
+    </Text>
+    {onRetry && (
+      <RippleTouchable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
+        <Text style={styles.retryLabel}>TRY AGAIN</Text>
+      </RippleTouchable>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.BLACK },
+  picture: { flex: 1 },
+  error: { alignItems: 'center', justifyContent: 'center', padding: 20 },
+  message: { color: Colors.WHITE, fontSize: 16, textAlign: 'center' },
+  retry: { minHeight: 44, marginTop: 12, paddingHorizontal: 16, justifyContent: 'center' },
+  retryLabel: { color: Colors.WHITE, fontSize: 14, fontWeight: '600' },
+});
