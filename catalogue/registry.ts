@@ -108,6 +108,7 @@ import { StatusDots } from './stories/StatusDot';
 import theme from './stories/Theme';
 import toast from './stories/Toast';
 import { videoModalStories } from './stories/VideoModal';
+import { videoPlaybackStories } from './stories/VideoPlayback';
 import { webPageStories } from './stories/WebPages';
 
 const storyFunctions: StoryFunction[] = [
@@ -207,6 +208,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Sheet', 'Long list', LongSheetList),
   storyMap('Look|Web pages', webPageStories),
   storyMap('Look|Video modal', videoModalStories),
+  storyMap('Look|Video container', videoPlaybackStories),
   gallery('Look|Glyphs', 'All', Glyphs),
   gallery('Look|Illustrations', 'All', Illustrations),
   theme,

@@ -144,6 +144,7 @@ export const titles = [
   'Look|Churches',
   'Look|Web pages',
   'Look|Video modal',
+  'Look|Video container',
 ] as const;
 
 /** A story that isn't named here stands behind the one that its file brings before it. */

@@ -1,0 +1,34 @@
+import { PlaybackBar } from '@/app/media/video/container/PlaybackBar';
+import { VideoPlaybackContainer } from '@/app/media/video/container/VideoPlaybackContainer';
+import { action } from '@/catalogue/engine/action';
+import { settings } from '@/catalogue/fixtures/settings';
+import { CustomColors } from '@/catalogue/support/CustomColors';
+import { StorySection } from '@/catalogue/support/StorySection';
+import { Shell } from '@/platform/shell';
+
+const bars = {
+  Loading: { isPaused: false, currentTime: 0 },
+  Playing: { isPaused: false, currentTime: 75, duration: 240 },
+  'Paused after two hours': { isPaused: true, currentTime: 7500, duration: 9000 },
+};
+
+export const videoPlaybackStories = {
+  Video: () => (
+    <VideoPlaybackContainer url={`${Shell.mobileApiBaseUrl}/media/lighthouse/walk.mp4`} settings={settings} />
+  ),
+  'Without a video': () => <VideoPlaybackContainer settings={settings} />,
+  'Control bar': () => (
+    <>
+      {Object.entries(bars).map(([title, props]) => (
+        <StorySection key={title} title={title}>
+          <PlaybackBar
+            {...props}
+            color={CustomColors.TENANT_GREEN}
+            onTogglePaused={action('onTogglePaused')}
+            onSeek={action('onSeek')}
+          />
+        </StorySection>
+      ))}
+    </>
+  ),
+};

@@ -1,0 +1,55 @@
+import { EventEmitter } from 'node:events';
+import { type WatchedPlayer, watchPlayer } from './watchPlayer';
+
+function watch(status: WatchedPlayer['status'] = 'loading') {
+  const emitter = new EventEmitter();
+  const player = {
+    status,
+    currentTime: 0,
+    duration: 240,
+    isLive: false,
+    addListener(name: string, listener: () => void) {
+      emitter.on(name, listener);
+      return { remove: () => emitter.off(name, listener) };
+    },
+  };
+  const reports: string[] = [];
+  const watcher = watchPlayer(player as unknown as WatchedPlayer, () => ({
+    onLoad: ({ duration }) => reports.push(`load ${duration}`),
+    onProgress: ({ currentTime }) => reports.push(`progress ${currentTime}`),
+    onSeek: () => reports.push('seek'),
+    onEnd: () => reports.push('end'),
+    onPlaybackRateChange: ({ playbackRate }) => reports.push(`rate ${playbackRate}`),
+    onError: ({ message }) => reports.push(message),
+  }));
+  function setStatus(next: WatchedPlayer['status'], message?: string) {
+    player.status = next;
+    emitter.emit('statusChange', { status: next, error: message && { message } });
+  }
+  return { player, watcher, reports, setStatus, emit: emitter.emit.bind(emitter) };
+}
+
+test('loads once, and buffering is neither a pause nor another load', () => {
+  const { reports, setStatus, emit } = watch();
+  emit('timeUpdate', { currentTime: 0 });
+  setStatus('readyToPlay');
+  setStatus('loading');
+  emit('playingChange', { isPlaying: false });
+  setStatus('readyToPlay');
+  emit('playingChange', { isPlaying: true });
+  emit('playingChange', { isPlaying: false });
+  emit('playToEnd');
+  setStatus('error', 'No network');
+  expect(reports).toEqual(['load 240', 'rate 1', 'rate 0', 'end', 'No network']);
+});
+
+test('a player that was ready early loads too, confirms a seek once, and is silent while paused or stopped', () => {
+  const { player, watcher, reports, emit } = watch('readyToPlay');
+  watcher.catchUp();
+  watcher.seek(42);
+  emit('timeUpdate', { currentTime: player.currentTime });
+  emit('timeUpdate', { currentTime: 42 });
+  watcher.stop();
+  emit('timeUpdate', { currentTime: 43 });
+  expect(reports).toEqual(['load 240', 'seek', 'progress 42']);
+});
