@@ -18,9 +18,23 @@ import type { Figure } from './support/figure';
 import { measure } from './support/rig';
 import { tabs } from './tabs.bench';
 import { telemetry } from './telemetry.bench';
+import { video } from './video.bench';
 
 /** What users feel: start-up, opening a screen, scrolling and animations. */
-const defaultBenches = { start, church, look, messages, newContent, home, lists, item, tabs, events, finder };
+const defaultBenches = {
+  start,
+  church,
+  look,
+  messages,
+  newContent,
+  home,
+  lists,
+  item,
+  tabs,
+  events,
+  finder,
+  video,
+};
 
 /** The others measure single layers, and run only by name. */
 const benches = { ...defaultBenches, savedState, telemetry, database, freshToken, contentPath };

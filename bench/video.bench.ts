@@ -15,7 +15,7 @@ const talks = list('Talks', {}, [
 ]);
 
 export const video: Bench = async ({ server, open }) => {
-  server.world().switches.calls = [{ path: '/hosted', delay: 150 }];
+  server.world.switches.calls = [{ path: '/hosted', delay: 150 }];
   const content = contentFile({ ...meadow, campuses: [], home: [], tabs: [talks] }, { now: new Date() });
   const app = await open<Page>('video.tsx', content);
   await app.run('install', 'meadow', '/content/bench');

@@ -18,7 +18,7 @@ test("a container's video plays inside its tab, seeks, and pauses when the tab i
 
   await app.getByRole('slider', { name: 'Video position' }).click();
   await untilVideo('video.currentTime > 100 && !video.paused');
-  await app.getByRole('button', { name: 'Pause' }).click();
+  await app.getByRole('button', { name: 'Pause', exact: true }).click();
   await untilVideo('video.paused');
   await app.getByTestId('container-video').click();
   await untilVideo('!video.paused');

@@ -35,7 +35,11 @@ export function PhoneFrame() {
   const isLeft = page.app === 'running' && !state.isInForeground;
   const question = page.wanted.find(name => !(name in state.permissions));
   return (
-    <main className={isLandscape ? 'stage landscape' : 'stage'} style={{ '--scale': scale } as CSSProperties} aria-label="Phone">
+    <main
+      className={isLandscape ? 'stage landscape' : 'stage'}
+      style={{ '--scale': scale } as CSSProperties}
+      aria-label="Phone"
+    >
       <div className={`phone ${state.os} ${isLeft ? 'left' : ''}`} style={{ colorScheme: state.scheme }}>
         <StatusBar />
         <div className="screen">

@@ -69,7 +69,9 @@ export const mediaFeature: Feature = {
   },
   containers: {
     pdf: lazyScreen(async () => (await import('./viewers/PdfContainerScreen')).PdfContainerScreen),
-    video_playback: lazyScreen(async () => (await import('./video/container/VideoPlaybackContainer')).VideoPlaybackContainer),
+    video_playback: lazyScreen(
+      async () => (await import('./video/container/VideoPlaybackContainer')).VideoPlaybackContainer,
+    ),
     web_view: lazyScreen(async () => (await import('./viewers/WebPageContainer')).WebPageContainer),
   },
   layers: { overTabs: VideoPlayerLayer, aboveTabBar: AudioMiniPlayerLayer },

@@ -1,18 +1,10 @@
 // Browser side of the item benchmark: presses a row of the first tab, and goes back.
 import { clearItems } from '@/app/content/item/itemsSlice';
 import { navigationService } from '@/app/navigation/navigationService';
-import { frame, slowFrames } from '@/bench/support/inPage';
+import { frame, slowFrames, until } from '@/bench/support/inPage';
 import { store } from './tabs';
 
 export { install } from './tabs';
-
-async function until<Found>(find: () => Found | null | undefined): Promise<Found> {
-  for (const end = performance.now() + 60_000; performance.now() < end; await frame()) {
-    const found = find();
-    if (found) return found;
-  }
-  throw new Error(`Never came true: ${find}`);
-}
 
 const itemPage = () => document.querySelector('[data-testid$="-item"]');
 

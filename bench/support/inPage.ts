@@ -10,6 +10,15 @@ export async function timed(act: () => unknown, times = 1): Promise<number> {
 
 export const frame = () => new Promise<number>(requestAnimationFrame);
 
+/** Asks before each frame, until something is found. */
+export async function until<Found>(find: () => Found | null | undefined): Promise<Found> {
+  for (const end = performance.now() + 60_000; performance.now() < end; await frame()) {
+    const found = find();
+    if (found) return found;
+  }
+  throw new Error(`Never came true: ${find}`);
+}
+
 /** The slowest frames, as the 95th percentile, for as long as `goesOn` says. It is asked before each frame. */
 export async function slowFramesWhile(goesOn: () => boolean): Promise<number> {
   const frames: number[] = [];

@@ -30,12 +30,18 @@ test.each([
 ] as const)('a library video streams on %s from %s', async (os, streamingUrl) => {
   fakeDevice.set({ os });
   answer(entry);
-  expect(await getTovikVideoInfo(link('type=library&id=1'))).toEqual({ type: 'library', data: { ...video, streamingUrl } });
+  expect(await getTovikVideoInfo(link('type=library&id=1'))).toEqual({
+    type: 'library',
+    data: { ...video, streamingUrl },
+  });
 });
 
 test('a playlist keeps its order, and its incomplete entries', async () => {
   answer([entry, { title: 'Bare', thumbnails: [] }, null]);
-  expect(await getTovikVideoInfo(link('type=playlist&id=1'))).toEqual({ type: 'playlist', data: [video, { name: 'Bare' }, {}] });
+  expect(await getTovikVideoInfo(link('type=playlist&id=1'))).toEqual({
+    type: 'playlist',
+    data: [video, { name: 'Bare' }, {}],
+  });
   expect(askedUrls()).toEqual([`${tovikApi.mediaMetadata}/api/v1/playlists/player/1`]);
 });
 
@@ -69,7 +75,11 @@ test.each([
 
 test('the legacy lookup gives both manifests, and rejects on failure', async () => {
   answer(entry);
-  expect(await getTovikVideoInfoLegacy(link('type=library&id=1'))).toEqual({ ...manifests, name: 'Oxen', description: 'Luke 14' });
+  expect(await getTovikVideoInfoLegacy(link('type=library&id=1'))).toEqual({
+    ...manifests,
+    name: 'Oxen',
+    description: 'Luke 14',
+  });
   answer('<html>');
   await expect(getTovikVideoInfoLegacy(link('id=1'))).rejects.toThrow();
 });

@@ -28,7 +28,8 @@ function start() {
     ]),
   ]);
   const store = createAppStore(features, thunkServices);
-  const open = (name: string, propertyUuid?: string) => store.dispatch(openVideoModal({ uuid: itemId(name), propertyUuid }));
+  const open = (name: string, propertyUuid?: string) =>
+    store.dispatch(openVideoModal({ uuid: itemId(name), propertyUuid }));
   return { store, open, videos: () => getVideo(store.getState()) };
 }
 
@@ -65,7 +66,11 @@ test('a named property opens at full size under its own uuid, and a modal video 
   store.dispatch(setMiniPlayer(true));
   const propertyUuid = getItem(store.getState(), itemId('Stream'))?.properties?.[0]?.uuid ?? '';
   await open('Stream', propertyUuid);
-  expect(videos()).toMatchObject({ propertyUuid, isMiniPlayer: false, videos: { [propertyUuid]: { videoType: 'tovik' } } });
+  expect(videos()).toMatchObject({
+    propertyUuid,
+    isMiniPlayer: false,
+    videos: { [propertyUuid]: { videoType: 'tovik' } },
+  });
   await open('File');
   expect(videos()).toMatchObject({ itemUuid: itemId('Stream'), isVideoPlaying: false });
 });

@@ -5,7 +5,12 @@ const url = 'talk';
 const loaded = setDuration({ url, duration: 100 });
 const paused = setProgress({ url, progress: 42 });
 const ended = clearProgress({ url });
-const halfWatched = { duration: 100, progress: 42, isWatched: false, updateDate: expect.stringMatching(/^\d{4}-.+Z$/) };
+const halfWatched = {
+  duration: 100,
+  progress: 42,
+  isWatched: false,
+  updateDate: expect.stringMatching(/^\d{4}-.+Z$/),
+};
 
 test.each<[string, UnknownAction[], object | undefined]>([
   ['loading again keeps the position', [loaded, paused, loaded], halfWatched],

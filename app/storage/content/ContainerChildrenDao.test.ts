@@ -91,13 +91,14 @@ test('a child has what is needed to show and to open it', async () => {
     child_item_count: null,
     child_container_count: null,
     giving_link: null,
+    url: null,
     parentImages: expect.stringContaining(meadow.picture),
   });
   expect(container).toMatchObject({ type: 'default', child_item_count: 0, child_container_count: 1 });
 });
 
 test('a file without the newer columns gives the same children', async () => {
-  start({ without: ['containers.giving_link', 'containers.images', 'items.last_touched'] });
+  start({ without: ['containers.giving_link', 'containers.url', 'containers.images', 'items.last_touched'] });
   const [talk] = (await dao.getChildren(listId('Sundays'))) ?? [];
   expect(talk).toMatchObject({ name: 'Newest', images: null });
   expect(talk).not.toHaveProperty('giving_link');

@@ -18,5 +18,8 @@ export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;
 
 /** Shows Android's ripple, and fades elsewhere. */
 export type RippleTouchableComponent = ComponentType<
-  Pick<TouchableOpacityProps, 'onPress' | 'style' | 'children' | 'hitSlop' | 'accessibilityRole' | 'accessibilityLabel'>
+  Pick<
+    TouchableOpacityProps,
+    'onPress' | 'style' | 'children' | 'hitSlop' | 'accessibilityRole' | 'accessibilityLabel'
+  >
 >;

@@ -37,11 +37,10 @@ export function createLiveTimeline(atLoad: PlayerTimes): Timeline {
     load: { duration: 0, currentTime: start },
     getProgress(times) {
       const currentTime = finite(times.currentTime);
-      const manifestEnd = finite(times.duration) || Number.POSITIVE_INFINITY;
-      const edge = Math.min(
-        start + (Date.now() - loadedAt) / 1000,
-        manifestEnd - latency + LIVE_TOLERANCE_SECONDS,
-      );
+      const byClock = start + (Date.now() - loadedAt) / 1000;
+      const byManifest = (finite(times.duration) || Number.POSITIVE_INFINITY) - latency;
+      // The clock outruns a manifest that has ended, or that is a sliding window.
+      const edge = byClock - byManifest > 2 * LIVE_TOLERANCE_SECONDS ? byManifest : byClock;
       const isLive = edge - currentTime <= LIVE_TOLERANCE_SECONDS;
       return { currentTime, seekableDuration: isLive ? currentTime : edge };
     },

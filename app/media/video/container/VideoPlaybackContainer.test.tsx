@@ -31,7 +31,10 @@ test.each([
 
 test('plays, seeks on release, starts over after the end, and pauses when its tab is left', async () => {
   await start();
-  expect(player().props).toMatchObject({ source: { uri: expect.stringMatching(/walk\.mp4$/) }, paused: false });
+  expect(player().props).toMatchObject({
+    source: { uri: expect.stringMatching(/walk\.mp4$/) },
+    paused: false,
+  });
   expect(screen.queryByText('00:00')).toBeNull();
   report('onLoad', { duration: 200, currentTime: 0 });
 

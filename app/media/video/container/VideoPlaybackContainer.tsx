@@ -1,12 +1,12 @@
 // The screen of a container of type "video_playback": its video, inside the tab, with a control bar of its own.
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getPrimaryColor } from '@/app/design/church/colors';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { Text } from '@/platform/ui/text';
-import { RippleTouchable } from '@/platform/ui/touch';
+import { RippleTouchable, TouchableOpacity } from '@/platform/ui/touch';
 import { Video } from '@/platform/ui/video';
 import type { VideoHandle } from '@/platform/ui/video/types';
 import { PlaybackBar } from './PlaybackBar';
@@ -44,8 +44,13 @@ export function VideoPlaybackContainer({ url, settings, navigation }: Props) {
 
   return (
     <View style={styles.screen}>
-      {/* The bar's button does the same for keyboards and screen readers. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={togglePaused} style={styles.picture}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={isPaused ? 'Play video' : 'Pause video'}
+        activeOpacity={1}
+        onPress={togglePaused}
+        style={styles.picture}
+      >
         <Video
           ref={player}
           testID="container-video"
@@ -68,7 +73,7 @@ export function VideoPlaybackContainer({ url, settings, navigation }: Props) {
             setHasFailed(true);
           }}
         />
-      </Pressable>
+      </TouchableOpacity>
       <PlaybackBar
         color={getPrimaryColor(settings, isDarkMode) || Colors.GREY_LIGHT_300}
         isPaused={isPaused}
