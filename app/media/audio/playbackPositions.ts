@@ -1,18 +1,15 @@
 // Where the user stopped listening, in seconds by the audio's remote URL, so that a download and its stream share it.
 import { readRecord } from '@/app/storage/content/readJson';
+import { serializePromise } from '@/lib/async/serializePromise';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 
 type Positions = Record<string, unknown>;
 
-let lastTask: Promise<unknown> = Promise.resolve();
-
-/** Every change rewrites the whole map, so they run one after the other. A failure goes to its own caller only. */
-function enqueue<Result>(task: (positions: Positions) => Result | Promise<Result>): Promise<Result> {
-  const result = lastTask.then(getAudioPlaybackPositions).then(task);
-  lastTask = result.catch(() => {});
-  return result;
-}
+/** Every change rewrites the whole map, so they run one after the other. */
+const enqueue = serializePromise(async <Result>(task: (positions: Positions) => Result | Promise<Result>) =>
+  task(await getAudioPlaybackPositions()),
+);
 
 const getAudioPlaybackPositions = async (): Promise<Positions> =>
   readRecord(await keyValue.getItem(Storage.AUDIO_PLAYBACK_POSITIONS));

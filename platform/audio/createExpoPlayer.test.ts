@@ -1,0 +1,114 @@
+import type { AudioPlayer, AudioStatus } from 'expo-audio';
+import { createProgressTimer } from '@/platform/backgroundTimer/createProgressTimer';
+import { createMediaControls } from '@/platform/mediaControls/createMediaControls';
+import { createExpoPlayer } from './createExpoPlayer';
+
+const buffering = { isLoaded: false, isBuffering: true, playing: false, timeControlStatus: 'paused' };
+const playing = { isLoaded: true, isBuffering: false, playing: true, timeControlStatus: 'playing' };
+const paused = { ...playing, playing: false, timeControlStatus: 'paused' };
+
+function setUp() {
+  let listener: ((status: Partial<AudioStatus>) => void) | undefined;
+  const player = {
+    currentStatus: buffering as Partial<AudioStatus>,
+    addListener(_: string, added: typeof listener) {
+      listener = added;
+      return { remove: () => (listener = undefined) };
+    },
+    play: jest.fn(),
+    pause: jest.fn(),
+    seekTo: jest.fn().mockResolvedValue(undefined),
+    setPlaybackRate: jest.fn(),
+    setActiveForLockScreen: jest.fn(),
+    remove: jest.fn(),
+    release: jest.fn(),
+  };
+  const setAudioModeAsync = jest.fn().mockResolvedValue(undefined);
+  const audio = createExpoPlayer({
+    createAudioPlayer: () => player as unknown as AudioPlayer,
+    setAudioModeAsync,
+  });
+  const events: string[] = [];
+  for (const event of ['trackStart', 'trackEnd', 'audioError', 'lostFocus'] as const) {
+    audio.on(event, () => events.push(event));
+  }
+  /** `current` differs from the report when the report is stale. */
+  const report = (status: Partial<AudioStatus>, current = status) => {
+    player.currentStatus = current;
+    listener?.(status);
+  };
+  return { audio, player, events, report, setAudioModeAsync };
+}
+
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, Partial<AudioStatus>[], string[], boolean | string]>([
+  ['buffering', [buffering], [], 'preparing'],
+  ['a start', [buffering, playing, playing], ['trackStart'], true],
+  ['a stall', [playing, { ...buffering, timeControlStatus: 'waiting' }, playing], ['trackStart'], true],
+  ['a call', [playing, paused, paused], ['trackStart', 'lostFocus'], false],
+  ['lock-screen presses', [playing, paused, playing], ['trackStart', 'lostFocus', 'trackStart'], true],
+  ['the end', [playing, { ...paused, didJustFinish: true }, paused], ['trackStart', 'trackEnd'], false],
+  ['a failure', [{ error: '404' }, { error: '404' }], ['audioError'], false],
+])('after %s', async (_, statuses, expected, isPlaying) => {
+  const { audio, events, report, player } = setUp();
+  await audio.playFromUrl('talk.mp3');
+  for (const status of statuses) report(status);
+  expect([events, await audio.isPlaying()]).toEqual([expected, isPlaying]);
+  expect(player.play).toHaveBeenCalledTimes(1);
+});
+
+test("the app's own pause is no event, even when an older report follows it", async () => {
+  const { audio, events, report } = setUp();
+  await audio.playFromUrl('talk.mp3');
+  report(playing);
+  await audio.pause();
+  report(playing, paused);
+  expect(events).toEqual(['trackStart']);
+});
+
+test('a seek while it prepares is applied once the track is loaded', async () => {
+  const { audio, player, report } = setUp();
+  await audio.playFromUrl('talk.mp3');
+  await audio.seekTo(90);
+  expect([await audio.currentTime(), player.seekTo.mock.calls]).toEqual([90, []]);
+  report(playing);
+  report(playing);
+  expect(player.seekTo.mock.calls).toEqual([[90, 0, 0]]);
+});
+
+test('a record that was set before the track is shown with it, and goes with the player', async () => {
+  const { audio, player, setAudioModeAsync } = setUp();
+  const controls = createMediaControls(audio.showLockScreen);
+  controls.handleAudioInterruptions(true);
+  controls.setNowPlaying({ title: 'Seeds', description: 'Nora' });
+  await Promise.resolve();
+  await audio.playFromUrl('talk.mp3');
+  controls.enableBackgroundMode(true);
+  await Promise.resolve();
+  await audio.stop();
+  expect(player.setActiveForLockScreen.mock.calls).toEqual([
+    [true, { title: 'Seeds', artist: 'Nora' }, {}],
+    [false],
+  ]);
+  expect(setAudioModeAsync).toHaveBeenLastCalledWith({
+    playsInSilentMode: true,
+    shouldPlayInBackground: true,
+    interruptionMode: 'doNotMix',
+  });
+  expect(player.release).toHaveBeenCalled();
+});
+
+test('progress drives the background timer while JavaScript timers are suspended', async () => {
+  jest.useFakeTimers();
+  const { audio, report } = setUp();
+  const onTick = jest.fn();
+  await audio.playFromUrl('talk.mp3');
+  const stop = createProgressTimer(audio.onProgress).start(5000, onTick);
+  for (let second = 1; second <= 20; second++) {
+    jest.setSystemTime(Date.now() + 1000);
+    report(playing);
+    if (second === 12) stop();
+  }
+  expect(onTick).toHaveBeenCalledTimes(2);
+});
