@@ -16,7 +16,8 @@ test('a talk plays on in the background, obeys the lock screen and resumes after
   const lockScreen = page.getByRole('region', { name: 'Lock screen' });
   const control = (name: string) => lockScreen.getByRole('button', { name, exact: true });
   const read = () => readMedia(audio);
-  const expectSecond = (second: number) => eventually(async () => Math.round((await read()).currentTime), second);
+  const expectSecond = (second: number) =>
+    eventually(async () => Math.round((await read()).currentTime), second);
   const goTo = async (second: number) => {
     await lockScreen.getByLabel('Position in seconds').fill(String(second));
     await control('Go there').click();

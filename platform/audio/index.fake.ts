@@ -5,6 +5,7 @@ import type { AudioEvent, NativeAudio } from './types';
 
 const { on, emit } = createAudioEvents();
 const stopped = { url: null as string | null, phase: 'idle' as PlayerPhase, isLoaded: false, position: 0 };
+/** `loadTime` is in ms; a broken URL fails after it. */
 const defaults = () => ({ duration: 300, loadTime: 100, brokenUrls: [''] });
 
 let player = { ...stopped, rate: 1 };
@@ -57,9 +58,7 @@ export const nativeAudio: NativeAudio = {
   on,
 };
 
-export const fakeAudio = {
-  /** `loadTime` is in ms; a broken URL fails after it. */
-  ...defaults(),
+const controls = {
   /** What plays, and where. */
   get player() {
     const { url, phase, rate } = player;
@@ -73,3 +72,6 @@ export const fakeAudio = {
     Object.assign(fakeAudio, defaults());
   },
 };
+
+// Babel would turn the getter into a fixed value in an object with a spread.
+export const fakeAudio = Object.assign(controls, defaults());

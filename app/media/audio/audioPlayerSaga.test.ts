@@ -239,6 +239,7 @@ describe('failures', () => {
   });
 
   test('with a failing disk the failure is reported, and audio plays and stops', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
     fakeKeyValue.failing = { getItem: new Error('Disk'), setItem: new Error('Disk') };
     await play('seeds', 6);
     expect([statusOf('seeds'), fakeCrash.reports.length]).toEqual(['PLAYING', 1]);
