@@ -94,6 +94,7 @@ import { PickerOptions } from './stories/PickerOption';
 import { PickerSelects } from './stories/PickerSelect';
 import { PngImageGallery } from './stories/Pictures';
 import placeholders from './stories/Placeholders';
+import playlistCarousel from './stories/PlaylistCarousel';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
 import pushCategoryOption from './stories/PushCategoryOption';
@@ -107,9 +108,11 @@ import splashScreen from './stories/SplashScreen';
 import { StatusDots } from './stories/StatusDot';
 import theme from './stories/Theme';
 import toast from './stories/Toast';
+import videoControls from './stories/VideoControls';
 import { videoModalStories } from './stories/VideoModal';
 import { videoPlaybackStories } from './stories/VideoPlayback';
 import { webPageStories } from './stories/WebPages';
+import webViewSheet from './stories/WebViewSheet';
 
 const storyFunctions: StoryFunction[] = [
   gallery('Assets|Icons', 'SVG', SvgIconGallery),
@@ -195,6 +198,9 @@ const storyFunctions: StoryFunction[] = [
   miniCard,
   imageCarousel,
   relatedItems,
+  videoControls,
+  playlistCarousel,
+  webViewSheet,
   eventsScreen,
   listEnds,
   item,

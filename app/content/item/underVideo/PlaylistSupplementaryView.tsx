@@ -3,13 +3,14 @@ import { useWindowDimensions, View } from 'react-native';
 import { itemPageStyles } from '@/app/content/item/itemPageStyles';
 import { IN_THIS_PLAYLIST } from '@/app/content/item/related/relatedContent';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { PlaylistCarousel } from '@/app/media/video/player/PlaylistCarousel';
+import { PlaylistCarousel, type PlaylistCarouselProps } from '@/app/media/video/player/PlaylistCarousel';
 import type { CurrentVideo, UnderVideoProps } from '@/app/media/video/player/playerProps';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
 import { SupplementaryPropertyAndAction, type SupplementaryProps } from './SupplementaryPropertyAndAction';
 
 interface Props
   extends SupplementaryProps,
+    Pick<PlaylistCarouselProps, 'queryVideoState'>,
     Pick<
       UnderVideoProps,
       'itemTestID' | 'currentItem' | 'openPlaylistRelatedItem' | 'saveVideoAnalyticsEvent'
@@ -37,6 +38,7 @@ export function PlaylistSupplementaryView(props: Props) {
           relatedItems={tovikPlaylistItems}
           activeItemIndex={tovikPlaylistItems.indexOf(currentItem)}
           width={width}
+          queryVideoState={props.queryVideoState}
           open={props.openPlaylistRelatedItem}
           saveVideoAnalyticsEvent={props.saveVideoAnalyticsEvent}
         />

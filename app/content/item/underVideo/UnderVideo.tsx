@@ -14,6 +14,7 @@ export function UnderVideo(props: UnderVideoProps) {
   const itemServices = useItemServices(item.uuid);
   const settings = useAppSelector(getSettings);
   const isMiniPlayer = useAppSelector(getIsMiniPlayer);
+  const storedPositions = useAppSelector(state => (tovikPlaylistItems ? state.smart_playback : null));
   const services = {
     ...itemServices,
     settings,
@@ -29,6 +30,7 @@ export function UnderVideo(props: UnderVideoProps) {
     <PlaylistSupplementaryView
       {...shared}
       currentItem={currentItem}
+      queryVideoState={key => storedPositions?.[key]}
       tovikPlaylistItems={tovikPlaylistItems}
       openPlaylistRelatedItem={props.openPlaylistRelatedItem}
     />

@@ -2,7 +2,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { featureFlags } from '@/app/core/config/flags';
-import { useAppSelector } from '@/app/core/store/hooks';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
@@ -11,23 +10,25 @@ import { carouselStyles, getStripLayout } from '@/app/lists/cards/carouselStyles
 import { MiniCard } from '@/app/lists/cards/MiniCard';
 import { MediaTimeStamp } from '@/app/media/MediaTimeStamp';
 import { PlayingNowBadge } from '@/app/media/PlayingNowBadge';
-import { getVideoState } from '@/app/media/video/smartPlayback';
+import type { VideoPlaybackProgress } from '@/app/media/video/smartPlayback';
 import { SnapStrip } from '@/platform/ui/snapStrip';
 import { Text } from '@/platform/ui/text';
 import type { CurrentVideo, SaveVideoAnalyticsEvent } from './playerProps';
 
-interface Props {
+export interface PlaylistCarouselProps {
   title: string;
   relatedItems: CurrentVideo[];
   /** -1 when none of them is playing. */
   activeItemIndex: number;
   width: number;
   open(entry: CurrentVideo): void;
+  queryVideoState(key: string): VideoPlaybackProgress | undefined;
   saveVideoAnalyticsEvent: SaveVideoAnalyticsEvent;
 }
 
-export function PlaylistCarousel(props: Props) {
-  const { title, relatedItems, activeItemIndex, width, open, saveVideoAnalyticsEvent } = props;
+export function PlaylistCarousel(props: PlaylistCarouselProps) {
+  const { title, relatedItems, activeItemIndex, width, open, queryVideoState, saveVideoAnalyticsEvent } =
+    props;
   const strip = useThemedStyles(carouselStyles);
   const { slideWidth, slideMargin, padding, snapInterval } = getStripLayout(width);
 
@@ -53,7 +54,11 @@ export function PlaylistCarousel(props: Props) {
           overlay={
             <View style={styles.overlay}>
               <Text style={styles.place}>{place}</Text>
-              {isActive ? <PlayingNowBadge design="carousel" /> : <StoredTime url={entry.streamingUrl} />}
+              {isActive ? (
+                <PlayingNowBadge design="carousel" />
+              ) : (
+                <StoredTime {...queryVideoState(entry.streamingUrl ?? '')} />
+              )}
             </View>
           }
         />
@@ -80,8 +85,7 @@ export function PlaylistCarousel(props: Props) {
   );
 }
 
-function StoredTime({ url = '' }: { url?: string }) {
-  const { duration, progress = 0, isWatched = false } = useAppSelector(getVideoState(url)) ?? {};
+function StoredTime({ duration, progress = 0, isWatched = false }: Partial<VideoPlaybackProgress>) {
   if (!duration || !featureFlags.VIDEO_SMART_PLAYBACK()) return null;
   return (
     <MediaTimeStamp

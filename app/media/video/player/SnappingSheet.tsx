@@ -45,7 +45,10 @@ export function SnappingSheet({ slide: { offset, offsets, point, slideTo }, bott
   // At the middle point the sheet's end lies below the screen.
   const paddingBottom = bottomInset + (point === 'top' || isDragging ? 0 : offsets.middle);
   return (
-    <Animated.View style={[styles.sheet, { paddingBottom, transform: [{ translateY: offset }] }]}>
+    <Animated.View
+      testID="snapping-sheet"
+      style={[styles.sheet, { paddingBottom, transform: [{ translateY: offset }] }]}
+    >
       <View {...dragProps} style={styles.handle} testID="sheet-handle">
         <View style={styles.handleBar} />
       </View>
