@@ -46,7 +46,10 @@ test('under a video, a PDF rises in a sheet, a note reaches the item, and a play
   await button('3/3').click();
   await under.getByRole('heading', { name: 'The Day Thou Gavest' }).waitFor();
   await expectText(button('3/3'), 'Playing Now');
-  await eventually(async () => (await app.getByTestId('playlistStrip').evaluate(it => it.scrollLeft)) > 0, true);
+  await eventually(
+    async () => (await app.getByTestId('playlistStrip').evaluate(it => it.scrollLeft)) > 0,
+    true,
+  );
   await knob.waitFor();
   assert.notEqual(await video.getAttribute('src'), firstStream);
 

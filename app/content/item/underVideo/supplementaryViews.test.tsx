@@ -10,7 +10,7 @@ import { PlaylistSupplementaryView } from './PlaylistSupplementaryView';
 import { SupplementaryView } from './SupplementaryView';
 
 const property = (type: string, header: string, url = '') =>
-  ({ uuid: header, item: 'i', type, header, bos: JSON.stringify({ url, text: header }) }) as ItemProperty;
+  ({ uuid: header, item: 'i', type, header, bos: JSON.stringify({ url, data: header }) }) as ItemProperty;
 const related = (name: string, url: string) =>
   ({ uuid: name, name, properties: [property('video', 'Watch', url)] }) as RelatedItem;
 
@@ -26,7 +26,7 @@ const item: ContentItem = {
   relatedItems: [stream, file],
 };
 
-const { item: _, ...rowProps } = createPropertyProps();
+const { item: _item, uuid: _uuid, type: _type, header: _header, ...rowProps } = createPropertyProps();
 const services = { ...rowProps, audio_player: audioPlayerInitialState };
 const open = jest.fn();
 const saveVideoAnalyticsEvent = jest.fn();

@@ -179,6 +179,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
+    borderWidth: 1,
+    borderColor: Colors.WHITE_ALPHA_30,
     backgroundColor: Colors.GREY_DARK_300,
   },
   time: { color: Colors.WHITE, fontSize: Fonts.size.small, fontVariant: ['tabular-nums'] },
