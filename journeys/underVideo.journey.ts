@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse } from './support/church';
 import { eventually, expectText } from './support/expect';
+import { expectPlaying, readMedia } from './support/media';
 import { openApp } from './support/open';
 
 test('under a video, a PDF rises in a sheet, a note reaches the item, and a playlist changes its entry', async t => {
@@ -11,11 +12,6 @@ test('under a video, a PDF rises in a sheet, a note reaches the item, and a play
   const button = (name: string | RegExp) => app.getByRole('button', { name });
   const under = app.getByTestId(/^video-player-/);
   const video = app.locator('video');
-  const readTime = () => video.evaluate(({ currentTime }: HTMLVideoElement) => currentTime);
-  async function expectPlaying() {
-    const before = await readTime();
-    await eventually(async () => (await readTime()) > before, true);
-  }
 
   await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'More' }).click();
@@ -28,7 +24,7 @@ test('under a video, a PDF rises in a sheet, a note reaches the item, and a play
   await sheet.getByRole('region', { name: /^Page 1 of/ }).waitFor();
   const { y, height } = (await video.boundingBox())!;
   await eventually(async () => Math.round((await sheet.boundingBox())!.y), Math.round(y + height));
-  await expectPlaying();
+  await expectPlaying(video);
   await sheet.getByRole('button', { name: 'Close' }).click();
   await sheet.waitFor({ state: 'detached' });
 
@@ -60,6 +56,6 @@ test('under a video, a PDF rises in a sheet, a note reaches the item, and a play
   await page.mouse.move(bar.x + bar.width / 2, from.y, { steps: 4 });
   await expectText(app.getByTestId('video-seek-time'), /^(1:5|2:0)\d$/);
   await page.mouse.up();
-  await eventually(async () => (await readTime()) > 110, true);
-  await expectPlaying();
+  await eventually(async () => (await readMedia(video)).currentTime > 110, true);
+  await expectPlaying(video);
 });

@@ -90,7 +90,11 @@ export function PlayerFrame({ view, frame, children, overlay, topBar, hasSeekBar
           style={[styles.seekBar, { top: safeAreaInsets.top + videoBottom - seekBarOverlap }]}
         />
       )}
-      {isPortrait && <View style={styles.below}>{currentItem ? view.underVideo : <LoadingView />}</View>}
+      {isPortrait && (
+        <Covered isCovered={view.webviewUrl !== null} style={styles.below}>
+          {currentItem ? view.underVideo : <LoadingView />}
+        </Covered>
+      )}
       {isPortrait && (
         <View style={styles.sheet}>
           <WebViewSheet
