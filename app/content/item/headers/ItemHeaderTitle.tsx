@@ -10,6 +10,8 @@ import { Text } from '@/platform/ui/text';
 import type { TitleProps } from './headerProps';
 
 interface Props extends TitleProps {
+  /** For a screen without a navigation bar, whose title is otherwise the heading. */
+  isHeading?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   subtitleStyle?: StyleProp<TextStyle>;
@@ -19,6 +21,7 @@ export function ItemHeaderTitle({
   title,
   subtitle,
   numberOfLines,
+  isHeading,
   containerStyle,
   titleStyle,
   subtitleStyle,
@@ -27,7 +30,11 @@ export function ItemHeaderTitle({
   return (
     <View style={[styles.container, containerStyle]}>
       {!!title && (
-        <Text numberOfLines={numberOfLines} style={[styles.title, titleStyle]}>
+        <Text
+          accessibilityRole={isHeading ? 'header' : undefined}
+          numberOfLines={numberOfLines}
+          style={[styles.title, titleStyle]}
+        >
           {title}
         </Text>
       )}

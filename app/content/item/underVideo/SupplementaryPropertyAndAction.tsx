@@ -26,7 +26,12 @@ export function SupplementaryPropertyAndAction({ item, services, title, subtitle
   const { text } = useTheme().themeColors;
   return (
     <>
-      <ItemHeaderTitle title={title ?? ''} subtitle={subtitle ?? ''} numberOfLines={subtitle ? 2 : 3} />
+      <ItemHeaderTitle
+        isHeading
+        title={title ?? ''}
+        subtitle={subtitle ?? ''}
+        numberOfLines={subtitle ? 2 : 3}
+      />
       <ItemActionBar
         {...services}
         actions={withoutMedia(item.actions)}
