@@ -1,5 +1,4 @@
 // The system dialog that the simulated phone shows over the app when the app requests a permission.
-import { useEffect, useRef } from 'react';
 import { expo } from '@/app.json';
 import {
   calendarPermission,
@@ -7,6 +6,7 @@ import {
   locationPermission,
   notificationPermission,
 } from '@/platform/simulated/state';
+import { useDialogFocus } from './useDialogFocus';
 import { usePhone } from './usePhone';
 
 const wishes: Record<string, string | undefined> = {
@@ -19,16 +19,7 @@ const wishes: Record<string, string | undefined> = {
 /** Modal for the phone alone, whose frame makes the app inert meanwhile. The panel stays usable. */
 export function PermissionQuestion({ name }: { name: string }) {
   const { phone, state } = usePhone();
-  const dialog = useRef<HTMLDivElement>(null);
-
-  // The dialog takes the focus and not a button, so that a key meant for the app answers nothing.
-  useEffect(() => {
-    const previous = document.activeElement as HTMLElement | null;
-    dialog.current?.focus();
-    return () => {
-      if (document.activeElement === document.body) previous?.focus();
-    };
-  }, []);
+  const dialog = useDialogFocus();
 
   const answer = (isAllowed: boolean) =>
     phone.answer({ permissions: { ...state.permissions, [name]: isAllowed } });

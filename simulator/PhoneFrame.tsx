@@ -1,6 +1,7 @@
 // The simulated phone's frame. In a narrow window the frame is hidden and the app fills the page.
 import { type CSSProperties, useEffect, useState } from 'react';
 import { getScreenOrientation } from '@/platform/simulated/state';
+import { DevicePicker } from './DevicePicker';
 import { HomeScreen } from './HomeScreen';
 import { PermissionQuestion } from './PermissionQuestion';
 import { StatusBar } from './StatusBar';
@@ -53,8 +54,9 @@ export function PhoneFrame() {
             </div>
           )}
           {isThere && (
-            <iframe key={page.run} src="/app" title="App" inert={isLeft || question !== undefined} />
+            <iframe key={page.run} src="/app" title="App" inert={isLeft || question !== undefined || page.picker !== undefined} />
           )}
+          {page.picker && !isLeft && <DevicePicker kind={page.picker} />}
           {isLeft ? <HomeScreen /> : question && <PermissionQuestion key={question} name={question} />}
         </div>
       </div>

@@ -1,5 +1,4 @@
 // Creates the simulated phone: its state, the events that it sends to the app, and app launches.
-import type { CastEvents } from '@/platform/cast/types';
 import type { HostEvents } from '@/platform/host/types';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
@@ -9,6 +8,7 @@ import { callAll } from './callAll';
 import { eraseStoredData } from './eraseStoredData';
 import { createEventQueue } from './eventQueue';
 import { keep, readKept } from './keptState';
+import { createTelevision, type TelevisionScreen } from './television';
 import { readFlags, writeFlags } from './testersFlags';
 import type { AskedCall, Phone } from './types';
 
@@ -21,12 +21,17 @@ export interface PageState {
   flags: Record<string, boolean>;
   /** Permissions that the app has asked for in this run. */
   wanted: string[];
+  /** The system's list of devices, while it is open over the app. */
+  picker?: 'cast' | 'airPlay';
+  /** Absent while the television holds no media. */
+  television?: TelevisionScreen;
   problem?: string;
 }
 
 export interface PagePhone extends Phone {
   readonly page: PageState;
   forgetAsked(): void;
+  closeDevicePicker(): void;
 }
 
 /** A phone lets an app save before it ends. */
@@ -57,8 +62,12 @@ export function createPhone(): PagePhone {
   const eventQueue = createEventQueue();
   const tellHost = <Name extends keyof HostEvents>(name: Name, payload: HostEvents[Name]) =>
     eventQueue.tell('host', name, payload);
-  const tellCast = <Name extends keyof CastEvents>(name: Name, payload?: CastEvents[Name]) =>
-    eventQueue.tell('cast', name, payload);
+  const television = createTelevision({
+    isConnected: () => state.isCasting,
+    onConnectionChange: isCasting => change({ isCasting }),
+    onScreenChange: television => show({ television }),
+    emit: (name, payload) => page.app === 'running' && eventQueue.tell('cast', name, payload),
+  });
 
   const recall = () => {
     chosen = readKept();
@@ -77,6 +86,7 @@ export function createPhone(): PagePhone {
       left: { ...state.left, statusBar: undefined, lockScreen: undefined, orientationLock: undefined },
     });
     show({ app: 'running', run: page.run + 1 });
+    television.resumeSession(state.os);
   }
 
   async function end() {
@@ -85,7 +95,7 @@ export function createPhone(): PagePhone {
       change({ isInForeground: false });
       await pause(timeToSave);
     }
-    show({ app: 'away', wanted: [] });
+    show({ app: 'away', wanted: [], picker: undefined });
     eventQueue.forget();
     await pause(0);
   }
@@ -103,7 +113,7 @@ export function createPhone(): PagePhone {
         console.error(error);
         show({ problem: `That didn't work: ${error instanceof Error ? error.message : error}` });
       }
-      change({ isInForeground: true, isCasting: false, launchLink, launchNotification });
+      change({ isInForeground: true, launchLink, launchNotification });
       await start();
     });
     return lastStart;
@@ -187,7 +197,7 @@ export function createPhone(): PagePhone {
     textSize: factor => change({ textSize: factor }),
     scheme: scheme => change({ scheme }),
     turn: isTurned => change({ isTurned }),
-    back: () => eventQueue.tell('back', 'press', undefined),
+    back: () => (page.picker ? show({ picker: undefined }) : eventQueue.tell('back', 'press', undefined)),
     media: (event, seconds) => eventQueue.tell('mediaControls', event, seconds),
     incomingCall: () => eventQueue.tell('audio', 'interruption', undefined),
     fail: error => eventQueue.tell('runtime', error, undefined),
@@ -213,11 +223,11 @@ export function createPhone(): PagePhone {
         tellHost('fetch_pending_messages', { pending_messages: pending.join(',') });
       }
     },
-    cast(isOn) {
-      change({ isCasting: isOn });
-      tellCast(isOn ? 'sessionStarting' : 'sessionEnding');
-      tellCast(isOn ? 'sessionStarted' : 'sessionEnded', isOn ? undefined : {});
-    },
+    receiver: television.receiver,
+    showDevicePicker: picker => show({ picker }),
+    cast: television.connect,
+    airPlay: airPlaySpeaker => change({ airPlaySpeaker }),
+    closeDevicePicker: () => show({ picker: undefined }),
     answer: how => change(how),
   };
 }

@@ -3,8 +3,8 @@ import type { PhoneState } from '@/platform/simulated/state';
 
 export const keptKey = 'phonePage';
 
-/** These belong to one run of the app. */
-const fleeting: (keyof PhoneState)[] = ['isInForeground', 'isCasting', 'launchLink', 'launchNotification'];
+/** These end with the page. */
+const fleeting: (keyof PhoneState)[] = ['isInForeground', 'isCasting', 'airPlaySpeaker', 'launchLink', 'launchNotification'];
 
 export function readKept(): Partial<PhoneState> {
   try {

@@ -53,8 +53,10 @@ export interface Phone extends SimulatedPhone {
   push(message: HostEvents['gcm_message_received']): void;
   /** Messages that arrived while the app did not run. */
   pending(uuids: string[]): void;
-  /** Starts or ends a session with a cast receiver. */
+  /** Starts or ends a session with the television. */
   cast(isOn: boolean): void;
+  /** Sends an iPhone's sound to the AirPlay speaker of that name; without one, back to the phone. */
+  airPlay(speaker?: string): void;
   /** How the phone's services answer from now on. */
   answer(
     how: Partial<

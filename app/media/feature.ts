@@ -14,6 +14,7 @@ import { audioDownloadsReducer } from './downloads/audioDownloads';
 import { smartPlaybackReducer } from './video/smartPlayback';
 import { VideoPlayerLayer, videoPlayerLoader } from './video/VideoPlayerLayer';
 import { videosReducer } from './video/videos';
+import { audioDownloadsSaga } from './downloads/audioDownloadsSaga';
 import { createImageModalOptions } from './viewers/imageModalOptions';
 
 declare module '@/app/navigation/routes' {
@@ -37,7 +38,7 @@ export const mediaFeature: Feature = {
     videos: videosReducer,
   },
   saved: { audio_player: { keep: ['rate'] }, audio_downloads: 'whole', smart_playback: 'whole' },
-  sagas: [audioPlayerSaga],
+  sagas: [audioPlayerSaga, audioDownloadsSaga],
   modals: {
     VideoModalScreen: lazyModal(async () => {
       const screens = await import('./video/modal/VideoModalScreen');

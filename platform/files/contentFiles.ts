@@ -1,23 +1,29 @@
-// Downloading, staging and activating a church's content file; shared by the native, web and fake
+// Downloads, and staging and activating a church's content file; shared by the native, web and fake
 // implementations.
 
 import { serializePromise } from '@/lib/async/serializePromise';
 import { convertError } from '@/lib/errors/convertError';
 import { host } from '@/platform/host';
 import { failWhenStalled } from './failWhenStalled';
-import type { FileSystemBridge, Folders, Transfer } from './types';
+import type { DownloadResponse, FileSystemBridge, Folders, Transfer } from './types';
 
 /** What each place brings: its folders, and ways to fill a file. */
 export interface Disk extends Folders {
-  /** Rejects with `Refused` when the server answers with anything but the file. */
-  download(url: string, path: string, onBytes: (written: number) => void, signal: AbortSignal): Promise<void>;
+  size(path: string): Promise<number>;
+  /** Writes the response's body, whatever its status. */
+  download(url: string, path: string, onBytes: (written: number) => void, signal: AbortSignal): Promise<DownloadResponse>;
   copyShippedDatabase(name: string, path: string): Promise<void>;
 }
 
-export class Refused extends Error {
+class Refused extends Error {
   constructor(readonly status: number) {
     super(`The server answered with status ${status}`);
   }
+}
+
+/** Throws unless the server answered with the file. */
+export function requireFile({ status }: DownloadResponse): void {
+  if (status !== 200) throw new Refused(status);
 }
 
 /** Milliseconds between two reports of a download's progress. */
@@ -29,9 +35,9 @@ export function contentFiles(disk: Disk): FileSystemBridge {
   const downloaded = `${temporary}.part`;
 
   /** Writes a file that is there when it is whole, and otherwise not at all. */
-  async function fill(part: string, write: () => Promise<void>) {
+  async function fill<Result>(part: string, write: () => Promise<Result>) {
     try {
-      await write();
+      return await write();
     } catch (error) {
       await disk.remove(part).catch(left => console.warn(`${part} can't be deleted`, left));
       throw error;
@@ -75,7 +81,7 @@ export function contentFiles(disk: Disk): FileSystemBridge {
         ),
       );
     try {
-      await fill(downloaded, download);
+      await fill(downloaded, () => download().then(requireFile));
       if (written > reported.bytes) report();
       return transfer(200);
     } catch (cause) {
@@ -84,8 +90,20 @@ export function contentFiles(disk: Disk): FileSystemBridge {
     }
   }
 
+  const downloadFile: FileSystemBridge['downloadFile'] = (url, path, cancellation) =>
+    fill(path, async () => {
+      const response = await failWhenStalled(
+        (onBytes, signal) => disk.download(url, path, onBytes, signal),
+        cancellation,
+      );
+      // The last step of a transfer, writing the file, can't be interrupted everywhere.
+      if (cancellation.aborted) throw new Error('The download was aborted');
+      return response;
+    });
+
   return {
     ...disk,
+    downloadFile,
     installShippedDatabase: name => installShippedDatabase(name).catch(convertError),
     loadDatabaseFromURL: serializePromise(loadDatabaseFromURL),
     stageDownloadedDatabase: () => disk.move(downloaded, temporary).catch(convertError),

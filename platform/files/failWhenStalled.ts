@@ -3,10 +3,13 @@
 const STALL_LIMIT_SECONDS = 60;
 
 /** Runs `download`, which reports its byte count as it grows. After 60 s without a new byte, aborts it and rejects. */
-export async function failWhenStalled(
-  download: (onBytes: (written: number) => void, signal: AbortSignal) => Promise<void>,
-): Promise<void> {
+export async function failWhenStalled<Result>(
+  download: (onBytes: (written: number) => void, signal: AbortSignal) => Promise<Result>,
+  cancellation?: AbortSignal,
+): Promise<Result> {
+  if (cancellation?.aborted) throw new Error('The download was aborted');
   const controller = new AbortController();
+  cancellation?.addEventListener('abort', () => controller.abort());
   let lastWritten = 0;
   let idleSeconds = 0;
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -26,7 +29,7 @@ export async function failWhenStalled(
   };
 
   try {
-    await Promise.race([download(onBytes, controller.signal), stalled]);
+    return await Promise.race([download(onBytes, controller.signal), stalled]);
   } finally {
     clearInterval(timer);
   }

@@ -13,7 +13,7 @@ import {
 import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { pipeline } from 'node:stream/promises';
-import { contentFiles, type Disk, Refused } from './contentFiles';
+import { contentFiles, type Disk } from './contentFiles';
 
 const phoneFolder = `${tmpdir()}/phone-${process.pid}`;
 const documentsFolder = `${phoneFolder}/documents`;
@@ -66,21 +66,19 @@ const disk: Disk = {
       renameSync(from, to);
     }),
   remove: path => simulate('remove', () => remove(path)),
+  size: path => simulate('size', () => statSync(path).size),
   download: (url, path, onBytes, signal) =>
     simulate('download', async () => {
       const answer = await new Promise<IncomingMessage>((resolve, reject) => {
         get(url, { signal }, resolve).on('error', reject);
       });
-      if (answer.statusCode !== 200) {
-        answer.resume();
-        throw new Refused(answer.statusCode ?? 0);
-      }
       let written = 0;
       answer.on('data', piece => {
         written += piece.length;
         onBytes(written);
       });
       await pipeline(answer, createWriteStream(path));
+      return { status: answer.statusCode ?? 0, headers: answer.headers as Record<string, string> };
     }),
   copyShippedDatabase: (name, path) =>
     simulate('copyShippedDatabase', () => cpSync(`${packageFolder}/${name}.sqlite`, path)),

@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
-import { contentFiles, type Disk, Refused } from './contentFiles';
+import { createDownloadResumable } from 'expo-file-system/legacy';
+import { contentFiles, type Disk } from './contentFiles';
 
 // The package of an Android app is "asset://", which must stay as it is.
 const withoutSlash = (folder: Directory) => folder.uri.replace(/([^/])\/$/, '$1');
@@ -36,15 +37,21 @@ const disk: Disk = {
     await entry.move(target, { overwrite: true });
   },
   remove: async path => find(path)?.delete(),
+  async size(path) {
+    const file = new File(path);
+    if (!file.exists) throw new Error(`There is no file at ${path}`);
+    return file.size;
+  },
+  // Only the legacy API gives the response's status and headers.
   async download(url, path, onBytes, signal) {
-    const onProgress = ({ bytesWritten }: { bytesWritten: number }) => onBytes(bytesWritten);
-    try {
-      await File.createDownloadTask(url, new File(path), { onProgress, signal }).downloadAsync();
-    } catch (error) {
-      // The status is only in the words of the error.
-      const status = /HTTP (\d{3})/.exec(String(error))?.[1];
-      throw status ? new Refused(Number(status)) : error;
-    }
+    const task = createDownloadResumable(url, path, {}, progress => onBytes(progress.totalBytesWritten));
+    signal.addEventListener('abort', () => {
+      task.cancelAsync().catch(error => console.warn("A download can't be cancelled", error));
+    });
+    const result = await task.downloadAsync();
+    if (!result) throw new Error('The download was aborted');
+    const headers = Object.entries(result.headers).map(([name, value]) => [name.toLowerCase(), value]);
+    return { status: result.status, headers: Object.fromEntries(headers) };
   },
   copyShippedDatabase: (name, path) => disk.copy(`${packageFolder}/${name}.sqlite`, path),
 };

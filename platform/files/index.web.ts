@@ -1,6 +1,6 @@
 // Web implementation of the file system. The web build has no bundled files.
 import { phone } from '@/platform/simulated/phone';
-import { contentFiles, type Disk, Refused } from './contentFiles';
+import { contentFiles, type Disk, requireFile } from './contentFiles';
 import { failWhenStalled } from './failWhenStalled';
 import { folders } from './folders';
 
@@ -9,12 +9,11 @@ const packageFolder = '/package';
 
 /** The browser collects the bytes beside the script, which only hears how many there are. */
 const load = (url: string, onBytes: (written: number) => void, signal: AbortSignal) =>
-  new Promise<Blob>((resolve, reject) => {
+  new Promise<XMLHttpRequest>((resolve, reject) => {
     const request = new XMLHttpRequest();
     request.responseType = 'blob';
     request.onprogress = ({ loaded }) => onBytes(loaded);
-    request.onload = () =>
-      request.status === 200 ? resolve(request.response) : reject(new Refused(request.status));
+    request.onload = () => resolve(request);
     request.onerror = () => reject(new Error('The connection broke off'));
     request.onabort = () => reject(new Error('The download was aborted'));
     signal.addEventListener('abort', () => request.abort());
@@ -22,18 +21,26 @@ const load = (url: string, onBytes: (written: number) => void, signal: AbortSign
     request.send();
   });
 
+function readHeaders(request: XMLHttpRequest) {
+  const lines = request.getAllResponseHeaders().matchAll(/^([^:\s]+): (.*)$/gm);
+  return Object.fromEntries([...lines].map(([, name, value]) => [name, value]));
+}
+
 const disk: Disk = {
   ...folders,
   documentsFolder,
   packageFolder,
   list: async folder => (folder.startsWith(packageFolder) ? [] : folders.list(folder)),
+  size: async path => (await folders.open(path)).size,
   async download(url, path, onBytes, signal) {
-    await folders.write(path, await load(url, onBytes, signal));
+    const request = await load(url, onBytes, signal);
+    await folders.write(path, request.response);
+    return { status: request.status, headers: readHeaders(request) };
   },
   copyShippedDatabase: (_, path) => {
     const church = process.env.EXPO_PUBLIC_SHIPPED_CHURCH ?? 'lighthouse';
     const url = `/content/${church}/${phone.state.shippedContent}`;
-    return failWhenStalled((onBytes, signal) => disk.download(url, path, onBytes, signal));
+    return failWhenStalled((onBytes, signal) => disk.download(url, path, onBytes, signal)).then(requireFile);
   },
 };
 

@@ -24,7 +24,20 @@ export interface Transfer {
   metrics: Record<string, number>;
 }
 
+export interface DownloadResponse {
+  status: number;
+  /** By their names in lower case. */
+  headers: Record<string, string | undefined>;
+}
+
 export interface FileSystemBridge extends Folders {
+  /** A file's size in bytes. Rejects when there is no file. */
+  size(path: string): Promise<number>;
+  /**
+   * Writes the response's body to `path`, whatever its status. Fails when `signal` aborts it, or after 60 s without a
+   * new byte, and then leaves no file.
+   */
+  downloadFile(url: string, path: string, signal: AbortSignal): Promise<DownloadResponse>;
   /** Makes the content that came with the app the active one, "platform.sqlite". */
   installShippedDatabase(name: 'platform'): Promise<void>;
   /**

@@ -13,7 +13,6 @@ export function NowSection() {
         isOn={state.isInForeground || page.app !== 'running'}
         onChange={isOn => (isOn ? phone.foreground() : phone.background())}
       />
-      <Switch label="Cast to a television" isOn={state.isCasting} onChange={phone.cast} />
       <div className="buttons">
         <Button onPress={phone.back}>Back key</Button>
         <Button onPress={() => phone.restart()}>Restart app</Button>

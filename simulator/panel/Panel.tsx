@@ -20,6 +20,7 @@ import { PublishSection } from './PublishSection';
 import { ReportsSection } from './ReportsSection';
 import { SectionBoundary } from './SectionBoundary';
 import { ServicesSection } from './ServicesSection';
+import { TelevisionSection } from './TelevisionSection';
 import { TroubleSection } from './TroubleSection';
 import { VersionsSection } from './VersionsSection';
 
@@ -31,7 +32,7 @@ interface Chapter {
 
 const chapters: Chapter[] = [
   { id: 'start', title: 'Start', columns: [[ChurchesSection], [NowSection, OwnerSection]] },
-  { id: 'outside', title: 'From outside', columns: [[LinksSection, MediaSection], [MessagesSection]] },
+  { id: 'outside', title: 'From outside', columns: [[LinksSection, MediaSection], [MessagesSection, TelevisionSection]] },
   {
     id: 'device',
     title: 'The phone',

@@ -83,7 +83,12 @@ export const googleCastReducer = createReducer(initialState, on =>
     .addCase(googleCastSessionStarting, enter('starting'))
     .addCase(googleCastSessionSuspended, enter('suspended'))
     .addCase(googleCastSessionResuming, enter('resuming'))
-    .addMatcher(isAnyOf(googleCastSessionStarted, googleCastSessionResumed), enter('started'))
+    .addCase(googleCastSessionResumed, enter('started'))
+    .addCase(googleCastSessionStarted, state => {
+      state.sessionState = 'started';
+      // The last session's "playing" would send a stop to a receiver that hasn't taken over yet.
+      state.playerState = null;
+    })
     .addMatcher(
       isAnyOf(googleCastSessionStartFailed, googleCastSessionEnding, googleCastSessionEnded),
       enter('none'),

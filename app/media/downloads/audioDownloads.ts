@@ -44,7 +44,11 @@ export const completeDownload = createAction<{ url: string; fileName: string; fi
 
 export const failDownload = createAction(
   types.AUDIO_DOWNLOADS_DOWNLOAD_FAILED,
-  (url: string, error: unknown) => ({ payload: { url, error }, error: true }),
+  // The crash report is made from the payload's `message`.
+  (url: string, error: unknown) => ({
+    payload: { url, error, message: error instanceof Error ? error.message : String(error) },
+    error: true,
+  }),
 );
 
 export const deleteDownload = createAction<{ url: string; fileName?: string }>(types.AUDIO_DOWNLOADS_DELETE);

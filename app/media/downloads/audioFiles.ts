@@ -12,3 +12,20 @@ export function getLocalFileUrl(download: AudioDownload | undefined): string | u
   // On phones, paths are file URLs already.
   return path.startsWith('file://') ? path : `file://${path}`;
 }
+
+export async function downloadFile(url: string, fileName: string, signal: AbortSignal) {
+  await FileSystem.makeFolder(getAudioFilesDir());
+  return FileSystem.downloadFile(url, getAudioFilesPath(fileName), signal);
+}
+
+export const renameFile = (from: string, to: string) =>
+  FileSystem.move(getAudioFilesPath(from), getAudioFilesPath(to));
+
+export const getStat = async (name: string) => ({ size: await FileSystem.size(getAudioFilesPath(name)) });
+
+/** Does nothing without a name, which would address the whole folder. */
+export async function deleteAudioFile(name: string | undefined) {
+  if (name) await FileSystem.remove(getAudioFilesPath(name));
+}
+
+export const deleteAllAudioFiles = () => FileSystem.remove(getAudioFilesDir());

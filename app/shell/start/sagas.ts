@@ -9,6 +9,7 @@ import { applyDatabaseSagas } from '@/app/lifecycle/updates/applyDatabase';
 import { reinstallBundleSaga } from '@/app/lifecycle/updates/bundles';
 import { pullToRefreshSagas } from '@/app/lifecycle/updates/pullToRefresh';
 import { audioPlayerSaga } from '@/app/media/audio/audioPlayerSaga';
+import { audioDownloadsSaga } from '@/app/media/downloads/audioDownloadsSaga';
 import { pushCategoriesSaga } from '@/app/messages/categories/pushCategoriesSaga';
 import { messagesSaga } from '@/app/messages/inbox/loadMessages';
 import { authSaga } from '@/app/profile/identity/authSaga';
@@ -37,6 +38,7 @@ const startOrder: Saga[] = [
   messagesSaga,
   pushCategoriesSaga,
   deepLinkSaga,
+  audioDownloadsSaga,
   websiteSaga,
 ];
 
