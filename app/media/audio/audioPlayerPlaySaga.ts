@@ -41,7 +41,7 @@ export function* audioPlayerPlaySaga(
 }
 
 /** Every newer play request begins with `resetAllMedia`. */
-const endsPlayback = (action: Action) =>
+export const endsPlayback = (action: Action) =>
   resetAllMedia.match(action) ||
   (audioPlayerReInit.match(action) && !action.payload.keepItemUuid) ||
   (updateAudioStatus.match(action) && !isActiveStatus(action.payload.status));

@@ -4,6 +4,7 @@ import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { Services } from '@/app/core/store/services';
 import { updateAudioStatus } from '@/app/media/cardMediaActions';
+import { googleCastSagas } from '@/app/media/cast/googleCastSagas';
 import { crash } from '@/platform/crash';
 import {
   audioControlPauseSaga,
@@ -72,5 +73,6 @@ export function* audioPlayerSaga({ mediaContent }: Services): SagaGenerator<void
     types.AUDIO_CONTROL_UPDATE_PLAYBACK_POSITION,
     answered(audioControlUpdatePlaybackPositionSaga),
   );
+  yield* fork(googleCastSagas);
   yield* fork(watchPlaybackPosition);
 }

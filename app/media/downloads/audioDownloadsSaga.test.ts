@@ -150,7 +150,7 @@ test('offline, the user is told and the report names the cause', async () => {
   expect(await app.download('talk.mp3')).toBeUndefined();
   expect(app.store.getState().global.dropDownMessage).toBe('Please check the network and try again.');
   expect(saveEvent).not.toHaveBeenCalled();
-  expect(fakeCrash.sent.at(-1)?.error).toEqual(new Error('Network is unavailable'));
+  expect(fakeCrash.reports.at(-1)?.error).toEqual(new Error('Network is unavailable'));
 });
 
 test('deleting removes that file alone, and an entry without a file name removes none', async () => {
