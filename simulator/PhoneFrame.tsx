@@ -54,7 +54,12 @@ export function PhoneFrame() {
             </div>
           )}
           {isThere && (
-            <iframe key={page.run} src="/app" title="App" inert={isLeft || question !== undefined || page.picker !== undefined} />
+            <iframe
+              key={page.run}
+              src="/app"
+              title="App"
+              inert={isLeft || question !== undefined || page.picker !== undefined}
+            />
           )}
           {page.picker && !isLeft && <DevicePicker kind={page.picker} />}
           {isLeft ? <HomeScreen /> : question && <PermissionQuestion key={question} name={question} />}

@@ -4,7 +4,13 @@ import type { PhoneState } from '@/platform/simulated/state';
 export const keptKey = 'phonePage';
 
 /** These end with the page. */
-const fleeting: (keyof PhoneState)[] = ['isInForeground', 'isCasting', 'airPlaySpeaker', 'launchLink', 'launchNotification'];
+const fleeting: (keyof PhoneState)[] = [
+  'isInForeground',
+  'isCasting',
+  'airPlaySpeaker',
+  'launchLink',
+  'launchNotification',
+];
 
 export function readKept(): Partial<PhoneState> {
   try {

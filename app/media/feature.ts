@@ -11,10 +11,10 @@ import { audioPlayerSaga } from './audio/audioPlayerSaga';
 import { subscribeToCastEvents } from './cast/castEvents';
 import { googleCastReducer } from './cast/googleCast';
 import { audioDownloadsReducer } from './downloads/audioDownloads';
+import { audioDownloadsSaga } from './downloads/audioDownloadsSaga';
 import { smartPlaybackReducer } from './video/smartPlayback';
 import { VideoPlayerLayer, videoPlayerLoader } from './video/VideoPlayerLayer';
 import { videosReducer } from './video/videos';
-import { audioDownloadsSaga } from './downloads/audioDownloadsSaga';
 import { createImageModalOptions } from './viewers/imageModalOptions';
 
 declare module '@/app/navigation/routes' {

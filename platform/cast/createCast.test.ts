@@ -14,7 +14,10 @@ function setUp({ hasSession = false } = {}) {
           return { remove: () => native.off(name, listener) };
         }),
     });
-  const client = subscribing({ loadMedia: jest.fn().mockResolvedValue(undefined), getMediaStatus: jest.fn() });
+  const client = subscribing({
+    loadMedia: jest.fn().mockResolvedValue(undefined),
+    getMediaStatus: jest.fn(),
+  });
   const sessions = subscribing({ getCurrentCastSession: async () => (hasSession ? { client } : null) });
   const cast = createCast({
     getSessionManager: () => sessions,
@@ -26,7 +29,13 @@ function setUp({ hasSession = false } = {}) {
   return { cast, native, client, events };
 }
 
-const status = { playerState: 'idle', idleReason: 'finished', streamPosition: 9, playbackRate: 1, isMuted: false };
+const status = {
+  playerState: 'idle',
+  idleReason: 'finished',
+  streamPosition: 9,
+  playbackRate: 1,
+  isMuted: false,
+};
 
 test("reports a session's media once, in codes, and nothing after the session begins to end", () => {
   const { native, client, events } = setUp();

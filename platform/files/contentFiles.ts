@@ -11,7 +11,12 @@ import type { DownloadResponse, FileSystemBridge, Folders, Transfer } from './ty
 export interface Disk extends Folders {
   size(path: string): Promise<number>;
   /** Writes the response's body, whatever its status. */
-  download(url: string, path: string, onBytes: (written: number) => void, signal: AbortSignal): Promise<DownloadResponse>;
+  download(
+    url: string,
+    path: string,
+    onBytes: (written: number) => void,
+    signal: AbortSignal,
+  ): Promise<DownloadResponse>;
   copyShippedDatabase(name: string, path: string): Promise<void>;
 }
 

@@ -32,7 +32,14 @@ interface Chapter {
 
 const chapters: Chapter[] = [
   { id: 'start', title: 'Start', columns: [[ChurchesSection], [NowSection, OwnerSection]] },
-  { id: 'outside', title: 'From outside', columns: [[LinksSection, MediaSection], [MessagesSection, TelevisionSection]] },
+  {
+    id: 'outside',
+    title: 'From outside',
+    columns: [
+      [LinksSection, MediaSection],
+      [MessagesSection, TelevisionSection],
+    ],
+  },
   {
     id: 'device',
     title: 'The phone',

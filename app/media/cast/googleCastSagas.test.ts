@@ -65,7 +65,10 @@ async function disconnect() {
 
 function startApp(os: 'android' | 'ios') {
   fakeDevice.set({ os });
-  store = createAppStore([content, { ...mediaFeature, saved: undefined, sagas: [audioPlayerSaga] }], thunkServices);
+  store = createAppStore(
+    [content, { ...mediaFeature, saved: undefined, sagas: [audioPlayerSaga] }],
+    thunkServices,
+  );
   store.dispatch(networkStatusChange(true));
 }
 
@@ -103,7 +106,11 @@ test('the receiver takes over at the same second and rate, and the phone falls s
     subtitle: 'Nora',
     streamDuration: 300,
   });
-  expect([fakeAudio.player.phase, statusOf('seeds'), getRate(store.getState())]).toEqual(['idle', 'PLAYING', 2]);
+  expect([fakeAudio.player.phase, statusOf('seeds'), getRate(store.getState())]).toEqual([
+    'idle',
+    'PLAYING',
+    2,
+  ]);
   expect(fakeAnalytics.events.at(-1)).toMatchObject({
     event: 'AudioGoogleCastStarted',
     attributes: { UUID: 'seeds', URL: 'seeds.mp3' },
@@ -208,9 +215,21 @@ test.each<['android' | 'ios', string, string, string, () => unknown]>([
   ['ios', 'the receiver app is gone', 'READY', 'none', endWith('Application is not running')],
   ['ios', 'the session ends with another error', 'PLAYING', 'none', endWith('Network error')],
   ['ios', 'the session resumes', 'PLAYING', 'started', resumeSession],
-  ['ios', 'it resumes without media', 'READY', 'started', () => Object.assign(fakeCast, { media: null }) && resumeSession()],
+  [
+    'ios',
+    'it resumes without media',
+    'READY',
+    'started',
+    () => Object.assign(fakeCast, { media: null }) && resumeSession(),
+  ],
   ['android', 'the app returns', 'PLAYING', 'started', () => store.dispatch(appResumed())],
-  ['android', 'it returns to a lost session', 'READY', 'none', () => loseSession() && store.dispatch(appResumed())],
+  [
+    'android',
+    'it returns to a lost session',
+    'READY',
+    'none',
+    () => loseSession() && store.dispatch(appResumed()),
+  ],
 ])('on %s, when %s, the audio is %s and the session %s', async (os, _, status, session, happen) => {
   await startCasting(os);
   happen();

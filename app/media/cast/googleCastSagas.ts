@@ -149,7 +149,8 @@ function* googleCastSessionEndingSaga(): SagaGenerator<void> {
     (yield* select(getGoogleCastPosition)) || phonePosition || (yield* call(getAudioPlaybackPosition, url));
 
   const localFileUrl = getLocalFileUrl(yield* select(getDownload, url));
-  if (!localFileUrl) yield* put(updateAudioStatus({ itemUuid, propertyUuid, url, status: MediaStatus.LOADING }));
+  if (!localFileUrl)
+    yield* put(updateAudioStatus({ itemUuid, propertyUuid, url, status: MediaStatus.LOADING }));
   yield* call(audioPlayerService.play, itemUuid, url, localFileUrl, propertyUuid);
   yield* call(audioPlayerService.setRate, yield* select(getRate));
   yield* call(syncAudioStatus, itemUuid, url, propertyUuid);
@@ -161,7 +162,9 @@ function* googleCastSessionEndingSaga(): SagaGenerator<void> {
   }
 }
 
-function* googleCastSessionEndedSaga({ payload }: ReturnType<typeof googleCastSessionEnded>): SagaGenerator<void> {
+function* googleCastSessionEndedSaga({
+  payload,
+}: ReturnType<typeof googleCastSessionEnded>): SagaGenerator<void> {
   if (payload?.error === 'Application is not running') yield* closePlayer();
 }
 

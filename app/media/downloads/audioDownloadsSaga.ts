@@ -1,5 +1,15 @@
 // Sagas that download audio, delete it again, and clean up after downloads that the last run didn't finish.
-import { call, cancelled, put, race, type SagaGenerator, select, take, takeEvery, takeLatest } from 'typed-redux-saga';
+import {
+  call,
+  cancelled,
+  put,
+  race,
+  type SagaGenerator,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+} from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { getNetworkStatus, openBottomToast, openDropDownAlert } from '@/app/core/store/global';
@@ -42,7 +52,9 @@ function logFailure(request: AudioDownloadRequest, Type: FailureType, metrics?: 
 
 const warnOfRemoval = (error: unknown) => console.warn("Downloaded audio can't be deleted", error);
 
-function* audioDownloadsDownloadStartSaga({ payload: request }: ReturnType<typeof startDownload>): SagaGenerator<void> {
+function* audioDownloadsDownloadStartSaga({
+  payload: request,
+}: ReturnType<typeof startDownload>): SagaGenerator<void> {
   const { url } = request;
   if (!(yield* select(getNetworkStatus))) {
     yield* put(openDropDownAlert(AudioDownloadsErrorMessages.NETWORK_ERROR, false));
@@ -52,7 +64,10 @@ function* audioDownloadsDownloadStartSaga({ payload: request }: ReturnType<typeo
 
   const fileName = newUuid();
   try {
-    Analytics.saveEvent({ event: AnalyticsEventNames.AudioDownloadStarted, attributes: getAttributes(request) });
+    Analytics.saveEvent({
+      event: AnalyticsEventNames.AudioDownloadStarted,
+      attributes: getAttributes(request),
+    });
     // Stored first, so that the next launch finds the file of an interrupted transfer.
     yield* put(setDownloadFileName({ url, fileName }));
     const { deleted } = yield* race({
