@@ -1,7 +1,8 @@
 // The cast sender's own button, which opens its device picker.
+import { StyleSheet } from 'react-native';
 import { CastButton as NativeCastButton } from 'react-native-google-cast';
 import type { CastButtonProps } from './types';
 
 export const CastButton = ({ style, tintColor }: CastButtonProps) => (
-  <NativeCastButton style={style} tintColor={tintColor} />
+  <NativeCastButton style={{ ...StyleSheet.flatten(style), tintColor }} />
 );

@@ -8,11 +8,12 @@ function setUp({ hasSession = false } = {}) {
   const subscribing = <Members extends object>(members: Members) =>
     new Proxy(members, {
       get: (_, name: string) =>
-        Reflect.get(members, name) ??
-        ((listener: () => void) => {
-          native.on(name, listener);
-          return { remove: () => native.off(name, listener) };
-        }),
+        !name.startsWith('on')
+          ? Reflect.get(members, name)
+          : (listener: () => void) => {
+              native.on(name, listener);
+              return { remove: () => native.off(name, listener) };
+            },
     });
   const client = subscribing({
     loadMedia: jest.fn().mockResolvedValue(undefined),

@@ -5,6 +5,7 @@ import {
   createWriteStream,
   existsSync,
   mkdirSync,
+  openSync,
   readdirSync,
   renameSync,
   rmSync,
@@ -77,7 +78,7 @@ const disk: Disk = {
         written += piece.length;
         onBytes(written);
       });
-      await pipeline(answer, createWriteStream(path));
+      await pipeline(answer, createWriteStream(path, { fd: openSync(path, 'w') }));
       return { status: answer.statusCode ?? 0, headers: answer.headers as Record<string, string> };
     }),
   copyShippedDatabase: (name, path) =>

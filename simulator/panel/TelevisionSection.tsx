@@ -14,7 +14,7 @@ export function TelevisionSection() {
         {page.television ? (
           <Media {...page.television} />
         ) : (
-          <p>{state.isCasting ? 'Ready to cast' : 'Not connected'}</p>
+          <small>{state.isCasting ? 'Ready to cast' : 'Not connected'}</small>
         )}
       </div>
       <div className="buttons">
@@ -31,12 +31,12 @@ const Media = ({ media, playerState, status }: TelevisionScreen) => (
     <img src={media.imageUrl} alt="" />
     <div>
       <strong>{media.title}</strong>
-      <p>{media.subtitle}</p>
-      <p>
+      <small>{media.subtitle}</small>
+      <small>
         {stateLabels[playerState]} · {formatSeconds(status.streamPosition)} /{' '}
         {formatSeconds(status.streamDuration ?? 0)}
         {status.playbackRate !== 1 && ` · ${status.playbackRate}x`}
-      </p>
+      </small>
     </div>
   </>
 );

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { contentFeature } from '@/app/content/feature';
 import type { Card } from '@/app/content/home/cardsSlice';
 import type { Feature } from '@/app/core/store/feature';
-import { appLaunched, appResumed, globalReducer, networkStatusChange } from '@/app/core/store/global';
+import { appLaunched, appResumed, global, networkStatusChange } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import {
   audioControlPause,
@@ -32,7 +32,7 @@ const cards: Record<string, Partial<Card>> = {
 };
 
 const content: Feature = {
-  slices: { global: globalReducer, items: contentFeature.slices?.items },
+  slices: { global, items: contentFeature.slices?.items },
   mediaContent: {
     ...contentFeature.mediaContent!,
     fetchItemIfNeeded: () => async () => {},
