@@ -5,16 +5,18 @@ interface Props {
   /** Something lies over it: it can be seen, but neither used nor read out. */
   isCovered: boolean;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
   children: ReactNode;
 }
 
-export const Covered = ({ isCovered, style, children }: Props) => (
+export const Covered = ({ isCovered, style, testID, children }: Props) => (
   <View
     aria-hidden={isCovered}
     importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
     // Only browsers know this one: it keeps the keyboard out.
     {...({ inert: isCovered } as ViewProps)}
     style={style}
+    testID={testID}
   >
     {children}
   </View>

@@ -61,7 +61,7 @@ export function PlayerFrame({ view, frame, children, overlay, topBar, hasSeekBar
   }
 
   return (
-    <Covered isCovered={isHidden} style={[rootStyle, isHidden && styles.hidden]}>
+    <Covered isCovered={isHidden} style={[rootStyle, isHidden && styles.hidden]} testID="videoPlayer">
       {isPortrait && (
         <View
           style={{

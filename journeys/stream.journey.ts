@@ -1,0 +1,144 @@
+// End-to-end tests of the in-tab player with the streaming service, checked on the video element itself.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { eventually } from './support/expect';
+import { type Opened, openApp } from './support/open';
+
+function createSteps({ app }: Opened) {
+  const video = app.locator('video');
+  const player = app.getByTestId('videoPlayer');
+  const button = (name: string | RegExp) => app.getByRole('button', { name }).first();
+  const read = () =>
+    video.evaluate(({ currentTime, paused, muted, currentSrc }: HTMLVideoElement) => ({
+      time: currentTime,
+      paused,
+      muted,
+      source: currentSrc,
+    }));
+  return {
+    video,
+    player,
+    button,
+    read,
+    /** Waits until the video's time advances, with sound. */
+    async expectPlaying() {
+      await eventually(async () => (await read()).paused, false);
+      const { time, muted } = await read();
+      await eventually(async () => (await read()).time > time + 0.3, true);
+      assert.equal(muted, false);
+    },
+    /** The controls fade two seconds into playback, which a busy machine may need for one press. */
+    async pressControl(name: string | RegExp) {
+      const control = player.getByRole('button', { name, exact: true });
+      const press = async () => {
+        const show = button('Show controls');
+        if (await show.isVisible()) await show.press('Enter');
+        return control.click({ timeout: 3000 }).then(
+          () => true,
+          () => false,
+        );
+      };
+      await eventually(press, true);
+    },
+    isLandscape: () => player.evaluate(({ clientWidth, clientHeight }) => clientWidth > clientHeight),
+  };
+}
+
+test('a recording plays through a turn and in the mini player, and resumes where it was closed', async t => {
+  const opened = await openApp(t);
+  const { app, phone } = opened;
+  const { video, player, button, read, expectPlaying, pressControl, isLandscape } = createSteps(opened);
+  await connectToLighthouse(opened);
+  await app.getByRole('tab', { name: 'Talks' }).click();
+  for (const name of ['Room at the Table', 'Five yoke of oxen', 'Watch']) await button(name).click();
+  await expectPlaying();
+  await player.getByText(/Three people can’t come to supper/).waitFor();
+  await player.getByText('A seating plan').waitFor();
+  const element = await video.elementHandle();
+
+  for (const isTurned of [true, false]) {
+    await phone('turn', isTurned);
+    await eventually(isLandscape, isTurned);
+    await expectPlaying();
+  }
+  await pressControl('Skip forward 10 seconds');
+  await pressControl('Minimize video');
+  await app.getByRole('tab', { name: 'Home' }).click();
+  await expectPlaying();
+  assert.ok(await element!.evaluate(({ isConnected }) => isConnected), 'The video was mounted anew');
+  const row = (await player.boundingBox())!;
+  const tab = (await app.getByRole('tab', { name: 'Home' }).boundingBox())!;
+  assert.ok(Math.abs(row.y + row.height - tab.y) < 2, 'The row does not lie on the tab bar');
+
+  await button('Pause video').click();
+  await eventually(async () => (await read()).paused, true);
+  const { time } = await read();
+  assert.ok(time > 10);
+  await button('Close video').click();
+  await video.waitFor({ state: 'detached' });
+  await app.getByRole('tab', { name: 'Talks' }).click();
+  await app.getByText(/^\d:[1-5]\d \/ 4:00$|^[1-3]:0\d \/ 4:00$/).waitFor();
+
+  await app.locator('body').evaluate(body => {
+    const note = ({ target }: Event) => {
+      body.dataset.startedAt ??= String((target as HTMLVideoElement).currentTime);
+    };
+    body.addEventListener('playing', note, { capture: true });
+  });
+  await button('Watch').click();
+  await expectPlaying();
+  const startedAt = Number(await app.locator('body').getAttribute('data-started-at'));
+  assert.ok(Math.abs(startedAt - time) < 1.5, `Closed at ${time} s, resumed at ${startedAt} s`);
+
+  // Minimised in landscape, the app is upright again although the phone is still held sideways.
+  await phone('turn', true);
+  await button('Exit full screen').waitFor();
+  await app.locator('[popover]').getByRole('button', { name: 'Exit full screen' }).click();
+  await phone('back');
+  await button('Close video').waitFor();
+  await eventually(() => app.locator('body').evaluate(() => innerHeight > innerWidth), true);
+});
+
+test('a live stream can be rewound and caught up with, plays on over a PDF, and gives way to a playlist', async t => {
+  const opened = await openApp(t);
+  const { app, page, phone } = opened;
+  const { player, button, read, expectPlaying, pressControl } = createSteps(opened);
+  await connectToLighthouse(opened);
+  await app.getByRole('tab', { name: 'More' }).click();
+  for (const name of ['Our church', /^Sunday/, 'Sunday, live', 'Watch']) await button(name).click();
+  await expectPlaying();
+  const { time: edge } = await read();
+  assert.ok(edge > 60, `The stream started at ${edge} s`);
+  await pressControl('Live');
+
+  const knob = player.getByRole('slider', { name: 'Video position' });
+  const { x, y, height } = (await knob.boundingBox())!;
+  await page.mouse.move(x + 10, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x - 200, y + height / 2, { steps: 4 });
+  await page.mouse.up();
+  await eventually(async () => (await read()).time < edge - 10, true);
+  await expectPlaying();
+  await pressControl(/^-\d:\d\d, back to live$/);
+  await eventually(async () => (await read()).time >= edge, true);
+  await pressControl('Live');
+
+  await player.getByRole('button', { name: 'The yellow form, to print' }).click();
+  const sheet = player.getByRole('dialog', { name: 'PDF' });
+  await sheet.locator('canvas').first().waitFor();
+  await expectPlaying();
+  await phone('back');
+  await button('Close video').waitFor();
+  await phone('back');
+
+  for (const name of ['Three songs from last Sunday', 'Watch']) await button(name).click();
+  await player.getByText('IN THIS PLAYLIST').waitFor();
+  assert.equal(await sheet.count(), 0);
+  await expectPlaying();
+  const { source } = await read();
+  await player.getByText('3/3').click();
+  await player.getByRole('heading', { name: 'The Day Thou Gavest' }).waitFor();
+  await expectPlaying();
+  assert.notEqual((await read()).source, source);
+});
