@@ -1,4 +1,5 @@
 // Stories of the in-tab video player with the demo's stream, and of its mini row.
+import { NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SupplementaryView } from '@/app/content/item/underVideo/SupplementaryView';
@@ -100,7 +101,9 @@ function Row({ state, videoLoaded = true, ...changes }: RowProps) {
 }
 
 const stories: StoryFunction = storiesOf => {
-  storiesOf('Screens|Video Player').add('default', () => <Player />);
+  storiesOf('Screens|Video Player').add('default', () => (
+// The player's back handler asks the navigation whether its screen has the focus.
+<NavigationIndependentTree><NavigationContainer documentTitle={{ enabled: false }}><Player /></NavigationContainer></NavigationIndependentTree>));
   storiesOf('Components|VideoMiniPlayer').add('Default', () => (
     <ScrollView>
       <Row state="Loading" videoLoaded={false} />
