@@ -111,6 +111,7 @@ import toast from './stories/Toast';
 import videoControls from './stories/VideoControls';
 import { videoModalStories } from './stories/VideoModal';
 import { videoPlaybackStories } from './stories/VideoPlayback';
+import videoPlayer from './stories/VideoPlayer';
 import { webPageStories } from './stories/WebPages';
 import webViewSheet from './stories/WebViewSheet';
 
@@ -164,6 +165,7 @@ const storyFunctions: StoryFunction[] = [
   toast,
   placeholders,
   pdf,
+  videoPlayer,
   campusOption,
   pushCategoryOption,
   sheetChips,

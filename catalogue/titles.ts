@@ -98,6 +98,7 @@ export const titles = [
   'Screens|Message',
   'Components|Card/Mini',
   'Components|MiniPlayer',
+  'Components|VideoMiniPlayer',
   'Screens|Sign in',
   'Components|MyGiving',
   'Components|MyList',

@@ -3,31 +3,18 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
+import { expectPlaying, openTalk, readMedia } from './support/media';
 import { type Opened, openApp } from './support/open';
 
 function createSteps({ app }: Opened) {
   const video = app.locator('video');
   const player = app.getByTestId('videoPlayer');
   const button = (name: string | RegExp) => app.getByRole('button', { name }).first();
-  const read = () =>
-    video.evaluate(({ currentTime, paused, muted, currentSrc }: HTMLVideoElement) => ({
-      time: currentTime,
-      paused,
-      muted,
-      source: currentSrc,
-    }));
   return {
     video,
     player,
     button,
-    read,
-    /** Waits until the video's time advances, with sound. */
-    async expectPlaying() {
-      await eventually(async () => (await read()).paused, false);
-      const { time, muted } = await read();
-      await eventually(async () => (await read()).time > time + 0.3, true);
-      assert.equal(muted, false);
-    },
+    read: () => readMedia(video),
     /** The controls fade two seconds into playback, which a busy machine may need for one press. */
     async pressControl(name: string | RegExp) {
       const control = player.getByRole('button', { name, exact: true });
@@ -48,11 +35,11 @@ function createSteps({ app }: Opened) {
 test('a recording plays through a turn and in the mini player, and resumes where it was closed', async t => {
   const opened = await openApp(t);
   const { app, phone } = opened;
-  const { video, player, button, read, expectPlaying, pressControl, isLandscape } = createSteps(opened);
+  const { video, player, button, read, pressControl, isLandscape } = createSteps(opened);
   await connectToLighthouse(opened);
-  await app.getByRole('tab', { name: 'Talks' }).click();
-  for (const name of ['Room at the Table', 'Five yoke of oxen', 'Watch']) await button(name).click();
-  await expectPlaying();
+  await openTalk(app, 'Room at the Table', 'Five yoke of oxen');
+  await button('Watch').click();
+  await expectPlaying(video);
   await player.getByText(/Three people can’t come to supper/).waitFor();
   await player.getByText('A seating plan').waitFor();
   const element = await video.elementHandle();
@@ -60,12 +47,12 @@ test('a recording plays through a turn and in the mini player, and resumes where
   for (const isTurned of [true, false]) {
     await phone('turn', isTurned);
     await eventually(isLandscape, isTurned);
-    await expectPlaying();
+    await expectPlaying(video);
   }
   await pressControl('Skip forward 10 seconds');
   await pressControl('Minimize video');
   await app.getByRole('tab', { name: 'Home' }).click();
-  await expectPlaying();
+  await expectPlaying(video);
   assert.ok(await element!.evaluate(({ isConnected }) => isConnected), 'The video was mounted anew');
   const row = (await player.boundingBox())!;
   const tab = (await app.getByRole('tab', { name: 'Home' }).boundingBox())!;
@@ -73,7 +60,7 @@ test('a recording plays through a turn and in the mini player, and resumes where
 
   await button('Pause video').click();
   await eventually(async () => (await read()).paused, true);
-  const { time } = await read();
+  const { currentTime: time } = await read();
   assert.ok(time > 10);
   await button('Close video').click();
   await video.waitFor({ state: 'detached' });
@@ -87,7 +74,7 @@ test('a recording plays through a turn and in the mini player, and resumes where
     body.addEventListener('playing', note, { capture: true });
   });
   await button('Watch').click();
-  await expectPlaying();
+  await expectPlaying(video);
   const startedAt = Number(await app.locator('body').getAttribute('data-started-at'));
   assert.ok(Math.abs(startedAt - time) < 1.5, `Closed at ${time} s, resumed at ${startedAt} s`);
 
@@ -103,12 +90,12 @@ test('a recording plays through a turn and in the mini player, and resumes where
 test('a live stream can be rewound and caught up with, plays on over a PDF, and gives way to a playlist', async t => {
   const opened = await openApp(t);
   const { app, page, phone } = opened;
-  const { player, button, read, expectPlaying, pressControl } = createSteps(opened);
+  const { video, player, button, read, pressControl } = createSteps(opened);
   await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'More' }).click();
   for (const name of ['Our church', /^Sunday/, 'Sunday, live', 'Watch']) await button(name).click();
-  await expectPlaying();
-  const { time: edge } = await read();
+  await expectPlaying(video);
+  const { currentTime: edge } = await read();
   assert.ok(edge > 60, `The stream started at ${edge} s`);
   await pressControl('Live');
 
@@ -118,16 +105,16 @@ test('a live stream can be rewound and caught up with, plays on over a PDF, and 
   await page.mouse.down();
   await page.mouse.move(x - 200, y + height / 2, { steps: 4 });
   await page.mouse.up();
-  await eventually(async () => (await read()).time < edge - 10, true);
-  await expectPlaying();
+  await eventually(async () => (await read()).currentTime < edge - 10, true);
+  await expectPlaying(video);
   await pressControl(/^-\d:\d\d, back to live$/);
-  await eventually(async () => (await read()).time >= edge, true);
+  await eventually(async () => (await read()).currentTime >= edge, true);
   await pressControl('Live');
 
   await player.getByRole('button', { name: 'The yellow form, to print' }).click();
   const sheet = player.getByRole('dialog', { name: 'PDF' });
   await sheet.locator('canvas').first().waitFor();
-  await expectPlaying();
+  await expectPlaying(video);
   await phone('back');
   await button('Close video').waitFor();
   await phone('back');
@@ -135,10 +122,10 @@ test('a live stream can be rewound and caught up with, plays on over a PDF, and 
   for (const name of ['Three songs from last Sunday', 'Watch']) await button(name).click();
   await player.getByText('IN THIS PLAYLIST').waitFor();
   assert.equal(await sheet.count(), 0);
-  await expectPlaying();
-  const { source } = await read();
+  await expectPlaying(video);
+  const { currentSrc } = await read();
   await player.getByText('3/3').click();
   await player.getByRole('heading', { name: 'The Day Thou Gavest' }).waitFor();
-  await expectPlaying();
-  assert.notEqual((await read()).source, source);
+  await expectPlaying(video);
+  assert.notEqual((await read()).currentSrc, currentSrc);
 });

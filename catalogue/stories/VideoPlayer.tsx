@@ -102,8 +102,13 @@ function Row({ state, videoLoaded = true, ...changes }: RowProps) {
 
 const stories: StoryFunction = storiesOf => {
   storiesOf('Screens|Video Player').add('default', () => (
-// The player's back handler asks the navigation whether its screen has the focus.
-<NavigationIndependentTree><NavigationContainer documentTitle={{ enabled: false }}><Player /></NavigationContainer></NavigationIndependentTree>));
+    // The player's back handler asks the navigation whether its screen has the focus.
+    <NavigationIndependentTree>
+      <NavigationContainer documentTitle={{ enabled: false }}>
+        <Player />
+      </NavigationContainer>
+    </NavigationIndependentTree>
+  ));
   storiesOf('Components|VideoMiniPlayer').add('Default', () => (
     <ScrollView>
       <Row state="Loading" videoLoaded={false} />

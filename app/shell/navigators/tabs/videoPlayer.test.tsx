@@ -34,7 +34,10 @@ jest.mock('@/app/content/item/underVideo/SupplementaryPropertyAndAction', () => 
 
 const recording = { watch: { on: 'the streaming library' }, text: 'The talk in short' } as const;
 const tabs = [
-  list('Talks', { more: 'More talks' }, [talk(1, 'Seeds', 'Nora', '', recording), talk(2, 'Rain', 'Nora', '', recording)]),
+  list('Talks', { more: 'More talks' }, [
+    talk(1, 'Seeds', 'Nora', '', recording),
+    talk(2, 'Rain', 'Nora', '', recording),
+  ]),
   list('Sunday', {}, [
     page('Live', { ...recording, watch: { on: 'a live stream' } }),
     page('Songs', { ...recording, watch: { on: 'a playlist', videos: [] } }),
@@ -42,7 +45,10 @@ const tabs = [
 ];
 
 const manifests = (url: string) => ({ hlsUrl: url, dashUrl: url });
-const libraryVideo = (title: string) => ({ title, cdnManifestUrls: [manifests(`https://cdn.test/${title}`)] });
+const libraryVideo = (title: string) => ({
+  title,
+  cdnManifestUrls: [manifests(`https://cdn.test/${title}`)],
+});
 
 beforeEach(() => {
   for (const fake of [fakeAlert, fakeHttp, fakeVideo, fakeAppState]) fake.reset();
