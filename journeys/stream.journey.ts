@@ -65,13 +65,14 @@ test('a recording plays through a turn and in the mini player, and resumes where
   await button('Close video').click();
   await video.waitFor({ state: 'detached' });
   await app.getByRole('tab', { name: 'Talks' }).click();
-  await app.getByText(/^\d:[1-5]\d \/ 4:00$|^[1-3]:0\d \/ 4:00$/).waitFor();
+  await app.getByText(/^(?!0:0)\d:\d\d \/ 4:00$/).waitFor();
 
   await app.locator('body').evaluate(body => {
-    const note = ({ target }: Event) => {
-      body.dataset.startedAt ??= String((target as HTMLVideoElement).currentTime);
-    };
-    body.addEventListener('playing', note, { capture: true });
+    body.addEventListener(
+      'playing',
+      ({ target }) => body.setAttribute('data-started-at', String((target as HTMLVideoElement).currentTime)),
+      { capture: true, once: true },
+    );
   });
   await button('Watch').click();
   await expectPlaying(video);
@@ -80,7 +81,6 @@ test('a recording plays through a turn and in the mini player, and resumes where
 
   // Minimised in landscape, the app is upright again although the phone is still held sideways.
   await phone('turn', true);
-  await button('Exit full screen').waitFor();
   await app.locator('[popover]').getByRole('button', { name: 'Exit full screen' }).click();
   await phone('back');
   await button('Close video').waitFor();
@@ -125,7 +125,7 @@ test('a live stream can be rewound and caught up with, plays on over a PDF, and 
   await expectPlaying(video);
   const { currentSrc } = await read();
   await player.getByText('3/3').click();
-  await player.getByRole('heading', { name: 'The Day Thou Gavest' }).waitFor();
+  await player.getByText('On the way out').waitFor();
   await expectPlaying(video);
   assert.notEqual((await read()).currentSrc, currentSrc);
 });

@@ -34,10 +34,11 @@ jest.mock('@/app/content/item/underVideo/SupplementaryPropertyAndAction', () => 
 
 const recording = { watch: { on: 'the streaming library' }, text: 'The talk in short' } as const;
 const tabs = [
-  list('Talks', { more: 'More talks' }, [
-    talk(1, 'Seeds', 'Nora', '', recording),
-    talk(2, 'Rain', 'Nora', '', recording),
-  ]),
+  list(
+    'Talks',
+    {},
+    ['Seeds', 'Rain', 'Harvest'].map((name, index) => talk(index + 1, name, 'Nora', '', recording)),
+  ),
   list('Sunday', {}, [
     page('Live', { ...recording, watch: { on: 'a live stream' } }),
     page('Songs', { ...recording, watch: { on: 'a playlist', videos: [] } }),
@@ -138,7 +139,7 @@ test('the end marks a recording as watched and offers Replay', async () => {
 
 test.each([
   ['a related video', 'Seeds', /Rain/],
-  ['a playlist entry', 'Songs', /2 of 2|2\/2/],
+  ['a playlist entry', 'Songs', /Two/],
 ])("%s doesn't inherit the position of the video before it", async (_, first, next) => {
   const { watch, close, stored } = await start();
   await watch(first);
