@@ -1,7 +1,8 @@
-// End-to-end test of audio outside the app's own screens: the lock screen, a call, a restart and a broken file.
+// End-to-end test of audio outside the app's own screens: the lock screen, a call, a restart, a broken file and
+// a change of church.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
+import { connectToLighthouse, meadowIn } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { expectPlaying, openTalk, pressListen, readMedia } from './support/media';
 import { openApp } from './support/open';
@@ -90,5 +91,14 @@ test('a talk plays on in the background, obeys the lock screen and resumes after
     await player.waitFor({ state: 'detached' });
     await pressListen(app);
     assert.ok((await expectPlaying(audio)) < 100);
+  });
+
+  await t.test('a change of church ends the playback', async () => {
+    await phone('link', 'app://meadow');
+    await app.getByRole('button', { name: /switch|continue/i }).click();
+    await app.getByRole('button', { name: 'Yes, it is' }).click();
+    await meadowIn(app).waitFor();
+    await expectText(lockScreen, 'Nothing is playing.');
+    assert.equal((await read()).paused, true);
   });
 });

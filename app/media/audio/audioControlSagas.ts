@@ -57,7 +57,8 @@ export function* audioControlStopSaga({ payload: { source } }: Request): SagaGen
   if (['playing', 'paused', 'buffering'].includes(state)) yield* call(audioControlSavePlaybackPositionSaga);
   // Another audio may have been started while the position was written.
   const current = yield* select(getCurrentAudio);
-  if (current?.itemUuid !== asked?.itemUuid || current?.propertyUuid !== asked?.propertyUuid) return;
+  if (current && (current.itemUuid !== asked?.itemUuid || current.propertyUuid !== asked.propertyUuid))
+    return;
 
   yield* call(stopPlayer, state);
   if (current && isActiveStatus(current.status)) {
