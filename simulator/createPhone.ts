@@ -186,6 +186,7 @@ export function createPhone(): PagePhone {
     },
     erase: () =>
       restart(async () => {
+        television.connect(false);
         await eraseStoredData();
         change({ left: initialState.left, permissions: {} });
       }),
