@@ -140,7 +140,7 @@ test('the phone asks for permissions, and remembers the answer', async t => {
   const request = () =>
     page.evaluate(() => window.phone.requestPermission('android.permission.WRITE_CALENDAR'));
   const first = request();
-  await expectText(page.getByRole('alertdialog'), 'android.permission.WRITE_CALENDAR');
+  await expectText(page.getByRole('alertdialog'), 'Allow Nave to add events to your calendar?');
   await page.getByRole('button', { name: 'Don’t allow' }).click();
   assert.deepEqual([await first, await request()], [false, false]);
   await expectText(page.getByRole('region', { name: 'Where it is' }), 'Not asked');
