@@ -8,6 +8,7 @@ import { finder } from './finder.bench';
 import { freshToken } from './freshToken.bench';
 import { home } from './home.bench';
 import { item } from './item.bench';
+import { legal } from './legal.bench';
 import { lists } from './lists.bench';
 import { look } from './look.bench';
 import { messages } from './messages.bench';
@@ -34,6 +35,7 @@ const defaultBenches = {
   events,
   finder,
   video,
+  legal,
 };
 
 /** The others measure single layers, and run only by name. */

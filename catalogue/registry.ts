@@ -76,6 +76,7 @@ import item from './stories/Item';
 import itemHeaders from './stories/ItemHeaders';
 import itemPictureHeaders from './stories/ItemPictureHeaders';
 import keyMetrics from './stories/KeyMetrics';
+import { legalStories } from './stories/LegalDocuments';
 import { LinkTexts } from './stories/LinkText';
 import listEnds from './stories/ListEnds';
 import listItemEvent from './stories/ListItemEvent';
@@ -215,6 +216,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Sheet', 'With its button', SheetWithButton),
   gallery('Look|Sheet', 'Long list', LongSheetList),
   storyMap('Look|Web pages', webPageStories),
+  storyMap('Look|Legal documents', legalStories),
   storyMap('Look|Video modal', videoModalStories),
   storyMap('Look|Video container', videoPlaybackStories),
   gallery('Look|Glyphs', 'All', Glyphs),

@@ -147,6 +147,7 @@ export const titles = [
   'Look|Finder',
   'Look|Churches',
   'Look|Web pages',
+  'Look|Legal documents',
   'Look|Video modal',
   'Look|Video container',
 ] as const;

@@ -1,6 +1,13 @@
 // Registers the legal documents and help pages.
 import type { Feature } from '@/app/core/store/feature';
-import { placeholderModal } from '@/app/navigation/placeholders';
+import { closeHeader } from '@/app/navigation/screenOptions';
+import {
+  MobileInfoModal,
+  NeedHelpModal,
+  PrivacyPolicyModal,
+  TermsAndConditionsModal,
+  WhoIsWendrelModal,
+} from './legalModals';
 
 declare module '@/app/navigation/routes' {
   interface Routes {
@@ -14,10 +21,10 @@ declare module '@/app/navigation/routes' {
 
 export const legalFeature: Feature = {
   modals: {
-    TermsAndConditionsModal: placeholderModal,
-    PrivacyPolicyModal: placeholderModal,
-    NeedHelpModal: placeholderModal,
-    MobileInfoModal: placeholderModal,
-    WhoIsWendrelModal: placeholderModal,
+    TermsAndConditionsModal: { screen: TermsAndConditionsModal, options: closeHeader },
+    PrivacyPolicyModal: { screen: PrivacyPolicyModal, options: closeHeader },
+    NeedHelpModal: { screen: NeedHelpModal, options: closeHeader },
+    MobileInfoModal: { screen: MobileInfoModal, options: closeHeader },
+    WhoIsWendrelModal: { screen: WhoIsWendrelModal, options: closeHeader },
   },
 };

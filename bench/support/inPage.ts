@@ -10,7 +10,7 @@ export async function timed(act: () => unknown, times = 1): Promise<number> {
 
 export const frame = () => new Promise<number>(requestAnimationFrame);
 
-/** Asks before each frame, until something is found. */
+/** Looks in every frame until something is found. */
 export async function until<Found>(find: () => Found | null | undefined): Promise<Found> {
   for (const end = performance.now() + 60_000; performance.now() < end; await frame()) {
     const found = find();

@@ -1,0 +1,33 @@
+// A scrolling screen that shows one long HTML document.
+import { useEffect, useMemo, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { LegalScrollView } from '@/app/legal/LegalScrollView';
+import { useSafeArea } from '@/platform/ui/safeArea';
+import { HtmlTree, type TagStyles } from './HtmlTree';
+import { parseHtml } from './parseHtml';
+
+export function HtmlDocumentView({ htmlSource }: { htmlSource: string }) {
+  const { isDarkMode, themeColors } = useTheme();
+  const { bottom } = useSafeArea();
+  const tree = useMemo(() => parseHtml(htmlSource), [htmlSource]);
+
+  // The document takes a while to render, so the screen opens with a spinner.
+  const [isMounted, setIsMounted] = useState(false);
+  useEffect(() => setIsMounted(true), []);
+
+  const tagStyles: TagStyles = {
+    a: { color: themeColors.text.link, textDecorationLine: 'none' },
+    section: { color: isDarkMode ? Colors.GREY_LIGHT_200 : Colors.GREY_DARK_200 },
+  };
+  return (
+    <LegalScrollView contentInset={{ bottom }}>
+      {isMounted ? (
+        <HtmlTree tree={tree} tagStyles={tagStyles} />
+      ) : (
+        <ActivityIndicator size="large" accessibilityLabel="Loading" />
+      )}
+    </LegalScrollView>
+  );
+}
