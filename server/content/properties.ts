@@ -42,7 +42,7 @@ const labelled = (value: string | Labelled, label: string) =>
   Object.entries(typeof value === 'string' ? { [label]: value } : value);
 
 const sms = (to: string, words: string) => ({
-  data: '',
+  data: to,
   body: words,
   phone_number: to,
   android_app_url: `smsto:${to}?body=${encodeURIComponent(words)}`,
