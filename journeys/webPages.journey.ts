@@ -115,12 +115,13 @@ test('a prying page reaches nothing of a signed-in user, as rich text, as blanks
   await phone('restart');
 
   await openUnderMore(opened, ['Odd things', 'Prying page']);
+  // The list below holds a title of a megabyte. Laid out whole, it would stall every click and alert.
+  assert.ok((await app.locator('body').textContent())!.length < 100_000);
   const [richText, blanks] = [pageOf(opened, 'As rich text'), pageOf(opened, 'Fill in the blank')];
   await assertAllRefused(richText);
   await assertAllRefused(blanks);
   for (const name of ['A script link', 'A file link']) {
-    // Real input would be lost while the frame is still inert behind the alert that has just closed.
-    await richText.getByRole('link', { name }).dispatchEvent('click');
+    await richText.getByRole('link', { name }).click();
     await app.getByText('Cannot Open Link').waitFor();
     await button(opened, 'OK').click();
   }

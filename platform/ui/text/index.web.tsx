@@ -65,6 +65,15 @@ function getCompiledStyle(style: TextStyle, growth: Growth, isInText: boolean): 
   return compiledStyles.get(key)!;
 }
 
+/** More than a line can show. */
+const MAX_CHARACTERS_PER_LINE = 500;
+
+/** A browser also lays out the text that it clips, which blocks the page for seconds when there is a lot. */
+const withoutClipped = ({ children, numberOfLines }: TextProps) =>
+  numberOfLines && typeof children === 'string'
+    ? children.slice(0, numberOfLines * MAX_CHARACTERS_PER_LINE)
+    : children;
+
 export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultiplier, ...text }) => {
   const around = useContext(Around);
   const growth = {
@@ -74,7 +83,9 @@ export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultip
   const own = getCompiledStyle(StyleSheet.flatten(style) ?? {}, growth, around !== undefined);
   return (
     <Around value={growth}>
-      <ToolkitText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]} />
+      <ToolkitText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]}>
+        {withoutClipped(text)}
+      </ToolkitText>
     </Around>
   );
 };
