@@ -21,7 +21,7 @@ declare module '@/app/navigation/routes' {
     AcceptTermsAndConditionsModal: undefined;
     ProfilePromptModal: undefined;
     SignInUnsavedModal: undefined;
-    VerifyEmailModal: undefined;
+    VerifyEmailModal: { source: 'VerifyEmailBanner' | 'ProfileEdit'; shouldShowChangeEmailButton: boolean };
     BookmarkItemNotFoundModal: undefined;
     ProfileEdit: undefined;
     MobileNumberEdit: undefined;

@@ -1,4 +1,4 @@
-// What identifies an item as a bookmark, and the action that leads a signed-out user from a bookmark to sign-in.
+// What identifies an item as a bookmark, and the actions that carry a signed-out user's bookmark across a sign-in.
 import { createAction } from '@reduxjs/toolkit';
 
 export interface BookmarkInputs {
@@ -9,3 +9,6 @@ export interface BookmarkInputs {
 
 /** Handled by a saga of `profile`, which remembers the bookmark and opens the sign-in. */
 export const bookmarkSignIn = createAction<BookmarkInputs | undefined>('bookmarks/SIGN_IN');
+
+/** Adds the bookmark that a user asked for before signing in. */
+export const addPendingBookmark = createAction<BookmarkInputs>('bookmarks/ADD_PENDING');
