@@ -152,7 +152,6 @@ const createStyles = ({ themeColors: { background } }: Theme) =>
   StyleSheet.create({
     full: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: background.card },
     mini: { position: 'absolute', left: 0, right: 0, height: MINI_PLAYER_HEIGHT, flexDirection: 'row' },
-    // iOS pauses a video that is fully transparent.
     hidden: { opacity: DeviceUtil.os === 'ios' ? 0.01 : 0, pointerEvents: 'none' },
     videoArea: {
       alignItems: 'center',
