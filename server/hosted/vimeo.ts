@@ -39,8 +39,12 @@ const script = `
     slider.value = video.currentTime;
     time.textContent = Math.floor(seconds / 60) + ':' + String(seconds % 60).padStart(2, '0');
   };
-  video.currentTime = parseFloat(address.hash.replace('#t=', '')) || 0;
-  if (address.searchParams.get('autoplay') === '1') play();`;
+  function start() {
+    video.currentTime = parseFloat(address.hash.replace('#t=', '')) || 0;
+    if (address.searchParams.get('autoplay') === '1') play();
+  }
+  if (video.readyState) start();
+  else video.onloadedmetadata = start;`;
 
 export function vimeoRoutes() {
   const routes = new Hono();

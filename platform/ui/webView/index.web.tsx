@@ -11,6 +11,9 @@ import { messageScript } from './messageScript';
 import type { LoadError, LoadRequest, NavigationState, WebViewProps } from './types';
 import { isWebUrl } from './webUrl';
 
+/** A phone pauses a page's videos when the user leaves the app. */
+const pauseVideosScript = "document.querySelectorAll('video').forEach(video => video.pause());";
+
 const enabledKeys = (switches: Record<string, boolean>) => Object.keys(switches).filter(key => switches[key]);
 
 export function WebView({
@@ -60,8 +63,11 @@ export function WebView({
     postMessage: data => injectJavaScript(messageScript(data)),
   }));
 
-  const applyTextSize = useEffectEvent(() => injectJavaScript(textSizeScript(getTextSize())));
-  useEffect(() => phone.subscribe(() => applyTextSize()), []);
+  const followPhone = useEffectEvent(() => {
+    injectJavaScript(textSizeScript(getTextSize()));
+    if (!phone.state.isInForeground) injectJavaScript(pauseVideosScript);
+  });
+  useEffect(() => phone.subscribe(() => followPhone()), []);
 
   const receive = useEffectEvent((event: MessageEvent) => {
     // Every sandboxed frame has the origin "null", so only the source tells them apart.

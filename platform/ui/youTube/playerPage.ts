@@ -1,4 +1,5 @@
 // The page that drives YouTube's IFrame Player API, and the messages between it and the app.
+import { isSeconds } from '@/lib/isSeconds';
 import { toHostedUrl } from '@/platform/hostedUrl';
 import type { YouTubeOptions, YouTubeState } from './types';
 
@@ -33,8 +34,6 @@ const errors = new Map<unknown, string>([
   ['network', 'network_error'],
 ]);
 
-const isTime = (value: unknown): value is number => Number.isFinite(value) && (value as number) >= 0;
-
 function parse(text: string): Record<string, unknown> {
   try {
     return JSON.parse(text) ?? {};
@@ -49,10 +48,11 @@ export function readPageEvent(text: string): PageEvent | undefined {
   const state = states.get(value);
   if (name === 'ready') return { name };
   if (name === 'state' && state) return { name, state };
-  if (name === 'progress' && isTime(value) && isTime(duration)) return { name, currentTime: value, duration };
+  if (name === 'progress' && isSeconds(value) && isSeconds(duration))
+    return { name, currentTime: value, duration };
   if (name === 'fullscreen') return { name, isFullscreen: value === true };
   if (name === 'error') return { name, code: errors.get(value) ?? 'unknown' };
-  if (name === 'answer' && typeof id === 'number' && isTime(value)) return { name, id, seconds: value };
+  if (name === 'answer' && typeof id === 'number' && isSeconds(value)) return { name, id, seconds: value };
   return undefined;
 }
 

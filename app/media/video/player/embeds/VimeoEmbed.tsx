@@ -1,14 +1,14 @@
 // One Vimeo page in the in-tab player. The page brings its own controls.
+
 import { useEffect, useRef, useState } from 'react';
 import { useVideoContext } from '@/app/media/video/player/VideoContext';
+import { isSeconds } from '@/lib/isSeconds';
 import type { WebViewHandle } from '@/platform/ui/webView/types';
 import type { EmbedProps } from './embedProps';
 import { Vimeo } from './Vimeo';
 
 const watchedPercent = 99;
 const pauseScript = "document.querySelector('video')?.pause(); true;";
-
-const isTime = (value: unknown): value is number => Number.isFinite(value) && (value as number) >= 0;
 
 export function VimeoEmbed({ videoId, view, playback, onError }: EmbedProps) {
   const { isVideoPlaying, setIsVideoPlaying } = view;
@@ -35,7 +35,7 @@ export function VimeoEmbed({ videoId, view, playback, onError }: EmbedProps) {
   }
 
   function timeupdate({ currentTime, duration, percent }: Record<string, unknown>) {
-    if (!isTime(currentTime) || !isTime(duration)) return;
+    if (!isSeconds(currentTime) || !isSeconds(duration)) return;
     playback.reportTime(currentTime, duration);
     setVideoLoaded(true);
     // A page that starts over plays before its script listens, so "play" can't be relied on to clear the mark.
