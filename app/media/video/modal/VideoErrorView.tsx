@@ -14,7 +14,7 @@ const messages = {
 export function VideoErrorView({ reason }: { reason: keyof typeof messages }) {
   return (
     <View style={styles.view}>
-      <SvgIcon name="AlertCircle" width={40} height={40} fill={Colors.WHITE} />
+      <SvgIcon name="AlertCircle" viewBox="0 0 26 26" width={40} height={40} fill={Colors.WHITE} />
       <Text accessibilityRole="alert" style={styles.message}>
         {messages[reason]}
       </Text>
