@@ -7,8 +7,11 @@ import { eventually } from './support/expect';
 import { openTalk, pressListen, readMedia } from './support/media';
 import { openApp } from './support/open';
 
+/** A negative time counts from the end. */
 const seek = (video: Locator, seconds: number) =>
-  video.evaluate((element: HTMLVideoElement, to) => void (element.currentTime = to), seconds);
+  video.evaluate((element: HTMLVideoElement, to) => {
+    element.currentTime = to < 0 ? element.duration + to : to;
+  }, seconds);
 
 /** Waits until the video plays with sound, beyond the given second. */
 const playsPast = (video: Locator, seconds: number) =>
@@ -43,16 +46,16 @@ async function openLighthouse(t: TestContext, os: 'android' | 'ios') {
   await connectToLighthouse(opened);
 
   const button = (name: string | RegExp) => app.getByRole('button', { name, exact: true });
+  const watchButton = button(/^watch/i).first();
   return {
     ...opened,
     button,
+    watchButton,
     pageOf: (service: string) => app.frameLocator(`iframe[title="${service} video"]`),
     isLandscape: () => app.locator('body').evaluate(() => innerWidth > innerHeight),
     async watch(series: string, talk: string) {
       await openTalk(app, series, talk);
-      await button(/^watch/i)
-        .first()
-        .click();
+      await watchButton.click();
     },
   };
 }
@@ -82,7 +85,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 
   test(`${os}: a plain file resumes where it was closed, also after a restart, and closes at its end`, async t => {
-    const { app, page, button, watch } = await openLighthouse(t, os);
+    const { app, page, button, watchButton, watch } = await openLighthouse(t, os);
     const video = app.getByTestId('videoModal').locator('video');
     await watch('The Long Way Home', 'Midnight on the threshing floor');
     await playsPast(video, 0.5);
@@ -95,11 +98,9 @@ for (const os of ['android', 'ios'] as const) {
     await page.reload();
     await watch('The Long Way Home', 'Midnight on the threshing floor');
     await resumesAt(video, left);
-    await video.evaluate((element: HTMLVideoElement) => void (element.currentTime = element.duration - 1));
+    await seek(video, -1);
     await video.waitFor({ state: 'detached' });
-    await button(/^watch/i)
-      .first()
-      .waitFor();
+    await watchButton.waitFor();
   });
 }
 
@@ -121,7 +122,7 @@ test('android: YouTube plays on the modal screen in landscape, and says when the
 });
 
 test("ios: YouTube obeys the app's controls, resumes, ends with Replay, and reports a video that can't be embedded", async t => {
-  const { app, phone, button, pageOf, isLandscape, watch } = await openLighthouse(t, 'ios');
+  const { app, phone, button, pageOf, isLandscape, watchButton, watch } = await openLighthouse(t, 'ios');
   const video = pageOf('YouTube').locator('video');
   await watch('Kitchen Questions', 'Do I have to forgive my landlord?');
   await playsPast(video, 0.5);
@@ -144,12 +145,10 @@ test("ios: YouTube obeys the app's controls, resumes, ends with Replay, and repo
   await eventually(async () => (await readMedia(video)).paused, true);
   const { currentTime: left } = await readMedia(video);
   await button('Close video').click();
-  await button(/^watch/i)
-    .first()
-    .click();
+  await watchButton.click();
   await resumesAt(video, left);
 
-  await video.evaluate((element: HTMLVideoElement) => void (element.currentTime = element.duration - 1));
+  await seek(video, -1);
   await button('Replay').click();
   await eventually(async () => (await readMedia(video)).currentTime < 100, true);
   await playsPast(video, 1);
@@ -157,9 +156,7 @@ test("ios: YouTube obeys the app's controls, resumes, ends with Replay, and repo
   await button('Back').click();
   await phone('back');
   await app.getByRole('button', { name: 'Why did God make mosquitoes?' }).click();
-  await button(/^watch/i)
-    .first()
-    .click();
+  await watchButton.click();
   await app.getByText('Video Unavailable').waitFor();
   await app.getByRole('button', { name: 'OK' }).click();
   await app.getByTestId('videoArea').waitFor({ state: 'detached' });
