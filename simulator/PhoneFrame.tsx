@@ -1,5 +1,5 @@
 // The simulated phone's frame. In a narrow window the frame is hidden and the app fills the page.
-import { type CSSProperties, useEffect, useState } from 'react';
+import { type CSSProperties, useEffect, useLayoutEffect, useState } from 'react';
 import { getScreenOrientation } from '@/platform/simulated/state';
 import { DevicePicker } from './DevicePicker';
 import { HomeScreen } from './HomeScreen';
@@ -33,6 +33,11 @@ export function PhoneFrame() {
   const isThere = page.app === 'running' || page.app === 'ending';
   const isLandscape = isThere && getScreenOrientation(state) === 'LANDSCAPE';
   const scale = useScale(isLandscape);
+  // Turning reflows the panel, which would push the switch that turns the phone back out of sight.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the phone has turned
+  useLayoutEffect(() => {
+    document.querySelector('.panel :focus')?.scrollIntoView({ block: 'center' });
+  }, [isLandscape]);
   const isLeft = page.app === 'running' && !state.isInForeground;
   const question = page.wanted.find(name => !(name in state.permissions));
   return (
