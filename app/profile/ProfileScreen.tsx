@@ -1,4 +1,4 @@
-// Profile screen: shows who is signed in, with buttons to sign in and out.
+// Profile screen: shows who is signed in, with buttons to sign in and out, above the inbox.
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
@@ -10,6 +10,7 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
+import { MessageList } from '@/app/messages/inbox/MessageList';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getSignOutLoading } from '@/app/services/identity/auth';
 import { checkIn, signOut } from '@/app/services/identity/authActions';
@@ -17,6 +18,8 @@ import { getActiveTenantUuid } from '@/app/tenant/tenant';
 import { Text } from '@/platform/ui/text';
 import { SIGN_IN_MODAL } from './identity/routes';
 import { getUserName } from './profile';
+import { InboxOverlays } from './screen/InboxOverlays';
+import { useInbox } from './screen/useInbox';
 
 export function ProfileScreen() {
   const dispatch = useAppDispatch();
@@ -24,8 +27,9 @@ export function ProfileScreen() {
   const name = useAppSelector(getUserName);
   const tenantId = useAppSelector(getActiveTenantUuid);
   const isLeaving = useAppSelector(getSignOutLoading);
-  return (
-    <View style={styles.screen}>
+  const inbox = useInbox(true);
+  const header = (
+    <View style={styles.header}>
       <Text role="heading" style={styles.name}>
         {name || 'You are not signed in'}
       </Text>
@@ -37,12 +41,17 @@ export function ProfileScreen() {
       <FlatButton label="Check in" onPress={() => dispatch(checkIn({ tenantId }))} />
     </View>
   );
+  return (
+    <>
+      <MessageList {...inbox} header={header} />
+      <InboxOverlays />
+    </>
+  );
 }
 
 const createStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    screen: {
-      flex: 1,
+    header: {
       alignItems: 'center',
       justifyContent: 'center',
       gap: 10,

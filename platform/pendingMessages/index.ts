@@ -1,9 +1,6 @@
-// Native implementation of pending messages: always empty, since every message is delivered to the app
-// directly.
-import { host } from '@/platform/host';
+// Native implementation of pending messages: the notifications in the tray.
+import { getPresentedMessages } from '@/platform/push/notifications';
+import { createTrayMessages } from './createTrayMessages';
 import type { ReceivedMessagesBridge } from './types';
 
-export const ReceivedMessages: ReceivedMessagesBridge = {
-  checkForPending: () => void setTimeout(() => host.emit('fetch_pending_messages', {})),
-  resetPending: () => {},
-};
+export const ReceivedMessages: ReceivedMessagesBridge = createTrayMessages(getPresentedMessages);

@@ -4,6 +4,7 @@ import {
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
   getLastNotificationResponse,
+  getPresentedNotificationsAsync,
   type Notification,
 } from 'expo-notifications';
 
@@ -29,6 +30,12 @@ export function onNotification(tell: (message: PushedMessage & { background: boo
   };
   addNotificationReceivedListener(notification => pass(notification, false));
   addNotificationResponseReceivedListener(({ notification }) => pass(notification, true));
+}
+
+/** The messages whose notifications are in the tray. */
+export async function getPresentedMessages(): Promise<PushedMessage[]> {
+  const notifications = await getPresentedNotificationsAsync();
+  return notifications.flatMap(notification => readNotification(notification) ?? []);
 }
 
 let isTaken = false;

@@ -47,6 +47,8 @@ const heavyFolders = [
   'app/media/video/container/',
   'app/media/video/modal/',
   'app/media/video/player/',
+  'app/messages/inbox/MessageList.tsx',
+  'app/messages/inbox/MessageRows.tsx',
   'hmt/',
   'platform/ui/pdf/',
   'platform/ui/video/',

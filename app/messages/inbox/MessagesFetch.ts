@@ -7,15 +7,20 @@ import type { Tenant } from '@/app/tenant/record';
 import { getItemFromStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 
-/** Gives nothing when the messages can't be read, or nobody can tell whose they are. */
+/** The id that messages are stored under. Throws if the stored church is unreadable. */
+export async function readStoredTenantId(): Promise<string | null> {
+  const church = await getItemFromStorage(Storage.ACTIVE_TENANT);
+  return church ? (JSON.parse(church) as Tenant).tenantId : null;
+}
+
+/** Resolves with nothing when the messages or the stored church can't be read. */
 export async function MessagesFetch(
   excludedSegments: readonly string[],
   campus: string | null | undefined,
   isMultiTenant = true,
 ): Promise<ContainerFetchResult<InboxMessage> | undefined> {
   try {
-    const church = await getItemFromStorage(Storage.ACTIVE_TENANT);
-    const tenantId = church ? (JSON.parse(church) as Tenant).tenantId : null;
+    const tenantId = await readStoredTenantId();
     const dao = new MessageDao();
     const messages = await dao.getMessagesByType(
       MessageTypes.PUSH,

@@ -55,10 +55,28 @@ function warnOfFailure(error: unknown): undefined {
 /** A page may only complete its own church's history. A new history begins just before the stored church changes. */
 const beginHistory = latestOnly();
 
-/** For whoever stores another church: its older messages have yet to come. */
+async function resetPaging(): Promise<void> {
+  await keyValue.removeItem(Storage.HISTORICAL_MESSAGES_FETCHED);
+  await keyValue.removeItem(Storage.MESSAGES_PAGED_UNTIL);
+}
+
+/** Called before another church is stored, whose older messages have yet to come. */
 export function forgetHistory(): Promise<void> {
   beginHistory();
-  return keyValue.removeItem(Storage.HISTORICAL_MESSAGES_FETCHED);
+  return resetPaging();
+}
+
+/**
+ * Records where the next request starts. The newest stored message can't tell: a push stores its message alone, ahead
+ * of those that no page has brought yet.
+ */
+async function advancePaging(page: readonly ServerMessage[], isSameHistory: () => boolean): Promise<void> {
+  const known = await keyValue.getItem(Storage.MESSAGES_PAGED_UNTIL);
+  const times = [known, ...page.map(({ updated_at }) => updated_at)]
+    .map(time => Date.parse(time ?? ''))
+    .filter(Number.isFinite);
+  if (times.length === 0 || !isSameHistory()) return;
+  await keyValue.setItem(Storage.MESSAGES_PAGED_UNTIL, new Date(Math.max(...times)).toISOString());
 }
 
 export class MessageService extends ApiService {
@@ -156,7 +174,7 @@ export class MessageService extends ApiService {
     const isStillWanted = async () => (await this.getTenantId()) === tenantId;
     if (!(await isStillWanted())) return undefined;
 
-    if (cache_invalid) await this.storage.removeItem(Storage.HISTORICAL_MESSAGES_FETCHED);
+    if (cache_invalid) await resetPaging();
     if (cache_invalid || (order === 'ascending' && messages)) {
       await this.storage.setItem(Storage.MESSAGE_VALIDATION_DATE, new Date().toISOString());
     }
@@ -168,6 +186,7 @@ export class MessageService extends ApiService {
     if (readable.length > 0 && !(await this.saveMessages(readable, storeWithChurch, tenantId))) {
       throw new Error('A page of messages could not be stored');
     }
+    await advancePaging(readable, isSameHistory);
     const hasChanged = Boolean(cache_invalid) || messages.length > 0;
     if (!(await isStillWanted())) return { hasChanged };
     if (last_key) {

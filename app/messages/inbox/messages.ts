@@ -1,5 +1,6 @@
 // The `messages` slice: individually opened messages, the current one, and the list from the local database.
 import { combineReducers, createAction, createReducer } from '@reduxjs/toolkit';
+import { createSelector } from 'reselect';
 import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/core/routines/routine';
 import { messagesActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState } from '@/app/core/store/state';
@@ -8,11 +9,13 @@ import type { InboxMessage, OpenedMessage, ServerMessage } from '@/app/storage/u
 /** As it was stored, or as the server has just sent it. */
 export type ReceivedMessage = OpenedMessage | (ServerMessage & { scheduled_at?: string | null });
 
-/** On its way, there, or not to be had. */
+/** Loading, loaded or failed. */
 export type StackedMessage =
   { isFetching: true } | (ReceivedMessage & { isFetching: false }) | { error: unknown };
 
 interface OpenMessages {
+  /** The menu with "Mark all as read" and "Delete all". */
+  actionMenuOpen: boolean;
   /** Pages of messages are being fetched. */
   isFetching: boolean;
   /** By uuid. */
@@ -23,11 +26,15 @@ interface OpenMessages {
 
 interface LoadedMessages extends RoutineState {
   messages: InboxMessage[];
+  /** Tells a failed read from an empty inbox: a failed statement ends the routine with SUCCESS. */
+  hasFailed: boolean;
 }
 
 export interface MessagesState {
   messages: OpenMessages;
   loadMessages: LoadedMessages;
+  markAllAsRead: RoutineState;
+  softDeleteAll: RoutineState;
 }
 
 declare module '@/app/core/store/state' {
@@ -54,14 +61,32 @@ export const setOpenMessage = createAction(types.SET_OPEN_MESSAGE, (uuid: string
 export const setBadgeCount = createAction(types.SET_BADGE_COUNT, (count?: number | null) => ({
   payload: { count },
 }));
+export const openMessageActionMenu = createAction(types.OPEN_MESSAGE_ACTION_MENU);
+export const closeMessageActionMenu = createAction(types.CLOSE_MESSAGE_ACTION_MENU);
 
-/** Reads the list from the phone again. */
+/** Reloads the list from the local database. */
 export const loadMessagesFromUserDataRoutine = createRoutine<void, InboxMessage[] | undefined>(
   types.LOAD_MESSAGES_FROM_USER_DATA,
 );
 export const loadMessagesFromUserData = () => loadMessagesFromUserDataRoutine.trigger();
 
-const nothingOpen: OpenMessages = { isFetching: false, stack: {}, openMessageUuid: null, badgeCount: 0 };
+export const markAllMessagesAsReadRoutine = createRoutine<void, void>(types.MARK_ALL_MESSAGES_AS_READ);
+export const markAllMessagesAsRead = () => markAllMessagesAsReadRoutine.trigger();
+
+export const softDeleteAllMessagesRoutine = createRoutine<void, void>(types.SOFT_DELETE_ALL);
+export const softDeleteAllMessages = () => softDeleteAllMessagesRoutine.trigger();
+
+/** Opens a row of the list in the active tab, and marks it as read. */
+export const openAndViewMessageRoutine = createRoutine<InboxMessage, void>(types.OPEN_AND_VIEW_MESSAGE);
+export const openAndViewMessage = (message: InboxMessage) => openAndViewMessageRoutine.trigger(message);
+
+const nothingOpen: OpenMessages = {
+  actionMenuOpen: false,
+  isFetching: false,
+  stack: {},
+  openMessageUuid: null,
+  badgeCount: 0,
+};
 
 const openMessages = createReducer(nothingOpen, on => {
   const stacked = (state: OpenMessages, uuid: string, entry: StackedMessage): OpenMessages => ({
@@ -83,6 +108,8 @@ const openMessages = createReducer(nothingOpen, on => {
       return { ...state, stack };
     })
     .addCase(setOpenMessage, (state, { payload }) => ({ ...state, openMessageUuid: payload.uuid }))
+    .addCase(openMessageActionMenu, state => ({ ...state, actionMenuOpen: true }))
+    .addCase(closeMessageActionMenu, state => ({ ...state, actionMenuOpen: false }))
     .addCase(setBadgeCount, (state, { payload: { count } }) =>
       typeof count === 'number' ? { ...state, badgeCount: count } : state,
     );
@@ -90,13 +117,21 @@ const openMessages = createReducer(nothingOpen, on => {
 
 const none: InboxMessage[] = [];
 
+const idle: RoutineState = { loading: false, error: null };
+
 const loadedMessages = createRoutineReducer<LoadedMessages, void, InboxMessage[] | undefined>({
   routine: loadMessagesFromUserDataRoutine,
-  initialState: { loading: false, error: null, messages: none },
-  onSuccess: (_, messages) => ({ messages: messages ?? none }),
+  initialState: { ...idle, messages: none, hasFailed: false },
+  onSuccess: (_, messages) => ({ messages: messages ?? none, hasFailed: !messages }),
+  onFailure: () => ({ hasFailed: true }),
 });
 
-export const messagesReducer = combineReducers({ messages: openMessages, loadMessages: loadedMessages });
+export const messagesReducer = combineReducers({
+  messages: openMessages,
+  loadMessages: loadedMessages,
+  markAllAsRead: createRoutineReducer({ routine: markAllMessagesAsReadRoutine, initialState: idle }),
+  softDeleteAll: createRoutineReducer({ routine: softDeleteAllMessagesRoutine, initialState: idle }),
+});
 
 export const getMessagesRaw = (state: RootState) => state.messages;
 export const getOpenMessageUuid = (state: RootState) => getMessagesRaw(state).messages.openMessageUuid;
@@ -104,3 +139,20 @@ export const getMessageStack = (state: RootState) => getMessagesRaw(state).messa
 export const getBadgeCount = (state: RootState) => getMessagesRaw(state).messages.badgeCount;
 export const getAreMessagesBeingFetched = (state: RootState) => getMessagesRaw(state).messages.isFetching;
 export const getMessages = (state: RootState) => getMessagesRaw(state).loadMessages.messages;
+export const getActionMenuOpen = (state: RootState) => getMessagesRaw(state).messages.actionMenuOpen;
+export const getAreMessagesLoading = (state: RootState) => getMessagesRaw(state).loadMessages.loading;
+export const getHasMessagesLoadFailed = (state: RootState) => getMessagesRaw(state).loadMessages.hasFailed;
+export const getAreMessagesBeingMarkedAsRead = (state: RootState) =>
+  getMessagesRaw(state).markAllAsRead.loading;
+export const getAreMessagesBeingSoftDeleted = (state: RootState) =>
+  getMessagesRaw(state).softDeleteAll.loading;
+
+export const areMessagesReady = (state: RootState) =>
+  !getAreMessagesLoading(state) &&
+  !getAreMessagesBeingFetched(state) &&
+  !getAreMessagesBeingMarkedAsRead(state) &&
+  !getAreMessagesBeingSoftDeleted(state);
+
+export const getUnreadMessages = createSelector(getMessages, messages =>
+  messages.filter(({ read_at }) => read_at === null),
+);

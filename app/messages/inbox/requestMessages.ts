@@ -25,15 +25,24 @@ export function fetchMessagePage(
   return page;
 }
 
+/** The time up to which all messages are stored, or null if the history is needed. */
+async function readPagedUntil(): Promise<string | null> {
+  const [isHistoryComplete, pagedUntil] = await Promise.all([
+    getItemFromStorage(Storage.HISTORICAL_MESSAGES_FETCHED),
+    getItemFromStorage(Storage.MESSAGES_PAGED_UNTIL),
+  ]);
+  if (isHistoryComplete !== 'true' || !pagedUntil) return null;
+  const stored = await new MessageDao().getNewestMessage();
+  return stored?.length ? pagedUntil : null;
+}
+
 /** Resolves when the server has answered; the messages are stored later. Never rejects. */
 export const requestMessages = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   try {
     const isMultiTenant = getIsMultiTenant(getState());
-    const isHistoryComplete = (await getItemFromStorage(Storage.HISTORICAL_MESSAGES_FETCHED)) === 'true';
-    const [newest] = (isHistoryComplete && (await new MessageDao().getNewestMessage())) || [];
-    if (newest?.updated_at) {
-      console.log('fetching messages since: ', newest.updated_at);
-      const since = new Date(newest.updated_at).toISOString();
+    const since = await readPagedUntil();
+    if (since) {
+      console.log('fetching messages since: ', since);
       await fetchMessagePage(dispatch, since, pageSize, 'ascending', isMultiTenant);
       return;
     }

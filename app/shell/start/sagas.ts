@@ -11,7 +11,7 @@ import { pullToRefreshSagas } from '@/app/lifecycle/updates/pullToRefresh';
 import { audioPlayerSaga } from '@/app/media/audio/audioPlayerSaga';
 import { audioDownloadsSaga } from '@/app/media/downloads/audioDownloadsSaga';
 import { pushCategoriesSaga } from '@/app/messages/categories/pushCategoriesSaga';
-import { messagesSaga } from '@/app/messages/inbox/loadMessages';
+import { messagesSaga } from '@/app/messages/inbox/messagesSaga';
 import { authSaga } from '@/app/profile/identity/authSaga';
 import { deviceInfoSaga } from '@/app/services/device/deviceInfo';
 import { breadcrumbSaga } from '@/app/shell/errors/breadcrumbSaga';

@@ -14,6 +14,9 @@ import { UserDataDatabase } from './UserDataDatabase';
 /** Where the paging of messages goes on. */
 type PageEnd = Pick<ServerMessage, 'uuid' | 'created_at' | 'updated_at'>;
 
+const markAsRead =
+  'INSERT OR IGNORE INTO messages_read (message_uuid, read_at) VALUES (?, CURRENT_TIMESTAMP)';
+
 export class MessageDao extends UserDataDatabase {
   private readonly actions = new MessageActionDao();
   private readonly channels = new MessageChannelDao();
@@ -24,11 +27,13 @@ export class MessageDao extends UserDataDatabase {
 
   /** True when the mark is new; the time of an earlier one stays. */
   async markMessageAsRead(uuid: string): Promise<boolean> {
-    const result = await this.executeSQL(
-      'INSERT OR IGNORE INTO messages_read (message_uuid, read_at) VALUES (?, CURRENT_TIMESTAMP)',
-      [uuid],
-    );
+    const result = await this.executeSQL(markAsRead, [uuid]);
     return result === true;
+  }
+
+  /** Marks all of them in one transaction. */
+  markMessagesAsRead(uuids: readonly string[]) {
+    return this.executeBatchSQL(uuids.map(uuid => ({ statement: markAsRead, params: [uuid] })));
   }
 
   /** What was sent through the channels of this type, newest first. */
@@ -134,10 +139,12 @@ export class MessageDao extends UserDataDatabase {
     );
   }
 
-  softDeleteAll() {
+  /** Hides the messages of that church, or without one all messages. */
+  softDeleteAll(applicationId: string | null = null) {
     return this.executeSQL(
       `INSERT OR REPLACE INTO messages_soft_deleted (message_uuid, deleted_at)
-        SELECT uuid, CURRENT_TIMESTAMP FROM messages`,
+        SELECT uuid, CURRENT_TIMESTAMP FROM messages WHERE ? IS NULL OR application_id = ?`,
+      [applicationId, applicationId],
     );
   }
 }

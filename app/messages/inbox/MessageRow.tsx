@@ -1,0 +1,40 @@
+// Maps a stored message to a list row.
+import { monthNames } from '@/app/core/months';
+import { MessageListItem } from '@/app/lists/rows/MessageListItem';
+import type { RowProps } from '@/app/lists/rows/rowProps';
+import { BodyTypes, type InboxMessage } from '@/app/storage/userData/message';
+
+type Props = RowProps & InboxMessage;
+
+const months = Object.values(monthNames);
+const surveyTypes: unknown[] = [BodyTypes.QUESTION, BodyTypes.ATTITUDE_POLL, BodyTypes.OPEN_RESPONSE];
+
+/** "Feb 03" in local time, or nothing for a time that can't be parsed. */
+function formatDay(time: string | null): string {
+  const date = new Date(time ?? Number.NaN);
+  const month = months[date.getMonth()];
+  return month ? `${month.slice(0, 3)} ${String(date.getDate()).padStart(2, '0')}` : '';
+}
+
+export function MessageRow(row: Props) {
+  const { uuid, title, subtitle, caption, secondaryCaption, read_at } = row;
+  const isUnread = read_at === null;
+  const label = [isUnread && 'Unread', title, subtitle, caption, secondaryCaption].filter(Boolean).join(', ');
+  return (
+    <MessageListItem
+      {...row}
+      name={title}
+      showDot={isUnread}
+      accessibilityLabel={label}
+      testID={`message-${uuid}`}
+    />
+  );
+}
+
+export const CaptionedMessageRow = (row: Props) => (
+  <MessageRow
+    {...row}
+    caption={formatDay(row.scheduled_at)}
+    secondaryCaption={surveyTypes.includes(row.body_type) ? 'Survey' : ''}
+  />
+);

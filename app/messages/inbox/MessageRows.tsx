@@ -1,0 +1,81 @@
+// The list that both inboxes use, with its loading, empty and error states.
+import { createContext, type ReactElement, type ReactNode, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Covered } from '@/app/design/basics/Covered';
+import { Indicator } from '@/app/design/buttons/Indicator';
+import { Colors } from '@/app/design/tokens/colors';
+import { ListErrorState } from '@/app/lists/ListStates';
+import { RowList } from '@/app/lists/RowList';
+import { type FrameProps, TemplateListFrame } from '@/app/lists/TemplateListFrame';
+import type { InboxMessage } from '@/app/storage/userData/message';
+
+interface Props
+  extends Pick<FrameProps<InboxMessage>, 'settings' | 'rowTemplate' | 'onRowPress' | 'containerStyle'> {
+  messages: readonly InboxMessage[];
+  isLoading: boolean;
+  hasFailed: boolean;
+  onTryAgain(): void;
+  /** Scrolls with the rows, and stays above the loading, empty and error states. */
+  header?: ReactElement;
+  empty: ReactElement;
+}
+
+/** A message with two push channels has two rows. */
+const getKey = ({ uuid, channel_uuid }: InboxMessage) => `${uuid}/${channel_uuid}`;
+
+/** FlashList would hold the former first row in place, and so leave new messages above the viewport. */
+const keepOffset = { disabled: true };
+
+const IsLoadingContext = createContext(false);
+
+export function MessageRows({ messages, isLoading, hasFailed, onTryAgain, header, empty, ...frame }: Props) {
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const placeholder = hasFailed ? <ListErrorState onTryAgain={onTryAgain} /> : empty;
+  const measuredHeader = header && (
+    <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
+  );
+  return (
+    <IsLoadingContext value={isLoading}>
+      <TemplateListFrame {...frame} isLast={({ index }) => index === messages.length - 1}>
+        {({ renderItem }) => (
+          <>
+            <RowList
+              data={messages}
+              keyExtractor={getKey}
+              renderItem={info => <HiddenWhileLoading>{renderItem(info)}</HiddenWhileLoading>}
+              ListHeaderComponent={measuredHeader}
+              ListEmptyComponent={isLoading ? null : placeholder}
+              maintainVisibleContentPosition={keepOffset}
+            />
+            {isLoading && <Spinner top={headerHeight} />}
+          </>
+        )}
+      </TemplateListFrame>
+    </IsLoadingContext>
+  );
+}
+
+/** The rows keep their space under the spinner, so that the list keeps its scroll position. */
+function HiddenWhileLoading({ children }: { children: ReactNode }) {
+  const isLoading = useContext(IsLoadingContext);
+  return (
+    <Covered isCovered={isLoading} style={isLoading && styles.hidden}>
+      {children}
+    </Covered>
+  );
+}
+
+const Spinner = ({ top }: { top: number }) => (
+  <View style={styles.overlay}>
+    <View style={{ height: top, flexShrink: 1 }} />
+    <View style={styles.spinner}>
+      <Indicator size="large" color={Colors.GREY} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0, pointerEvents: 'none' },
+  overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  spinner: { flexGrow: 1, minHeight: 100, alignItems: 'center', justifyContent: 'center' },
+});
