@@ -1,5 +1,6 @@
 // `npm run bench`: prints each measurement with its bound, and fails if one exceeds it.
 import { buildWeb } from '@/scripts/buildWeb';
+import { audio } from './audio.bench';
 import { church } from './church.bench';
 import { contentPath } from './contentPath.bench';
 import { database } from './database.bench';
@@ -31,6 +32,7 @@ const defaultBenches = {
   home,
   lists,
   item,
+  audio,
   tabs,
   events,
   finder,

@@ -26,6 +26,7 @@ import {
   ArticleTexts,
 } from './stories/Article';
 import audioListItem from './stories/AudioListItem';
+import audioPlayer from './stories/AudioPlayer';
 import { AvatarGallery } from './stories/Avatar';
 import backButton from './stories/BackButton';
 import banner from './stories/Banner';
@@ -46,6 +47,7 @@ import { Dateboxes } from './stories/Datebox';
 import defaultScreen from './stories/DefaultScreen';
 import deleteItemsButton from './stories/DeleteItemsButton';
 import downloadBar from './stories/DownloadBar';
+import downloads from './stories/Downloads';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
 import dynamicHomeScreen from './stories/DynamicHomeScreen';
@@ -84,6 +86,7 @@ import listItemPhoto from './stories/ListItemPhoto';
 import listItemText from './stories/ListItemText';
 import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
 import { MediaButtons } from './stories/MediaButton';
+import mediaTimeStamp from './stories/MediaTimeStamp';
 import miniCard from './stories/MiniCard';
 import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
@@ -199,6 +202,9 @@ const storyFunctions: StoryFunction[] = [
   listItemPhoto,
   listItemEvent,
   miniCard,
+  audioPlayer,
+  downloads,
+  mediaTimeStamp,
   imageCarousel,
   relatedItems,
   videoControls,

@@ -48,6 +48,7 @@ test('a talk is skipped, dragged and sped up, plays on in the mini player, and r
   // Paused, so that the times are exact also on a busy machine.
   await press('Pause');
   await eventually(async () => (await readMedia(audio)).paused, true);
+  await press('Forward 30 seconds');
   await slider.press('Home');
   await eventually(readTime, 0);
   await press('Forward 30 seconds');
@@ -96,7 +97,7 @@ test('a talk is skipped, dragged and sped up, plays on in the mini player, and r
 test('a download after the sign-in plays and seeks offline after a restart, until it is deleted', async t => {
   const opened = await openApp(t);
   const { app, page, phone } = opened;
-  const { audio, player, miniPlayer, press, dragToMiddle } = findParts(opened);
+  const { audio, miniPlayer, press, dragToMiddle } = findParts(opened);
   const button = (name: string) => app.getByRole('button', { name, exact: true });
   await connectToLighthouse(opened);
   await openTalk(app, series, talk);
