@@ -16,6 +16,9 @@ import { formatBytes } from '@/lib/formatBytes';
 import { Text } from '@/platform/ui/text';
 import type { AudioDownload } from './audioDownloads';
 
+/** No-break spaces, since a browser collapses plain ones in a one-line text. */
+const gap = '\u00a0'.repeat(3);
+
 export interface DownloadListItemProps {
   download: AudioDownload;
   settings: Settings;
@@ -39,7 +42,7 @@ export function DownloadListItem({
   const font = getCustomFontStyle(settings);
   const details = inProgress
     ? 'Downloading...'
-    : `${fileSize ? formatBytes(fileSize) : ''}   ${getFileName(url)}`;
+    : `${fileSize ? formatBytes(fileSize) : ''}${gap}${getFileName(url)}`;
 
   return (
     <View>

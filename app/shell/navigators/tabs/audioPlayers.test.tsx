@@ -208,7 +208,7 @@ test('the downloads screen lists the newest first, asks before it deletes, and c
   const app = await open({
     slices: { audio_downloads: (state, action) => audioDownloadsReducer(state ?? { downloads }, action) },
   });
-  const getRows = () => screen.getAllByText(/KB/).map(row => row.props.children);
+  const getRows = () => screen.getAllByText(/KB/).map(row => row.props.children.replaceAll('\u00a0', ' '));
   async function openDownloads() {
     act(() => navigationService.navigate('DownloadsScreen'));
     await screen.findByText('First');
