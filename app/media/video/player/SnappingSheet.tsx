@@ -22,6 +22,13 @@ export function SnappingSheet({ slide: { offset, offsets, point, slideTo }, bott
   const [isDragging, setIsDragging] = useState(false);
   const drag = useRef({ offset: 0, time: 0, speed: 0 });
 
+  const toggle = () => slideTo(point === 'top' ? 'middle' : 'top');
+  const keyboardProps = {
+    onKeyDown({ nativeEvent: { key } }: { nativeEvent: { key: string } }) {
+      if (key === 'Enter' || key === ' ') toggle();
+    },
+  };
+
   const dragProps = useDrag({
     onStart() {
       setIsDragging(true);
@@ -37,7 +44,9 @@ export function SnappingSheet({ slide: { offset, offsets, point, slideTo }, bott
       setIsDragging(false);
       const last = drag.current;
       const target = last.offset + last.speed * Math.max(0, FLICK_MS - (Date.now() - last.time));
-      if (target < offsets.middle / 2) slideTo('top');
+      const isPress = last.offset === offsets[point] && last.speed === 0;
+      if (isPress) toggle();
+      else if (target < offsets.middle / 2) slideTo('top');
       else slideTo(target < (offsets.middle + offsets.closed) / 2 ? 'middle' : 'closed');
     },
   });
@@ -49,7 +58,17 @@ export function SnappingSheet({ slide: { offset, offsets, point, slideTo }, bott
       testID="snapping-sheet"
       style={[styles.sheet, { paddingBottom, transform: [{ translateY: offset }] }]}
     >
-      <View {...dragProps} style={styles.handle} testID="sheet-handle">
+      <View
+        {...dragProps}
+        {...keyboardProps}
+        accessible
+        aria-label={point === 'top' ? 'Shrink sheet' : 'Expand sheet'}
+        onAccessibilityTap={toggle}
+        role="button"
+        tabIndex={0}
+        style={styles.handle}
+        testID="sheet-handle"
+      >
         <View style={styles.handleBar} />
       </View>
       {/* In a browser, the page's frame would take the mouse away from the drag. */}
@@ -67,9 +86,13 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       backgroundColor: roleOr(background.card, Colors.WHITE),
     },
     handle: {
-      height: 24,
+      // Its touch area reaches over the title, between the header's buttons.
+      height: 44,
+      marginBottom: -20,
+      marginHorizontal: 48,
+      paddingTop: 10,
+      zIndex: 1,
       alignItems: 'center',
-      justifyContent: 'center',
       cursor: 'pointer',
       userSelect: 'none',
     },

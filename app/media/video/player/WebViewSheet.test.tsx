@@ -80,6 +80,7 @@ test('minimizing the player keeps the URL', async () => {
 
 test.each([
   [-150, 0, 30, 0],
+  [0, 0, 30, 0],
   [100, 200, 230, 0],
   [400, 800, 230, 1],
 ])('on iOS, a drag by %d snaps to the offset %d', async (pageY, translateY, paddingBottom, closings) => {
