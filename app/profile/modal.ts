@@ -78,3 +78,13 @@ export const modalReducer = createReducer(initialState, on => {
 });
 
 export const getModal = (state: RootState) => state.modal;
+
+const flag = (name: keyof ModalState) => (state: Partial<RootState>) => state.modal?.[name] ?? false;
+
+export const getWelcomeModalVisible = flag('welcomeModalVisible');
+export const getConfirmDeleteModalVisible = flag('confirmDeleteAllModalVisible');
+export const getUnsavedProfileChangesModalVisible = flag('profileEditUnsavedModalVisible');
+export const getUnsavedAddressChangesModalVisible = flag('addressEditUnsavedModalVisible');
+export const getUnsavedBirthdateChangesModalVisible = flag('birthdateEditUnsavedModalVisible');
+export const getEditSuccessModalVisible = flag('profileEditSuccessModalVisible');
+export const getEditSuccessModalShouldNavigateBack = flag('profileEditSuccessShouldNavigateBack');

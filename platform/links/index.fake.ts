@@ -28,6 +28,9 @@ export const links: Links = {
     refuseUnsafe(url);
     launch(url);
   },
+  async openAppSettings() {
+    fakeLinks.opened.push('app-settings:');
+  },
   async launchLink() {
     if (fakeLinks.launchLink instanceof Error) throw fakeLinks.launchLink;
     return fakeLinks.launchLink;

@@ -12,5 +12,6 @@ export const links: Links = {
     refuseUnsafe(url);
     await Linking.openURL(url);
   },
+  openAppSettings: () => Linking.openSettings(),
   launchLink: () => Linking.getInitialURL(),
 };

@@ -13,5 +13,8 @@ export const links: Links = {
   },
   // A browser doesn't tell whether an app took a URL, so other apps count as not installed.
   openApp: url => links.open(url),
+  async openAppSettings() {
+    phone.ask('links', 'openAppSettings');
+  },
   launchLink: async () => phone.state.launchLink ?? null,
 };

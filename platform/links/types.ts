@@ -6,6 +6,8 @@ export interface Links {
   open(url: string): Promise<void>;
   /** Like `open`, for another app's own scheme, which `canOpen` can't know. Rejects when no app takes it. */
   openApp(url: string): Promise<void>;
+  /** Opens this app's page in the system settings, where its permissions are changed. */
+  openAppSettings(): Promise<void>;
   /** The link that started the app, if one did. */
   launchLink(): Promise<string | null>;
 }

@@ -3,8 +3,10 @@ import { Section } from './controls';
 
 export function OpenedSection() {
   const addresses = usePhone()
-    .asked.filter(({ service, call }) => service === 'links' && call === 'open')
-    .map(({ args }) => String(args[0]));
+    .asked.filter(
+      ({ service, call }) => service === 'links' && (call === 'open' || call === 'openAppSettings'),
+    )
+    .map(({ call, args }) => (call === 'open' ? String(args[0]) : "The app's page in the system settings"));
   return (
     <Section title="Opened outside" hint={addresses.length > 0 ? 'The newest first.' : 'Nothing yet.'}>
       <ol className="asked">

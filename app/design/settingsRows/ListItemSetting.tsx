@@ -1,0 +1,81 @@
+// A row of the settings or the profile editor, with its arrow and divider.
+import { type AccessibilityRole, StyleSheet, View } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { Icon } from '@/app/design/icons/Icon';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Text } from '@/platform/ui/text';
+import { TouchableOpacity } from '@/platform/ui/touch';
+
+interface Props {
+  title: string;
+  /** The current value, at the row's end. */
+  subtitle?: string | null;
+  /** Without it the row is disabled. */
+  action?(): void;
+  showArrow?: boolean;
+  accessibilityLabel?: string;
+  accessibilityRole?: AccessibilityRole;
+}
+
+export function ListItemSetting({
+  title,
+  subtitle,
+  action,
+  showArrow = false,
+  accessibilityLabel,
+  accessibilityRole = 'button',
+}: Props) {
+  const styles = useThemedStyles(listItemSettingStyles);
+  return (
+    <View>
+      <TouchableOpacity
+        accessibilityLabel={accessibilityLabel}
+        accessibilityRole={accessibilityRole}
+        disabled={!action}
+        onPress={() => action?.()}
+        style={styles.row}
+      >
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        {!!subtitle && (
+          <Text numberOfLines={1} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        )}
+        {showArrow && <ListItemSettingArrowIcon />}
+      </TouchableOpacity>
+      <ListItemSettingDivider />
+    </View>
+  );
+}
+
+export const ListItemSettingArrowIcon = () => (
+  <Icon name="arrow-68" size={14} style={useThemedStyles(listItemSettingStyles).arrow} />
+);
+
+export const ListItemSettingDivider = () => <View style={useThemedStyles(listItemSettingStyles).divider} />;
+
+export const listItemSettingStyles = ({ themeColors: { background, image, text } }: Theme) =>
+  StyleSheet.create({
+    row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 60, paddingRight: 10 },
+    title: {
+      flexGrow: 1,
+      flexShrink: 1,
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+    subtitle: {
+      flexShrink: 1,
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+    },
+    arrow: { color: roleOr(image.rowIndicator, Colors.GREY_LIGHT_100) },
+    divider: {
+      height: StyleSheet.hairlineWidth,
+      backgroundColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+    },
+  });
