@@ -87,6 +87,7 @@ import listItemText from './stories/ListItemText';
 import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
 import { MediaButtons } from './stories/MediaButton';
 import mediaTimeStamp from './stories/MediaTimeStamp';
+import messageList from './stories/MessageList';
 import miniCard from './stories/MiniCard';
 import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
@@ -201,6 +202,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Components|Dot', 'Default', StatusDots),
   listItemPhoto,
   listItemEvent,
+  messageList,
   miniCard,
   audioPlayer,
   downloads,

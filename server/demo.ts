@@ -1,6 +1,7 @@
-// The `/demo` routes: reset the demo world and inject failures.
+// The `/demo` routes: reset the demo world, inject failures and send messages.
 import { Hono } from 'hono';
 import { hasPublished } from './content/demoChurches';
+import { sendMessage } from './mobile/messages';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
 import {
   type Check,
@@ -70,6 +71,13 @@ export function demoRoutes(world: () => World, begin: (world: World) => void) {
     if (wrong) return c.json({ message: `The switch "${wrong}" is unknown or can't be set to that` }, 400);
     Object.assign(world().switches, wanted);
     return c.json(world().switches);
+  });
+
+  routes.post('/messages', async c => {
+    const body: unknown = await c.req.json().catch(() => undefined);
+    const title = isRecord(body) && typeof body.title === 'string' ? body.title.trim() : '';
+    if (!title) return c.json({ message: 'A message needs a title' }, 400);
+    return c.json({ uuid: sendMessage(world(), title) });
   });
 
   routes.post('/release', c => {

@@ -1,5 +1,6 @@
 import { host } from '@/platform/host';
 import { fakePhone } from '@/platform/simulated/phone.fake';
+import { createTrayMessages } from './createTrayMessages';
 import { ReceivedMessages } from './index.web';
 
 beforeEach(() => jest.useFakeTimers());
@@ -43,5 +44,22 @@ test('an older shell costs a warning and changes nothing', () => {
   ]);
   expect(heard).toEqual([]);
   expect(fakePhone.state.left.pending).toEqual(['a']);
+  end();
+});
+
+test('a phone reports the notifications in its tray, also after a reset, and none if it cannot list them', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { heard, end } = hear();
+  const listTray = jest.fn().mockResolvedValue([{ message_uuid: 'a' }, { message_uuid: 'b' }]);
+  const tray = createTrayMessages(listTray);
+  tray.resetPending();
+  tray.checkForPending();
+  await jest.runAllTimersAsync();
+  listTray.mockRejectedValue(new Error('No permission'));
+  tray.checkForPending();
+  await jest.runAllTimersAsync();
+
+  expect(heard).toEqual(['a,b', '']);
+  expect(warn).toHaveBeenCalledTimes(1);
   end();
 });

@@ -1,14 +1,20 @@
 // A church's messages, with the poll answers received so far.
 import { DateTime } from 'luxon';
 import type { ServerMessage } from '@/app/storage/userData/message';
+import { grace } from '@/server/churches/grace/messages';
 import { lighthouse } from '@/server/churches/lighthouse/messages';
+import { northgate } from '@/server/churches/northgate/messages';
 import { Addresses, idOf } from '@/server/content/addresses';
 import { campusId, notificationId } from '@/server/content/audiences';
 import type { Church } from '@/server/content/source';
 import type { World } from '@/server/world';
 import { readSent, type Sent, type SourceMessage } from './source';
 
-const sources: Record<string, SourceMessage[]> = { lighthouse };
+const sources: Record<string, SourceMessage[]> = { lighthouse, grace, northgate };
+
+const sentText = 'This message was sent from the panel beside the phone.';
+
+type MessageContent = Omit<SourceMessage, 'sent'>;
 
 function lastTime(sent: Sent, before: DateTime): DateTime {
   const { weekday, hour, minute } = readSent(sent);
@@ -16,20 +22,36 @@ function lastTime(sent: Sent, before: DateTime): DateTime {
   return time < before ? time : time.minus({ weeks: 1 });
 }
 
+/** Uuids are the primary key on a phone, so they differ between churches. */
+const uuidOf = (keyword: string, number: number) =>
+  keyword === 'lighthouse' ? `message-${number}` : `${keyword}-message-${number}`;
+
 /** The newest first. */
 export function messagesOf(church: Church, world: World, origin: string): ServerMessage[] {
-  const source = sources[church.keyword] ?? [];
   let time: DateTime = DateTime.fromJSDate(world.now);
-  return source.map((message, index) => {
+  const written = (sources[church.keyword] ?? []).map(message => {
     time = lastTime(message.sent, time);
-    return toRecord(message, {
+    return { message, time: time.toMillis() };
+  });
+  const sent = church.keyword === 'lighthouse' ? world.mobile.sentMessages : [];
+  const all = [...sent.map(({ title, time }) => ({ message: { title, text: sentText }, time })), ...written];
+  return all.map(({ message, time }, index) =>
+    toRecord(message, {
       church,
       world,
       origin,
-      uuid: `message-${source.length - index}`,
-      sentAt: time.toUTC().toISO()!,
-    });
-  });
+      uuid: uuidOf(church.keyword, all.length - index),
+      sentAt: new Date(time).toISOString(),
+    }),
+  );
+}
+
+/** Adds a message to Lighthouse's, and returns its uuid. */
+export function sendMessage({ mobile: { sentMessages } }: World, title: string): string {
+  // Phones page by time, so no two messages may share one.
+  const time = Math.max(Date.now(), (sentMessages[0]?.time ?? 0) + 1);
+  sentMessages.unshift({ title, time });
+  return uuidOf('lighthouse', lighthouse.length + sentMessages.length);
 }
 
 interface Surroundings {
@@ -40,7 +62,7 @@ interface Surroundings {
   sentAt: string;
 }
 
-function toRecord(message: SourceMessage, around: Surroundings): ServerMessage {
+function toRecord(message: MessageContent, around: Surroundings): ServerMessage {
   const { title, under, text, picture, opens } = message;
   const { church, origin, uuid, sentAt } = around;
   return {
@@ -93,7 +115,7 @@ const deepLink = (
   },
 });
 
-function poll({ text, choose, feel, write }: SourceMessage, { uuid, world }: Surroundings) {
+function poll({ text, choose, feel, write }: MessageContent, { uuid, world }: Surroundings) {
   const votes = choose ?? feel ?? (write === undefined ? undefined : { [write]: 0 });
   if (!votes) return { body_type: 'default', body_type_uuid: null, body_type_object: null };
 

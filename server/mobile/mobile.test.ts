@@ -188,3 +188,35 @@ test('messages name only categories, campuses, pictures and entries that the chu
   }
   content.close();
 });
+
+test('no two churches share the uuid of a message, channel or question', async () => {
+  const churches = ['lighthouse', 'grace', 'northgate'].map(keyword =>
+    messagesOf(findByKeyword(keyword)!, server.world, server.url),
+  );
+  expect(churches.map(({ length }) => length)).toEqual([45, 5, 200]);
+  const uuids = churches
+    .flat()
+    .flatMap(({ uuid, channels, body_type_uuid }) => [uuid, channels![0]!.uuid, body_type_uuid ?? []].flat());
+  expect(new Set(uuids).size).toBe(uuids.length);
+  const pictures = new Set(
+    churches
+      .slice(1)
+      .flat()
+      .flatMap(({ image_url }) => image_url ?? []),
+  );
+  for (const url of pictures) expect([url, (await fetch(url)).status]).toEqual([url, 200]);
+});
+
+test('a sent message gets the next number, and comes with the next page and by its uuid', async () => {
+  const newest = await read(`${ofChurch}/message/message-45`);
+  for (const title of ['Fog', 'More fog']) await send('POST', '/demo/messages', { title });
+  expect((await send('POST', '/demo/messages', { title: ' ' })).status).toBe(400);
+
+  const path = `${ofChurch}/message/${newest.updated_at}/limit/20/order/ascending`;
+  expect((await read(path, { headers: { 'accept-version': '2' } })).messages).toMatchObject([
+    { uuid: 'message-46', title: 'Fog' },
+    { uuid: 'message-47', title: 'More fog' },
+  ]);
+  expect(await read(`${ofChurch}/message/message-47`)).toMatchObject({ title: 'More fog' });
+  expect(await read(`${ofChurch}/message/message-45`)).toEqual(newest);
+});

@@ -21,6 +21,12 @@ export interface MobileState {
   devices: Map<string, DeviceRecord>;
   /** By the device's id and the question's: nobody counts twice. */
   answers: Map<string, PollAnswerRecord>;
+  /** What the panel has sent in Lighthouse's name, the newest first. The time is in milliseconds. */
+  sentMessages: { title: string; time: number }[];
 }
 
-export const createMobileState = (): MobileState => ({ devices: new Map(), answers: new Map() });
+export const createMobileState = (): MobileState => ({
+  devices: new Map(),
+  answers: new Map(),
+  sentMessages: [],
+});

@@ -4,6 +4,32 @@ import { lighthouseTalks } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
 import { Button, Field, Section } from './controls';
 
+/** Stores a message on the server. No phone hears of it until it is tapped or the inbox is opened. */
+function NewMessageForm({ onSent }: { onSent(uuid: string): void }) {
+  const [title, setTitle] = useState('Fog on Sunday');
+  const [hasFailed, setHasFailed] = useState(false);
+  async function send(event: FormEvent) {
+    event.preventDefault();
+    const request = { method: 'POST', body: JSON.stringify({ title }) };
+    const reply = await fetch('/demo/messages', request).catch(() => undefined);
+    setHasFailed(!reply?.ok);
+    if (reply?.ok) onSent((await reply.json()).uuid);
+  }
+  return (
+    <>
+      <form onSubmit={send} className="inline">
+        <Field label="Title of a new one" value={title} onChange={setTitle} />
+        <Button isDisabled={!title.trim()}>Send</Button>
+      </form>
+      {hasFailed && (
+        <p role="alert" className="hint">
+          The server didn't take the message.
+        </p>
+      )}
+    </>
+  );
+}
+
 export function MessagesSection() {
   const { phone, state } = usePhone();
   const [message, setMessage] = useState('message-1');
@@ -19,6 +45,7 @@ export function MessagesSection() {
   };
   return (
     <Section title="Notifications" hint="Lighthouse has sent these. In the foreground the app asks first.">
+      <NewMessageForm onSent={setMessage} />
       <Field label="Message" value={message} onChange={setMessage} />
       <Field label="Link in it" value={link} onChange={setLink} />
       <div className="buttons">

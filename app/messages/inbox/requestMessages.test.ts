@@ -9,7 +9,9 @@ import { tenantFeature } from '@/app/tenant/feature';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { sendMessage } from '@/server/mobile/messages';
 import { getAreMessagesBeingFetched, getMessages } from './messages';
+import { fetchSingleMessage } from './openMessage';
 import { requestMessages } from './requestMessages';
 
 const { entries } = fakeKeyValue;
@@ -17,11 +19,11 @@ const { entries } = fakeKeyValue;
 afterAll(() => fakeSqlite.restart());
 afterEach(() => jest.restoreAllMocks());
 
-test('the first request fetches all there ever was, the next one what is newer', async () => {
+test('the first request fetches all there ever was, the next ones what no page has brought yet', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   await startWithoutUserData();
   fakeKeyValue.reset();
-  connectDemoServices();
+  const world = connectDemoServices();
   const church = await new TenantService().validateKeyword('lighthouse');
   entries.set('ACTIVE_TENANT', JSON.stringify(church)).set('DEVICE_UUID', 'phone-1');
   const store = createAppStore([{ slices: { global } }, tenantFeature, messagesFeature], thunkServices);
@@ -42,4 +44,12 @@ test('the first request fetches all there ever was, the next one what is newer',
   const newest = getMessages(store.getState())[0]!;
   expect(await request()).toEqual(['ascending']);
   expect(decodeURIComponent(fakeHttp.asked[0]!.url)).toContain(new Date(newest.updated_at!).toISOString());
+
+  const [skipped, pushed] = ['Fog', 'More fog'].map(title => sendMessage(world, title));
+  await store.dispatch(fetchSingleMessage(pushed!));
+  await request();
+  expect(getMessages(store.getState()).slice(0, 2)).toMatchObject([{ uuid: pushed }, { uuid: skipped }]);
+
+  entries.delete('MESSAGES_PAGED_UNTIL');
+  expect((await request())[0]).toBe('descending');
 });
