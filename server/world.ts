@@ -38,7 +38,7 @@ export interface Switches {
   bundle: { version: string; forced?: boolean } | null;
 }
 
-export const recorded = ['events', 'crashes', 'texts', 'wrongCalls'] as const;
+export const recorded = ['events', 'crashes', 'texts', 'emails', 'wrongCalls'] as const;
 export type Recorded = (typeof recorded)[number];
 
 export interface World {
@@ -72,7 +72,7 @@ const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
     mobile: createMobileState(),
     broadcasts: new Map(),
     held: [],
-    recorder: { events: [], crashes: [], texts: [], wrongCalls: [] },
+    recorder: { events: [], crashes: [], texts: [], emails: [], wrongCalls: [] },
   }),
 };
 

@@ -2,11 +2,12 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { AnalyticsConfig, AnalyticsEvent } from '@/platform/analytics/types';
 import type { CrashReport } from '@/platform/crash/types';
-import type { IdentityInUse, TextMessage } from '@/server/identity/state';
+import type { Email, IdentityInUse, TextMessage } from '@/server/identity/state';
 
 interface Recorded {
   identities: IdentityInUse;
   texts: TextMessage;
+  emails: Email;
   events: AnalyticsEvent & { config?: AnalyticsConfig };
   crashes: CrashReport;
   wrongCalls: { call: string; message: string };

@@ -71,6 +71,7 @@ export const navigationService = {
   popToTop: () => dispatch(StackActions.popToTop()),
   reset: (state: NavigationState | PartialState<NavigationState>) => tree?.resetRoot(state),
   getCurrentRoute,
+  getRootState: (): NavigationState | undefined => (tree?.isReady() ? tree.getRootState() : undefined),
   /** Leaves what lies over the tabs. */
   closeModals(): void {
     const screens = getRootScreens();

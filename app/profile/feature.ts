@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+import { featureFlags } from '@/app/core/config/flags';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
@@ -6,13 +7,22 @@ import { SettingsButtonContainer } from '@/app/navigation/headers/SettingsButton
 import type { ProfileTab } from '@/app/navigation/names';
 import { placeholderModal } from '@/app/navigation/placeholders';
 import { backHeader } from '@/app/navigation/screenOptions';
+import { profileSaga } from './api/profileSaga';
 import { audioDownloadsProfileSaga } from './audioDownloadsProfileSaga';
 import { bookmarkSignInSaga } from './bookmarkSignInSaga';
+import { profilePromptSaga } from './followUp/profilePromptSaga';
 import { authSaga } from './identity/authSaga';
 import { AuthRouteMapping, SIGN_IN_MODAL } from './identity/routes';
 import { modalReducer } from './modal';
-import { profileReducer } from './profile';
+import {
+  changeNumberBeginRoutine,
+  changeNumberCompleteRoutine,
+  profileReducer,
+  resendVerificationEmailRoutine,
+  updateProfileRoutine,
+} from './profile';
 import { userReducer } from './user';
+import { VerifyEmailBannerContainer } from './verifyEmail/VerifyEmailBannerContainer';
 
 declare module '@/app/navigation/routes' {
   interface Routes {
@@ -34,6 +44,8 @@ declare module '@/app/navigation/routes' {
 
 const ProfileScreen = lazyScreen(async () => (await import('./ProfileScreen')).ProfileScreen);
 
+const withDefaultTexts = () => undefined;
+
 export const profileFeature: Feature = {
   slices: { profile: profileReducer, user: userReducer, modal: modalReducer },
   saved: {
@@ -48,7 +60,13 @@ export const profileFeature: Feature = {
     },
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
-  sagas: [authSaga, bookmarkSignInSaga, audioDownloadsProfileSaga],
+  sagas: [authSaga, profileSaga, profilePromptSaga, bookmarkSignInSaga, audioDownloadsProfileSaga],
+  errorModals: {
+    [changeNumberBeginRoutine.FAILURE]: withDefaultTexts,
+    [changeNumberCompleteRoutine.FAILURE]: withDefaultTexts,
+    [updateProfileRoutine.FAILURE]: withDefaultTexts,
+    [resendVerificationEmailRoutine.FAILURE]: withDefaultTexts,
+  },
   screens: {
     ProfileScreen: {
       screen: ProfileScreen,
@@ -71,10 +89,13 @@ export const profileFeature: Feature = {
     ),
     ProfilePromptModal: placeholderModal,
     SignInUnsavedModal: placeholderModal,
-    VerifyEmailModal: placeholderModal,
+    VerifyEmailModal: lazyModal(
+      async () => (await import('./verifyEmail/VerifyEmailModal')).VerifyEmailModal,
+    ),
     BookmarkItemNotFoundModal: placeholderModal,
     ProfileEdit: placeholderModal,
     MobileNumberEdit: placeholderModal,
   },
+  layers: featureFlags.EDA_PHASE_1() ? { belowStack: VerifyEmailBannerContainer } : {},
   preload: { afterTabs: [ProfileScreen] },
 };

@@ -39,6 +39,8 @@ const plain = (number: string) => number.replace(/[\s().-]/g, '');
 const callingCodeOf = ({ country_code }: NumberRecord) =>
   countries.find(it => it.code_alpha3 === country_code)?.calling_code;
 
+export const refusedNumberMessage = 'This mobile number can’t be used';
+
 /** Why a number is refused; empty for a good one. */
 export function faultsOf(mobile: NumberRecord): string[] {
   const number = plain(mobile.number);

@@ -1,15 +1,14 @@
-// Routes of the identity service: user identities and the sign-in steps.
+// Routes of the identity service: user identities, the sign-in steps, profiles and their pictures.
 import { Hono } from 'hono';
 import type { World } from '@/server/world';
 import { checkBody, isText, WrongCall } from '@/server/wrongCall';
+import { emailRoutes } from './emails';
 import { countries } from './numbers';
-import { getIdentitiesInUse } from './state';
+import { profileRoutes } from './profileRoutes';
+import { getIdentitiesInUse, sessionLife } from './state';
 import { RefusedNumber, steps } from './steps';
-import { whoAsks } from './tokens';
-
-const sessionLife = 10 * 60_000;
-
-const spent = { message: 'The access token is no longer good' };
+import { processUploads, storageRoutes, withPictureUrls } from './storage';
+import { spentToken, whoAsks } from './tokens';
 
 export function identityRoutes(world: () => World) {
   const routes = new Hono();
@@ -19,8 +18,13 @@ export function identityRoutes(world: () => World) {
     if (switches.identity === 'spendRefreshTokens') identity.refreshTokens.clear();
     if (switches.identity === 'forgetSessions') identity.sessions.clear();
     switches.identity = null;
+    processUploads(identity);
     return next();
   });
+
+  routes.route('/identity/profile', profileRoutes(world));
+  routes.route('/', emailRoutes(world));
+  routes.route('/', storageRoutes(world));
 
   routes.get('/identity/auth/countries', c => c.json(countries));
 
@@ -28,7 +32,7 @@ export function identityRoutes(world: () => World) {
     const body = await c.req.json().catch(() => undefined);
     checkBody(body, { application: isText });
     const identity = whoAsks(world().identity, c.req.header('authorization'));
-    if (!identity) return c.json(spent, 401);
+    if (!identity) return c.json(spentToken, 401);
     identity.church = body.application;
     return c.json({});
   });
@@ -41,7 +45,7 @@ export function identityRoutes(world: () => World) {
     checkBody(body, step.body);
     const { identity } = world();
     if (step.needsToken && !whoAsks(identity, c.req.header('authorization'), step.needsToken)) {
-      return c.json(spent, 401);
+      return c.json(spentToken, 401);
     }
 
     const { sign_in_session } = body;
@@ -51,7 +55,8 @@ export function identityRoutes(world: () => World) {
       return c.json({ status: 'UNKNOWN_SESSION', sign_in_session });
     }
     try {
-      return c.json({ sign_in_session, ...step.answer(world(), body, session!) });
+      const { identity: record, ...reply } = step.answer(world(), body, session!);
+      return c.json({ sign_in_session, ...reply, identity: record && withPictureUrls(record, c.req.url) });
     } catch (error) {
       if (!(error instanceof RefusedNumber)) throw error;
       return c.json({ message: error.message, reasons: error.reasons }, 400);

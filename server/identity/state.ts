@@ -10,7 +10,24 @@ export interface Identity {
   church: string;
   refreshes: number;
   hasAcceptedTerms: boolean;
+  /** The oldest first. */
+  uploads: Upload[];
+  /** The change of number that waits for its code. A new one replaces it. */
+  numberChange?: { token: string; mobile: NumberRecord; code: string; begunAt: number };
 }
+
+export type PictureKind = 'avatar' | 'wallpaper';
+
+export interface Upload {
+  id: string;
+  kind: PictureKind;
+  bytes: Uint8Array<ArrayBuffer>;
+  /** From this time on it is the profile's picture. */
+  processedAt: number;
+}
+
+/** How long a sign-in or a change of number may take, in milliseconds. */
+export const sessionLife = 10 * 60_000;
 
 /** An attempt to sign in, from the number to the tokens. */
 export interface Session {
@@ -29,6 +46,8 @@ export interface IdentityState {
   /** Whose identity each refresh token is good for. */
   refreshTokens: Map<string, string>;
   sessions: Map<string, Session>;
+  /** The identity and the address that each verification link was sent to, by its token. */
+  emailLinks: Map<string, { key: string; to: string }>;
 }
 
 /** What the user of a phone reads or hears. */
@@ -36,6 +55,14 @@ export interface TextMessage {
   to: string;
   text: string;
   by: 'text' | 'call';
+  sentAt: string;
+}
+
+export interface Email {
+  to: string;
+  subject: string;
+  /** A path on this server. */
+  link: string;
   sentAt: string;
 }
 
@@ -54,28 +81,52 @@ export function createIdentity(record: IdentityRecord = {}): Identity {
     church: '',
     refreshes: 0,
     hasAcceptedTerms: true,
+    uploads: [],
   };
 }
 
-const createMember = (number: string, first_name: string, last_name: string) =>
+const createMember = (number: string, first_name: string, last_name: string, details: IdentityRecord) =>
   createIdentity({
     first_name,
     last_name,
     email_address: `${first_name.toLowerCase()}@example.org`,
-    email_address_verified: true,
     mobile_number: { country_code: 'USA', number },
+    ...details,
   });
 
 export function createIdentityState(): IdentityState {
   const members = [
-    createMember('202 555 0101', 'Hannah', 'Marsh'),
-    { ...createMember('202 555 0102', 'Tobias', 'Lund'), hasAcceptedTerms: false },
+    createMember('202 555 0101', 'Hannah', 'Marsh', {
+      email_address_verified: true,
+      birthday: { day: 12, month: 'MAY', year: 1988 },
+      address: {
+        line_1: '14 Kirk Hill',
+        line_2: '',
+        city: 'Port Merrin',
+        state: 'Nova Scotia',
+        postcode: 'B0J 2M0',
+        country: 'CAN',
+      },
+      olson_timezone: 'America/Halifax',
+      images: {
+        wallpaper: {
+          url: '/pictures/lighthouse/harbour-morning/lmw.jpg',
+          last_process_succeeded: true,
+          last_processed_on: '2024-06-02T13:00:00Z',
+        },
+      },
+    }),
+    {
+      ...createMember('202 555 0102', 'Tobias', 'Lund', { email_address_verified: false }),
+      hasAcceptedTerms: false,
+    },
   ];
   return {
     secret: crypto.randomUUID(),
     identities: new Map(members.map(identity => [identity.key, identity])),
     refreshTokens: new Map(),
     sessions: new Map(),
+    emailLinks: new Map(),
   };
 }
 

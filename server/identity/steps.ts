@@ -3,7 +3,8 @@ import { randomInt, randomUUID } from 'node:crypto';
 import type { ChallengeReply } from '@/app/services/identity/mappers';
 import type { World } from '@/server/world';
 import { type Check, isBoolean, isOneOf, isOptional, isText, WrongCall } from '@/server/wrongCall';
-import { faultsOf, fullNumber, isNumberRecord, type NumberRecord } from './numbers';
+import { setEmailAddress } from './emails';
+import { faultsOf, fullNumber, isNumberRecord, type NumberRecord, refusedNumberMessage } from './numbers';
 import {
   createIdentity,
   findByNumber,
@@ -19,7 +20,7 @@ import { isUserContext, type UserContextRecord } from './userContext';
 /** A number that nobody can be reached by. */
 export class RefusedNumber extends Error {
   constructor(readonly reasons: string[]) {
-    super('This mobile number can’t be used');
+    super(refusedNumberMessage);
   }
 }
 
@@ -97,7 +98,8 @@ export const steps: Record<string, Step> = {
     answer(world, body, session) {
       const person = findConfirmed(world.identity, session) ?? createIdentity();
       const { first_name, last_name, email_address } = body;
-      Object.assign(person.record, { first_name, last_name, email_address, mobile_number: session.mobile });
+      Object.assign(person.record, { first_name, last_name, mobile_number: session.mobile });
+      setEmailAddress(world, person, email_address);
       person.hasAcceptedTerms = body.acceptance_outcome === 'ACCEPTED';
       return signIn(world, person, body);
     },
@@ -157,24 +159,33 @@ const asksFor = (action: string): ChallengeReply => ({
 
 /** A new code replaces the old one, and the new number takes effect only when it can be reached. */
 function sendCode(
-  { recorder }: World,
+  world: World,
   session: Session,
   mobile: NumberRecord,
-  by: TextMessage['by'] = 'text',
+  by?: TextMessage['by'],
 ): ChallengeReply {
   const faults = faultsOf(mobile);
   if (faults.length > 0) throw new RefusedNumber(faults);
   session.mobile = mobile;
-  session.code = String(randomInt(1_000_000)).padStart(6, '0');
+  session.code = sendSecurityCode(world, mobile, by);
   session.isConfirmed = false;
+  return { ...asksFor('CONFIRM_MOBILE'), sign_in_session: session.id };
+}
+
+export function sendSecurityCode(
+  { recorder }: World,
+  mobile: NumberRecord,
+  by: TextMessage['by'] = 'text',
+): string {
+  const code = String(randomInt(1_000_000)).padStart(6, '0');
   const message: TextMessage = {
     to: fullNumber(mobile),
-    text: `Your security code is ${session.code}.`,
+    text: `Your security code is ${code}.`,
     by,
     sentAt: new Date().toISOString(),
   };
   recorder.texts.unshift(message);
-  return { ...asksFor('CONFIRM_MOBILE'), sign_in_session: session.id };
+  return code;
 }
 
 function findConfirmed(identity: IdentityState, { isConfirmed, mobile }: Session) {

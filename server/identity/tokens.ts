@@ -4,7 +4,10 @@ import type { Identity, IdentityState } from './state';
 
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
 
-const sign = (text: string, secret: string) => createHmac('sha256', secret).update(text).digest('base64url');
+export const sign = (text: string, secret: string) =>
+  createHmac('sha256', secret).update(text).digest('base64url');
+
+export const spentToken = { message: 'The access token is no longer good' };
 
 export function issueTokens({ secret, refreshTokens }: IdentityState, { key }: Identity, seconds: number) {
   const iat = Math.floor(Date.now() / 1000);

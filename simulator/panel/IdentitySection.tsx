@@ -1,4 +1,4 @@
-// Panel section with the user's identity at the identity service, and the codes sent to them.
+// Panel section with the user's identity at the identity service, and the codes and emails sent to them.
 import { churches } from '@/simulator/churches';
 import { useRecorded } from '@/simulator/useRecorded';
 import { useSwitches } from '@/simulator/useSwitches';
@@ -17,6 +17,7 @@ const countRefreshes = (count: number) => `${count} ${count === 1 ? 'refresh' : 
 export function IdentitySection() {
   const { recorded: identities = [] } = useRecorded('identities', 5);
   const { recorded: texts = [] } = useRecorded('texts', 5);
+  const { recorded: emails = [] } = useRecorded('emails', 5);
   const { switches, change } = useSwitches();
   return (
     <Section
@@ -41,6 +42,20 @@ export function IdentitySection() {
             {text}
             <small>
               {by === 'call' ? 'Read out to' : 'To'} {to}, {new Date(sentAt).toLocaleTimeString()}
+            </small>
+          </li>
+        ))}
+      </ol>
+      <h4>E-mails</h4>
+      {emails.length === 0 && <p className="hint">None yet.</p>}
+      <ol className="reports" aria-label="E-mails">
+        {emails.map(({ to, subject, link, sentAt }) => (
+          <li key={link}>
+            <a href={link} target="_blank" rel="noopener">
+              {subject}
+            </a>
+            <small>
+              To {to}, {new Date(sentAt).toLocaleTimeString()}
             </small>
           </li>
         ))}

@@ -15,6 +15,14 @@ const callTroubles: Record<string, CallRule[]> = {
   // A usual church is there after ten seconds.
   'New content comes slowly': [{ path: '/content', rate: 120_000 }],
   'Media files fail': [{ path: '/media', status: 500 }],
+  'Uploads are refused': [
+    {
+      method: 'PUT',
+      path: '/storage',
+      status: 403,
+      body: '<Error><Code>AccessDenied</Code><Message>Access Denied</Message></Error>',
+    },
+  ],
   'Streaming service fails': [
     { path: '/hosted/webevents.tovik.example', status: 500 },
     { path: '/hosted/media-metadata.tovik.example', status: 500 },

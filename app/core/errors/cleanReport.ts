@@ -11,6 +11,7 @@ const secretKeys = [
   'refreshToken',
   'refresh_token',
   'lastRefreshToken',
+  'challengeToken',
   'token',
   'authorization',
   'number', // of a mobile phone

@@ -3,6 +3,12 @@ import { call, delay, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
 import { DROPDOWN_ALERT_TYPE, openDropDownAlert } from '@/app/core/store/global';
+import {
+  closeModal,
+  closeModalStack,
+  openModalStep,
+  returnToFirstModalStep,
+} from '@/app/navigation/modalSteps';
 import { navigationService } from '@/app/navigation/navigationService';
 import { openWelcomeModal } from '@/app/profile/modal';
 import { isAnonymous, saveProfile } from '@/app/profile/profile';
@@ -13,7 +19,7 @@ import { AuthChallengeErrorMessages } from '@/app/services/identity/authTexts';
 import { readClaims } from '@/app/services/identity/claims';
 import { AuthAction, AuthStatus, ChallengeErrorCodes } from '@/app/services/identity/names';
 import type { ChallengeOutcome, ChallengeResponse, Tokens } from '@/app/services/identity/types';
-import { AuthRouteMapping, signInSteps } from './routes';
+import { AuthRouteMapping, SIGN_IN_MODAL } from './routes';
 
 export function getNextChallengeRoute(availableActions: string[] = []) {
   if (availableActions.includes(AuthAction.CONFIRM_MOBILE)) return AuthRouteMapping.CONFIRM_MOBILE;
@@ -22,11 +28,24 @@ export function getNextChallengeRoute(availableActions: string[] = []) {
   throw new Error(`No route is configured for available actions ${availableActions.join(',')}`);
 }
 
-/** Closes what is open of the sign-in. Whoever has left it stays where he is. */
+/** A user who has already left the sign-in stays where they are. */
 function closeSignIn(): void {
-  const name = navigationService.getCurrentRoute()?.name ?? '';
-  if (signInSteps.includes(name)) navigationService.popToTop();
-  if (signInSteps.includes(name) || name === AuthRouteMapping.ACCEPT_TERMS) navigationService.goBack();
+  closeModal(SIGN_IN_MODAL);
+  closeModalStack(AuthRouteMapping.ACCEPT_TERMS);
+}
+
+function openChallenge(route: ReturnType<typeof getNextChallengeRoute>): void {
+  if (route === AuthRouteMapping.ACCEPT_TERMS) {
+    closeModal(SIGN_IN_MODAL);
+    navigationService.navigate(route);
+  } else {
+    openModalStep(SIGN_IN_MODAL, route);
+  }
+}
+
+function restartSignIn(): void {
+  returnToFirstModalStep(SIGN_IN_MODAL);
+  closeModal(AuthRouteMapping.ACCEPT_TERMS);
 }
 
 export function* handleChallengeResponse(
@@ -45,8 +64,7 @@ export function* handleChallengeResponse(
 
     case AuthStatus.CHALLENGE_COMPLETE: {
       const nextChallenge = getNextChallengeRoute(availableActions);
-      if (nextChallenge === AuthRouteMapping.ACCEPT_TERMS) yield* call(closeSignIn);
-      yield* call(() => navigationService.navigate(nextChallenge));
+      yield* call(openChallenge, nextChallenge);
       return { signInSession, nextChallenge };
     }
 
@@ -54,7 +72,7 @@ export function* handleChallengeResponse(
       return { challengeErrors: challengeErrors.map(({ error }) => error), signInSession };
 
     case AuthStatus.UNKNOWN_SESSION:
-      yield* call(navigationService.popToTop);
+      yield* call(restartSignIn);
       yield* put(openDropDownAlert(AuthChallengeErrorMessages.GENERAL, false, DROPDOWN_ALERT_TYPE.ERROR));
       return { hasSessionExpired: true, signInSession };
 

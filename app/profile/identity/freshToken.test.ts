@@ -2,11 +2,13 @@
 
 import { getDropdownMessage } from '@/app/core/store/global';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
+import { navigationService } from '@/app/navigation/navigationService';
 import { getUserName } from '@/app/profile/profile';
 import { getAccessToken, getRefreshToken, isUserLoggedIn } from '@/app/services/identity/auth';
 import * as AuthActions from '@/app/services/identity/authActions';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { getAsked, goOffline, hold, type IdentityPhone, pass, signInAs, startPhone } from './identityPhone';
+import { getOpenScreens } from './navigationTree';
 
 let phone: IdentityPhone;
 beforeEach(() => {
@@ -163,11 +165,12 @@ describe('signing out', () => {
 
   test('a closed profile is deleted, and the first tab shows', async () => {
     await signInAs(phone, '202 555 0101');
+    navigationService.navigate('ProfileEdit');
     phone.store.dispatch(AuthActions.closeProfile());
     await pass();
-    expect([isSignedIn(phone.store.getState()), phone.moves.at(-1)]).toEqual([false, 'RESET']);
+    expect([isSignedIn(phone.store.getState()), getOpenScreens()]).toEqual([false, []]);
     expect(getDropdownMessage(phone.store.getState())).toBe('Your profile has been successfully deleted');
     await signInAs(phone, '202 555 0101');
-    expect(phone.moves.at(-1)).toBe('RegisterAccount');
+    expect(getOpenScreens().at(-1)).toBe('RegisterAccount');
   });
 });

@@ -2,6 +2,7 @@
 
 import { getDropdownMessage } from '@/app/core/store/global';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
+import { navigationService } from '@/app/navigation/navigationService';
 import { getUserName } from '@/app/profile/profile';
 import {
   getConfirmCodeErrorMessage,
@@ -25,6 +26,7 @@ import {
   signInAs,
   startPhone,
 } from './identityPhone';
+import { getOpenScreens } from './navigationTree';
 
 let phone: IdentityPhone;
 beforeEach(() => {
@@ -38,7 +40,7 @@ test('two wishes for an anonymous identity are one request, and its user stays a
   await pass();
   expect(getAsked()).toEqual(['anonymous-signin']);
   expect([isUserLoggedIn(phone.store.getState()), isSignedIn(phone.store.getState())]).toEqual([true, false]);
-  expect(phone.moves).toEqual([]);
+  expect(getOpenScreens()).toEqual([]);
 });
 
 test.each([
@@ -65,10 +67,12 @@ test.each([
 });
 
 describe('signing in', () => {
+  beforeEach(() => navigationService.navigate('SignInModal'));
+
   test('a member gives the code, may mistake it, and is welcome', async () => {
     phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
     await pass();
-    expect(phone.moves).toEqual(['SecurityCode']);
+    expect(getOpenScreens()).toEqual(['MobileNumber', 'SecurityCode']);
 
     phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) === '000000' ? '1' : '000000' }));
     await pass();
@@ -79,7 +83,7 @@ describe('signing in', () => {
     phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) }));
     await pass();
     expect(getUserName(phone.store.getState())).toBe('Hannah Marsh');
-    expect(phone.moves).toEqual(['SecurityCode', 'POP_TO_TOP', 'GO_BACK']);
+    expect(getOpenScreens()).toEqual([]);
     expect(phone.store.getState().modal.welcomeModalVisible).toBe(false);
     await pass(1000);
     expect(phone.store.getState().modal.welcomeModalVisible).toBe(true);
@@ -87,7 +91,7 @@ describe('signing in', () => {
 
   test('somebody new registers', async () => {
     await signInAs(phone, '202 555 0177');
-    expect(phone.moves.at(-1)).toBe('RegisterAccount');
+    expect(getOpenScreens().at(-1)).toBe('RegisterAccount');
     phone.store.dispatch(
       AuthActions.setProfile({ firstName: 'Ines', lastName: 'Roth', emailAddress: 'ines@example.org' }),
     );
@@ -98,12 +102,12 @@ describe('signing in', () => {
     ]);
   });
 
-  test('who must accept new terms does so where he stood, and stays there', async () => {
+  test('new terms replace the sign-in, and close once accepted', async () => {
     await signInAs(phone, '202 555 0102');
-    expect(phone.moves.slice(-3)).toEqual(['POP_TO_TOP', 'GO_BACK', 'AcceptTermsAndConditionsModal']);
+    expect(getOpenScreens()).toEqual(['AcceptTermsAndConditionsModal']);
     phone.store.dispatch(AuthActions.acceptTerms({ acceptanceOutcome: 'ACCEPTED' }));
     await pass();
-    expect(phone.moves.slice(3)).toEqual(['AcceptTermsAndConditionsModal', 'GO_BACK']);
+    expect(getOpenScreens()).toEqual([]);
     expect(getUserName(phone.store.getState())).toBe('Tobias Lund');
   });
 
@@ -111,9 +115,20 @@ describe('signing in', () => {
     phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
     await pass();
     phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) }));
-    phone.screen = 'a tab';
+    navigationService.goBack();
+    navigationService.navigate('NeedHelpModal');
     await pass();
-    expect([phone.moves, isSignedIn(phone.store.getState())]).toEqual([['SecurityCode'], true]);
+    expect([getOpenScreens(), isSignedIn(phone.store.getState())]).toEqual([['NeedHelpModal'], true]);
+  });
+
+  test('the next step opens below the help, and the last one closes both', async () => {
+    phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number: '202 555 0101' }));
+    navigationService.navigate('NeedHelpModal');
+    await pass();
+    expect(getOpenScreens()).toEqual(['MobileNumber', 'SecurityCode', 'NeedHelpModal']);
+    phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) }));
+    await pass();
+    expect(getOpenScreens()).toEqual([]);
   });
 
   test('a refused number says why, and a second press counts alone', async () => {
@@ -128,7 +143,7 @@ describe('signing in', () => {
     await pass();
     release();
     await pass();
-    expect(phone.moves).toEqual(['SecurityCode']);
+    expect(getOpenScreens()).toEqual(['MobileNumber', 'SecurityCode']);
   });
 
   test('another code can be asked for after 15 seconds, or at once when that has failed', async () => {
@@ -155,7 +170,7 @@ describe('signing in', () => {
     phone.world.switches.identity = 'forgetSessions';
     phone.store.dispatch(AuthActions.confirmCode({ code: '123456' }));
     await pass();
-    expect(phone.moves).toEqual(['SecurityCode', 'POP_TO_TOP']);
+    expect(getOpenScreens()).toEqual(['MobileNumber']);
     expect(getDropdownMessage(phone.store.getState())).toBe('Something went wrong. Please try again.');
   });
 });

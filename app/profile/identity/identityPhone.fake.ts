@@ -5,7 +5,7 @@ import { thunkServices } from '@/app/core/store/services';
 import type { AppStore } from '@/app/core/store/state';
 import { designFeature } from '@/app/design/feature';
 import { navigationReducer } from '@/app/navigation/navigation';
-import { type NavigationTree, navigationService } from '@/app/navigation/navigationService';
+import { navigationService } from '@/app/navigation/navigationService';
 import { profileFeature } from '@/app/profile/feature';
 import { modalReducer } from '@/app/profile/modal';
 import { servicesFeature } from '@/app/services/feature';
@@ -17,6 +17,7 @@ import { fakeHttp } from '@/platform/http/index.fake';
 import { fakePosition } from '@/platform/position/index.fake';
 import { identityRoutes } from '@/server/identity/routes';
 import { createWorld, type World } from '@/server/world';
+import { mountNavigationTree } from './navigationTree';
 
 const features = [
   { slices: { global, navigation: navigationReducer, modal: modalReducer } },
@@ -29,10 +30,6 @@ const features = [
 export interface IdentityPhone {
   store: AppStore;
   world: World;
-  /** Where the app has gone, as names of screens and kinds of moves. */
-  moves: string[];
-  /** The name of the screen that has the focus. */
-  screen: string;
 }
 
 const stepOf = (url: string) => url.split('/').at(-1)!;
@@ -52,21 +49,9 @@ export function startPhone(): IdentityPhone {
     await onAnswer(stepOf(url));
     return { status: answer.status, body };
   };
-  const phone = { store: createAppStore(features, thunkServices), world, moves: [], screen: 'MobileNumber' };
-  navigationService.setNavigationContainer(createTree(phone));
-  return phone;
+  mountNavigationTree();
+  return { store: createAppStore(features, thunkServices), world };
 }
-
-const createTree = (phone: IdentityPhone) =>
-  ({
-    isReady: () => true,
-    getCurrentRoute: () => ({ name: phone.screen }),
-    resetRoot: () => phone.moves.push('RESET'),
-    dispatch({ type, payload }: { type: string; payload?: { name?: string } }) {
-      phone.moves.push(payload?.name ?? type);
-      phone.screen = payload?.name ?? phone.screen;
-    },
-  }) as unknown as NavigationTree;
 
 /** Lets time pass, and what is under way go on. */
 export async function pass(milliseconds = 0) {
@@ -95,7 +80,7 @@ export const getLastCode = ({ world }: IdentityPhone) =>
   (world.recorder.texts[0] as { text: string }).text.match(/\d{6}/)![0];
 
 export async function signInAs(phone: IdentityPhone, number: string) {
-  phone.screen = 'MobileNumber';
+  navigationService.navigate('SignInModal');
   phone.store.dispatch(AuthActions.signIn({ countryCode: 'USA', number }));
   await pass();
   phone.store.dispatch(AuthActions.confirmCode({ code: getLastCode(phone) }));

@@ -21,10 +21,3 @@ export const AuthRouteMapping = {
 } as const;
 
 export const FIRST_STEP = 'MobileNumber';
-
-/** What stands in the modal; the terms are a modal of their own. */
-export const signInSteps: string[] = [
-  FIRST_STEP,
-  AuthRouteMapping.CONFIRM_MOBILE,
-  AuthRouteMapping.COMPLETE_PROFILE,
-];

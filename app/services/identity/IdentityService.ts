@@ -6,6 +6,7 @@ import {
   handleNotOkStatus,
   mapChallengeResponseDefault,
   mapCountries,
+  mapMobileNumber,
   mapUserContext,
 } from './mappers';
 import type { TandCAcceptanceOutcome } from './names';
@@ -25,8 +26,6 @@ interface Asked {
 interface AskedInSession extends Asked {
   signInSession: string;
 }
-
-const toNumberRecord = ({ countryCode, number }: MobileNumber) => ({ country_code: countryCode, number });
 
 export class IdentityService {
   constructor(
@@ -58,7 +57,7 @@ export class IdentityService {
 
   signIn({ mobileNumber, userContext }: Asked & { mobileNumber: MobileNumber }) {
     return this.attemptChallenge('signin', {
-      mobile_number: toNumberRecord(mobileNumber),
+      mobile_number: mapMobileNumber(mobileNumber),
       user_context: this.toContextRecord(userContext),
     });
   }
@@ -92,7 +91,7 @@ export class IdentityService {
   }
 
   changeNumber({ mobileNumber, ...asked }: AskedInSession & { mobileNumber: MobileNumber }) {
-    return this.attemptNext('change-number', asked, { mobile_number: toNumberRecord(mobileNumber) });
+    return this.attemptNext('change-number', asked, { mobile_number: mapMobileNumber(mobileNumber) });
   }
 
   refreshToken({ accessToken, refreshToken }: Tokens) {

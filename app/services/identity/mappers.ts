@@ -5,7 +5,14 @@ import { ApiError } from '@/app/services/errors';
 import { isValidDate } from '@/lib/dates';
 import type { HttpReply } from '@/platform/http/types';
 import { type IdentityStatus, IdentityStatuses } from './names';
-import type { ChallengeResponse, Profile, ProfileImage, SupportedCountry, UserContext } from './types';
+import type {
+  ChallengeResponse,
+  MobileNumber,
+  Profile,
+  ProfileImage,
+  SupportedCountry,
+  UserContext,
+} from './types';
 
 type Text = string | null;
 
@@ -72,6 +79,11 @@ export function mapChallengeResponseDefault(reply: ChallengeReply): ChallengeRes
     ...(reply.identity && { profile: mapIdentityToProfile(reply.identity) }),
   };
 }
+
+export const mapMobileNumber = ({ countryCode, number }: MobileNumber) => ({
+  country_code: countryCode,
+  number,
+});
 
 export const mapUserContext = ({
   app,
