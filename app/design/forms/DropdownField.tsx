@@ -14,6 +14,8 @@ import { TouchableOpacity } from '@/platform/ui/touch';
 interface Props {
   /** The chosen value. */
   label?: string;
+  /** Says what is chosen, also while nothing is. */
+  accessibilityLabel?: string;
   openPicker?: () => void;
   color?: string;
   /** A glyph of the interface icons. */
@@ -26,13 +28,15 @@ interface Props {
 }
 
 /** A field that opens a picker instead of taking text. */
-export function DropdownField({ label, openPicker, color, icon, highlight, error, disabled = false }: Props) {
+export function DropdownField(props: Props) {
+  const { label, accessibilityLabel, openPicker, color, icon, highlight, error, disabled = false } = props;
   const styles = useThemedStyles(createStyles);
   const { text } = useTheme().themeColors;
   const tint = { color: disabled ? roleOr(text.disabled, Colors.GREY_LIGHT_100) : color };
   return (
     <View style={[styles.line, highlight && { borderBottomColor: color }, !!error && styles.lineInError]}>
       <TouchableOpacity
+        accessibilityLabel={accessibilityLabel}
         accessibilityRole="button"
         disabled={disabled}
         hitSlop={touchSlop(Metrics.buttonSize, height)}
