@@ -71,6 +71,7 @@ import {
 } from './stories/Icons';
 import { Illustrations, illustrationStories } from './stories/Illustrations';
 import imageCarousel from './stories/ImageCarousel';
+import imageUploadPanel from './stories/ImageUploadPanel';
 import impactCard from './stories/ImpactCard';
 import { Indicators } from './stories/Indicator';
 import { InputRows } from './stories/InputRow';
@@ -208,6 +209,7 @@ const storyFunctions: StoryFunction[] = [
   downloads,
   mediaTimeStamp,
   imageCarousel,
+  imageUploadPanel,
   relatedItems,
   videoControls,
   playlistCarousel,
