@@ -29,6 +29,8 @@ export function settingRows(church: Church, id: string, version: string, address
     'ui.color.search.bar': church.colour,
     'ui.color.search.tint': '#FFFFFF',
     'ui.color.tab': '#FFFFFF',
+    // The mini players write their titles in it, for which the default is too faint.
+    'ui.color.tab.inactive': '#5F6B76',
     'ui.color.tab.tint': church.colour,
     'ui.color.tab.tint.dark': dark,
     'ui.titlebar.color': church.colour,
