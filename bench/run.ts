@@ -8,6 +8,7 @@ import { events } from './events.bench';
 import { finder } from './finder.bench';
 import { freshToken } from './freshToken.bench';
 import { home } from './home.bench';
+import { inbox } from './inbox.bench';
 import { item } from './item.bench';
 import { legal } from './legal.bench';
 import { lists } from './lists.bench';
@@ -32,6 +33,7 @@ const defaultBenches = {
   home,
   lists,
   item,
+  inbox,
   audio,
   tabs,
   events,

@@ -2,7 +2,8 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/app/core/store/hooks';
+import type { RootState } from '@/app/core/store/state';
 import type { PressedRow } from '@/app/lists/TemplateListFrame';
 import { getPushCategoriesExcluded } from '@/app/messages/categories/pushCategories';
 import type { ContainerProps } from '@/app/navigation/containerProps';
@@ -31,8 +32,14 @@ interface Props extends Pick<ContainerProps, 'open' | 'settings'> {
 
 export function MessagesContainer({ open, settings, containerStyle }: Props) {
   const dispatch = useAppDispatch();
-  useMessageRequests();
-  const stored = useStoredMessages();
+  const hasRead = useInboxSync();
+  const isReading = useAppSelector(getAreMessagesLoading);
+  const hasFailed = useAppSelector(getHasMessagesLoadFailed);
+  const loaded = useAppSelector(getMessages);
+  // A failed read empties the slice's list, but leaves the rows that are shown here.
+  const [messages, setMessages] = useState(loaded);
+  if (!hasFailed && messages !== loaded) setMessages(loaded);
+
   const reload = () => dispatch(loadMessagesFromUserData());
 
   async function openRow(row: PressedRow<InboxMessage>, rowId: string) {
@@ -44,7 +51,9 @@ export function MessagesContainer({ open, settings, containerStyle }: Props) {
 
   return (
     <MessageRows
-      {...stored}
+      messages={messages}
+      isLoading={!hasRead || isReading}
+      hasFailed={hasFailed}
       onTryAgain={reload}
       empty={<NoMessages />}
       settings={settings}
@@ -55,63 +64,56 @@ export function MessagesContainer({ open, settings, containerStyle }: Props) {
   );
 }
 
-/** Runs `act` once the transitions are over, unless the returned function is called first. */
-function afterInteractions(act: () => void): () => void {
-  let isCancelled = false;
-  void runtime.afterInteractions().then(() => isCancelled || act());
-  return () => {
-    isCancelled = true;
-  };
-}
-
-/** Requests new messages when the screen's tab becomes the active one, and when the app returns to the foreground. */
-function useMessageRequests() {
-  const dispatch = useAppDispatch();
+/** Keeps the slice's list current while the screen is mounted. Returns whether its first read has started. */
+function useInboxSync(): boolean {
+  const store = useAppStore();
   // All content screens of a tab have the tab's route name.
   const tab = useRoute().name;
-  const isTabActive = useAppSelector(state => getActiveTabRoute(state) === tab);
+  const [hasRead, setHasRead] = useState(false);
 
   useEffect(() => {
-    if (isTabActive) return afterInteractions(() => dispatch(requestMessages()));
-  }, [dispatch, isTabActive]);
+    let isMounted = true;
+    const afterInteractions = (act: () => unknown) =>
+      runtime.afterInteractions().then(() => isMounted && act());
+    const read = () => {
+      store.dispatch(loadMessagesFromUserData());
+      setHasRead(true);
+    };
+    const request = () => store.dispatch(requestMessages());
 
-  useEffect(() => {
+    // A subscription sees every change; a render would miss a fetch that starts and ends within one batch.
+    let last = selectWatched(store.getState());
+    const unsubscribe = store.subscribe(() => {
+      const former = last;
+      last = selectWatched(store.getState());
+      const hasFetchEnded = former.isFetching && !last.isFetching;
+      if (hasFetchEnded || last.audience !== former.audience) void afterInteractions(read);
+      if (last.activeTab === tab && former.activeTab !== tab) void afterInteractions(request);
+    });
+
     let wasInBackground = false;
-    return appState.subscribe(state => {
-      if (state === 'active' && wasInBackground) void dispatch(requestMessages());
+    const stopWatchingAppState = appState.subscribe(state => {
+      if (state === 'active' && wasInBackground) void request();
       wasInBackground = state === 'background';
     });
-  }, [dispatch]);
+
+    void afterInteractions(request);
+    return () => {
+      isMounted = false;
+      unsubscribe();
+      stopWatchingAppState();
+    };
+  }, [store, tab]);
+
+  return hasRead;
 }
 
-/** Reloads the list when a fetch ends or the audience changes. It counts as loading until the first of these reads. */
-function useStoredMessages() {
-  const dispatch = useAppDispatch();
-  const isFetching = useAppSelector(getAreMessagesBeingFetched);
-  const audience = useAppSelector(state =>
-    [getActiveTenantUuid(state), getSelectedCampusUuid(state), ...getPushCategoriesExcluded(state)].join(),
-  );
-  const [last, setLast] = useState({ isFetching, audience, changes: 0 });
-  if (last.isFetching !== isFetching || last.audience !== audience) {
-    const isStale = !isFetching || last.audience !== audience;
-    setLast({ isFetching, audience, changes: last.changes + Number(isStale) });
-  }
-
-  const [hasRead, setHasRead] = useState(false);
-  useEffect(() => {
-    if (last.changes === 0) return;
-    return afterInteractions(() => {
-      dispatch(loadMessagesFromUserData());
-      setHasRead(true);
-    });
-  }, [dispatch, last.changes]);
-
-  const isReading = useAppSelector(getAreMessagesLoading);
-  const hasFailed = useAppSelector(getHasMessagesLoadFailed);
-  const loaded = useAppSelector(getMessages);
-  // A failed read empties the slice's list, but leaves the rows that are shown here.
-  const [messages, setMessages] = useState(loaded);
-  if (!hasFailed && messages !== loaded) setMessages(loaded);
-
-  return { messages, hasFailed, isLoading: !hasRead || isReading };
-}
+const selectWatched = (state: RootState) => ({
+  isFetching: getAreMessagesBeingFetched(state),
+  activeTab: getActiveTabRoute(state),
+  audience: [
+    getActiveTenantUuid(state),
+    getSelectedCampusUuid(state),
+    ...getPushCategoriesExcluded(state),
+  ].join(),
+});
