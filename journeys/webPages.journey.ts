@@ -105,7 +105,7 @@ test('a prying page reaches nothing of a signed-in user, as rich text, as blanks
   const opened = await openWithContent(t, 'odd');
   const { app, page, phone, context } = opened;
   await button(opened, 'Profile').click();
-  await button(opened, 'Sign in').click();
+  await button(opened, 'Sign in to edit your profile').click();
   await app.getByRole('textbox', { name: 'Mobile number' }).fill('202 555 0101');
   await button(opened, 'SEND CODE').click();
   const text = await page.getByRole('list', { name: 'Text messages' }).getByRole('listitem').innerText();

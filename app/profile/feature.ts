@@ -1,12 +1,9 @@
-import { createElement } from 'react';
 import { featureFlags } from '@/app/core/config/flags';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
-import { SettingsButtonContainer } from '@/app/navigation/headers/SettingsButton';
 import type { ProfileTab } from '@/app/navigation/names';
 import { placeholderModal } from '@/app/navigation/placeholders';
-import { backHeader } from '@/app/navigation/screenOptions';
 import { profileSaga } from './api/profileSaga';
 import { audioDownloadsProfileSaga } from './audioDownloadsProfileSaga';
 import { bookmarkSignInSaga } from './bookmarkSignInSaga';
@@ -21,12 +18,13 @@ import {
   resendVerificationEmailRoutine,
   updateProfileRoutine,
 } from './profile';
+import { profileScreenOptions } from './profileScreenOptions';
 import { userReducer } from './user';
 import { VerifyEmailBannerContainer } from './verifyEmail/VerifyEmailBannerContainer';
 
 declare module '@/app/navigation/routes' {
   interface Routes {
-    ProfileScreen: { tabKey?: ProfileTab } | undefined;
+    ProfileScreen: { tabKey?: ProfileTab; hideHeader?: boolean } | undefined;
     SignInModal: undefined;
     AcceptTermsAndConditionsModal: undefined;
     ProfilePromptModal: undefined;
@@ -42,7 +40,7 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-const ProfileScreen = lazyScreen(async () => (await import('./ProfileScreen')).ProfileScreen);
+const ProfileScreen = lazyScreen(async () => (await import('./screen/ProfileScreen')).ProfileScreen);
 
 const withDefaultTexts = () => undefined;
 
@@ -70,14 +68,7 @@ export const profileFeature: Feature = {
   screens: {
     ProfileScreen: {
       screen: ProfileScreen,
-      options: context => ({
-        ...backHeader('Profile')(context),
-        headerRight: () =>
-          createElement(SettingsButtonContainer, {
-            tintColor: context.bars.navBarTintColor,
-            navigation: context.navigation,
-          }),
-      }),
+      options: profileScreenOptions,
       analyticsName: 'Profile',
       hidesPlayers: true,
     },

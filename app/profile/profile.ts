@@ -275,9 +275,9 @@ export const profileReducer = combineReducers({
   uploadWallpaper: createRoutineReducer({ routine: uploadWallpaperRoutine, initialState: idle }),
   tab: createReducer(initialState.tab, on =>
     on
-      .addCase(updateProfileTabs, ({ tabNavigation }, { payload: { routes } }) => ({
-        tabNavigation: { index: areSame(routes, tabNavigation.routes) ? tabNavigation.index : 0, routes },
-      }))
+      .addCase(updateProfileTabs, (state, { payload: { routes } }) => {
+        if (!areSame(routes, state.tabNavigation.routes)) state.tabNavigation = { index: 0, routes };
+      })
       .addCase(changeProfileTab, (state, { payload }) => {
         state.tabNavigation.index = payload.index;
       }),

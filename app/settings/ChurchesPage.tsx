@@ -20,9 +20,21 @@ interface Props {
   /** Without them, the app is for this church alone. */
   add?: () => void;
   disconnect?: () => void;
+  /** Given while somebody is signed in. */
+  signOut?: () => void;
+  isSigningOut?: boolean;
 }
 
-export function ChurchesPage({ churches, shown, color, switchTo, add, disconnect }: Props) {
+export function ChurchesPage({
+  churches,
+  shown,
+  color,
+  switchTo,
+  add,
+  disconnect,
+  signOut,
+  isSigningOut,
+}: Props) {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.page}>
@@ -38,6 +50,9 @@ export function ChurchesPage({ churches, shown, color, switchTo, add, disconnect
       <View style={styles.buttons}>
         {add && <ActionButton fullWidth label="Add a church" onPress={add} />}
         {disconnect && <FlatButton label="Disconnect" onPress={disconnect} />}
+        {signOut && (
+          <ActionButton fullWidth label="Sign out" onPress={signOut} showIndicator={isSigningOut} />
+        )}
       </View>
     </View>
   );

@@ -1,6 +1,8 @@
 // Browser side of the inbox benchmark: Northgate's whole navigation tree, offline, with stored messages.
 import { areMessagesReady, getUnreadMessages } from '@/app/messages/inbox/messages';
 import { navigationService } from '@/app/navigation/navigationService';
+import { ProfileTabRoutes } from '@/app/profile/names';
+import { updateProfileTabs } from '@/app/profile/profile';
 import { initUserData } from '@/app/storage/userData/initUserData';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import type { ServerMessage } from '@/app/storage/userData/message';
@@ -26,6 +28,8 @@ export async function prepare(messages: ServerMessage[]): Promise<void> {
   if (!(await new MessageDao().batchSave(messages, tenantId)))
     throw new Error('The messages should be saved');
   await install(tenantId);
+  // The benchmark's church has no entitlements.
+  store.dispatch(updateProfileTabs(Object.values(ProfileTabRoutes)));
 }
 
 const firstUnreadRow = () => findVisible('[aria-label^="Unread"]');

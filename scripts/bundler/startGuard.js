@@ -55,6 +55,7 @@ const heavyFolders = [
   'app/profile/forms/',
   'app/profile/prompt/',
   'app/profile/signIn/',
+  'app/profile/screen/',
   'hmt/',
   'platform/ui/pdf/',
   'platform/ui/video/',

@@ -5,6 +5,7 @@ import type { Thunk } from '@/app/core/store/state';
 import { type ContentSetting, getSetting, Settings } from '@/app/design/church/settings';
 import { settingsInit, settingsReadFailed } from '@/app/design/church/settingsSlice';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
+import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
 import { SettingsDao } from '@/app/storage/content/SettingsDao';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
 
@@ -28,4 +29,6 @@ export const initSettings = (): Thunk<Promise<void>> => async (dispatch, getStat
   if (owner !== getActiveTenantUuid(getState())) return;
   initializeAnalyticsFromSettings(rows ?? []);
   dispatch(rows ? settingsInit(rows) : settingsReadFailed());
+  // The church's record isn't fetched after a first connection or an offline start, and one tab depends on a setting.
+  dispatch(updateProfileTabs(getEntitledProfileTabs(getState())));
 };

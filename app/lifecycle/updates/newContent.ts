@@ -132,7 +132,6 @@ export const applyNewDb = (): Thunk<Promise<void>> => (dispatch, getState) => {
 
 const showNewContent = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   try {
-    dispatch(updateProfileTabs(getEntitledProfileTabs(getState())));
     const rows = await dispatch(readNewSettings());
     if (!rows) {
       dispatch(endPull());
@@ -140,6 +139,8 @@ const showNewContent = (): Thunk<Promise<void>> => async (dispatch, getState) =>
     }
     dispatch(newDbApplied());
     dispatch(settingsInit(rows));
+    // The new settings may switch My Giving on or off.
+    dispatch(updateProfileTabs(getEntitledProfileTabs(getState())));
     dispatch(setUpdatedAt(new Date()));
     dispatch(endPull());
     tableSchemaCache.resetSchema();

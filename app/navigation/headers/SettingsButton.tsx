@@ -26,15 +26,14 @@ export const SettingsButton = ({ tintColor, onPress, shadow }: SettingsButtonPro
   </TouchableOpacity>
 );
 
-interface ContainerProps {
+interface ContainerProps extends Omit<SettingsButtonProps, 'onPress'> {
   navigation: Pick<ScreenNavigation, 'push'>;
-  tintColor: string;
 }
 
 /** In the header of the profile. */
-export function SettingsButtonContainer({ navigation, tintColor }: ContainerProps) {
+export function SettingsButtonContainer({ navigation, ...look }: ContainerProps) {
   const show = useThrottled(() => navigateToScreen(navigation, 'SettingsScreen'));
-  return <SettingsButton tintColor={tintColor} onPress={show} />;
+  return <SettingsButton {...look} onPress={show} />;
 }
 
 const styles = StyleSheet.create({

@@ -18,7 +18,11 @@ import {
   markAllMessagesAsRead,
   softDeleteAllMessages,
 } from '@/app/messages/inbox/messages';
-import { closeConfirmDeleteAllModal, getModal, openConfirmDeleteAllModal } from '@/app/profile/modal';
+import {
+  closeConfirmDeleteAllModal,
+  getConfirmDeleteModalVisible,
+  openConfirmDeleteAllModal,
+} from '@/app/profile/modal';
 
 export const MessageBulkOption = nameMirror('MARK_ALL_AS_READ', 'DELETE_ALL');
 
@@ -27,11 +31,9 @@ const bulkOptions = [
   { label: 'Delete all', value: MessageBulkOption.DELETE_ALL },
 ];
 
-const isConfirmationOpen = (state: RootState) => getModal(state).confirmDeleteAllModalVisible;
-
 /** The screen hides its header meanwhile, so that the overlay covers all of it. */
 export const isInboxOverlayOpen = (state: RootState) =>
-  getCategoryModalOpen(state) || getActionMenuOpen(state) || isConfirmationOpen(state);
+  getCategoryModalOpen(state) || getActionMenuOpen(state) || getConfirmDeleteModalVisible(state);
 
 export function InboxOverlays() {
   const dispatch = useAppDispatch();
@@ -39,7 +41,7 @@ export function InboxOverlays() {
   const categories = useAppSelector(getCategoriesUpdated);
   const isChoosingCategories = useAppSelector(getCategoryModalOpen);
   const isMenuOpen = useAppSelector(getActionMenuOpen);
-  const isConfirming = useAppSelector(isConfirmationOpen);
+  const isConfirming = useAppSelector(getConfirmDeleteModalVisible);
 
   function selectBulkOption(option: string) {
     dispatch(closeMessageActionMenu());

@@ -1,9 +1,11 @@
 // Keyboard focus on phones, where the system moves it. A dialog keeps it through `aria-modal`.
 import { useRef } from 'react';
-import type { View } from 'react-native';
-import type { ListCellComponent, ScreenFocusComponent, UseKeptFocus } from './types';
+import { AccessibilityInfo, type View } from 'react-native';
+import type { ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
 
 export const useKeptFocus: UseKeptFocus = () => useRef<View>(null);
+
+export const moveFocusTo: MoveFocusTo = view => AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 
 export const ScreenFocus: ScreenFocusComponent = ({ children }) => children;
 

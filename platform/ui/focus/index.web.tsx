@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { prepareListsForTab } from './cellOrder.web';
 import { getTabStops } from './tabStops.web';
-import type { ListCellComponent, ScreenFocusComponent, UseKeptFocus } from './types';
+import type { ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
 
 export const useKeptFocus: UseKeptFocus = () => {
   const layer = useRef<View>(null);
@@ -35,6 +35,9 @@ function keepFocusIn(layer: HTMLElement) {
     before?.focus({ preventScroll: true });
   };
 }
+
+export const moveFocusTo: MoveFocusTo = view =>
+  (view as unknown as HTMLElement).focus({ preventScroll: true });
 
 export const ScreenFocus: ScreenFocusComponent = ({ children }) => {
   const screen = useRef<View>(null);

@@ -15,3 +15,6 @@ export type ScreenFocusComponent = ComponentType<{ children: ReactNode }>;
 
 /** The `CellRendererComponent` of every FlashList: with it the Tab key reaches all rows, in their order. */
 export type ListCellComponent = ComponentType<ViewProps & { index: number; ref?: Ref<View> }> | undefined;
+
+/** Puts the keyboard's or the screen reader's focus on a view, without scrolling. */
+export type MoveFocusTo = (view: View) => void;
