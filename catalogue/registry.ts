@@ -42,6 +42,7 @@ import churchesPage from './stories/ChurchesPage';
 import { CircleMaskGallery } from './stories/CircleMask';
 import countBadge from './stories/CountBadge';
 import createProfileCtaScreen from './stories/CreateProfileCtaScreen';
+import cropper from './stories/Cropper';
 import cue from './stories/Cue';
 import { Dateboxes } from './stories/Datebox';
 import defaultScreen from './stories/DefaultScreen';
@@ -210,6 +211,7 @@ const storyFunctions: StoryFunction[] = [
   mediaTimeStamp,
   imageCarousel,
   imageUploadPanel,
+  cropper,
   relatedItems,
   videoControls,
   playlistCarousel,

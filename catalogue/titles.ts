@@ -47,6 +47,7 @@ export const titles = [
   'Components|Popup/ConfirmDeleteAll',
   'Screens|Settings',
   'Screens|CreateProfileCtaScreen',
+  'Screens|Cropper',
   'Components|Cue/ProfileCue',
   'Components|Cue/ProfileFeatureGSCue',
   'Components|Cue/ProfileMyGivingCue',

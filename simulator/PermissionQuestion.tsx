@@ -2,6 +2,7 @@
 import { expo } from '@/app.json';
 import {
   calendarPermission,
+  cameraPermission,
   contactsPermission,
   locationPermission,
   notificationPermission,
@@ -13,6 +14,7 @@ const wishes: Record<string, string | undefined> = {
   [notificationPermission]: 'send you notifications',
   [locationPermission]: 'know where you are',
   [calendarPermission]: 'add events to your calendar',
+  [cameraPermission]: 'take pictures',
   [contactsPermission]: 'add people to your contacts',
 };
 

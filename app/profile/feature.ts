@@ -19,6 +19,7 @@ import {
   updateProfileRoutine,
 } from './profile';
 import { profileScreenOptions } from './profileScreenOptions';
+import { uploadSaga } from './upload/uploadSaga';
 import { userReducer } from './user';
 import { VerifyEmailBannerContainer } from './verifyEmail/VerifyEmailBannerContainer';
 
@@ -58,7 +59,14 @@ export const profileFeature: Feature = {
     },
     user: { forget: ['createProfileSource', 'bookmarkItem'] },
   },
-  sagas: [authSaga, profileSaga, profilePromptSaga, bookmarkSignInSaga, audioDownloadsProfileSaga],
+  sagas: [
+    authSaga,
+    profileSaga,
+    uploadSaga,
+    profilePromptSaga,
+    bookmarkSignInSaga,
+    audioDownloadsProfileSaga,
+  ],
   errorModals: {
     [changeNumberBeginRoutine.FAILURE]: withDefaultTexts,
     [changeNumberCompleteRoutine.FAILURE]: withDefaultTexts,

@@ -65,4 +65,5 @@ export function showDialog(
 
   document.body.append(dialog);
   dialog.showModal();
+  return dialog;
 }

@@ -24,7 +24,9 @@ export interface ActionSheetOptions {
   destructiveButtonIndex?: number;
   /** The one that is chosen by leaving the sheet. */
   cancelButtonIndex?: number;
+  /** The options' text color on phones. */
+  tintColor?: string;
 }
 
-/** An iPhone's way to ask for one of several actions, from the lower edge. Tells which one was chosen. */
+/** Asks for one of several actions, from the lower edge. Tells which one was chosen. */
 export type ActionSheet = (options: ActionSheetOptions, onChoose: (index: number) => void) => void;

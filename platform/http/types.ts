@@ -2,6 +2,8 @@ export interface HttpRequest {
   method: 'GET' | 'HEAD' | 'POST' | 'PUT' | 'DELETE';
   headers: Record<string, string>;
   body?: string;
+  /** The URI of a local file, whose bytes are sent in place of `body`. */
+  file?: string;
   /** Ends the request, which then rejects. */
   signal?: AbortSignal;
 }

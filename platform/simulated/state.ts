@@ -73,6 +73,7 @@ export function getScreenOrientation({ isTurned, left }: PhoneState): Orientatio
 
 export const locationPermission = 'android.permission.ACCESS_FINE_LOCATION';
 export const calendarPermission = 'android.permission.WRITE_CALENDAR';
+export const cameraPermission = 'android.permission.CAMERA';
 export const contactsPermission = 'android.permission.WRITE_CONTACTS';
 export const notificationPermission = 'android.permission.POST_NOTIFICATIONS';
 

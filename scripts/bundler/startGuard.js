@@ -30,6 +30,10 @@ const heavyPackages = [
   'hls.js',
   'pdfjs-dist',
   'react-native-pdf',
+  // Photos
+  'expo-image-manipulator',
+  'expo-image-picker',
+  'expo-media-library',
   // Web views
   'jquery',
   'react-native-webview',
@@ -57,6 +61,7 @@ const heavyFolders = [
   'app/profile/signIn/',
   'app/profile/screen/',
   'hmt/',
+  'platform/ui/cropper/',
   'platform/ui/pdf/',
   'platform/ui/video/',
   'platform/ui/webView/',

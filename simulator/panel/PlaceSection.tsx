@@ -1,6 +1,7 @@
 import { locationPermission, type PhoneState } from '@/platform/simulated/state';
 import { usePhone } from '@/simulator/usePhone';
-import { Choice, Pick, Section } from './controls';
+import { Pick, Section } from './controls';
+import { PermissionChoice } from './PermissionChoice';
 
 const places: Record<string, PhoneState['place']> = {
   'Your own': undefined,
@@ -14,7 +15,6 @@ const isAt = (place: PhoneState['place']) => (name: string) =>
 
 export function PlaceSection() {
   const { phone, state } = usePhone();
-  const { [locationPermission]: isAllowed, ...others } = state.permissions;
   const names = Object.keys(places);
   const current = names.find(isAt(state.place)) ?? 'Elsewhere';
   return (
@@ -25,21 +25,7 @@ export function PlaceSection() {
         options={[...new Set([...names, current])].map(name => [name, name])}
         onChange={name => phone.answer({ place: places[name] })}
       />
-      <Choice
-        label="The app may know"
-        value={isAllowed === undefined ? 'undetermined' : isAllowed}
-        options={[
-          ['undetermined', 'Not asked'],
-          [true, 'Allowed'],
-          [false, 'Refused'],
-        ]}
-        onChange={chosen =>
-          phone.answer({
-            permissions:
-              chosen === 'undetermined' ? others : { ...others, [locationPermission]: chosen === true },
-          })
-        }
-      />
+      <PermissionChoice label="The app may know" name={locationPermission} />
     </Section>
   );
 }

@@ -1,7 +1,9 @@
 import type { Attribution } from '@/platform/attribution/types';
+import { cameraPermission } from '@/platform/simulated/state';
 import { churches } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
 import { Pick, Section, Switch } from './controls';
+import { PermissionChoice } from './PermissionChoice';
 
 const refusable = [
   ['badge', 'Badge on the icon'],
@@ -55,6 +57,7 @@ export function ServicesSection() {
         options={origins}
         onChange={origin => phone.answer({ attribution: attributionTo(origin) })}
       />
+      <PermissionChoice label="The app may use the camera" name={cameraPermission} />
     </Section>
   );
 }

@@ -15,6 +15,7 @@ import { LazyDownloadBar } from '@/app/lifecycle/updates/LazyDownloadBar';
 import { getIsNavigationLoaded } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
+import { OverlayHost } from '@/platform/ui/overlay';
 import { SafeAreaSource } from '@/platform/ui/safeArea';
 import { lazyFallbacks } from './lazyFallbacks';
 import { useDeepLinks } from './links/useDeepLinks';
@@ -42,6 +43,7 @@ export function AppNavigationContainer() {
                 <LazyDownloadBar />
                 <LayersOver place="overApp" />
                 <DropdownAlertContainer />
+                <OverlayHost />
               </View>
             </BottomInsetProvider>
           </SafeAreaSource>
