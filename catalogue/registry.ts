@@ -115,6 +115,7 @@ import splashScreen from './stories/SplashScreen';
 import { StatusDots } from './stories/StatusDot';
 import theme from './stories/Theme';
 import toast from './stories/Toast';
+import { verifyEmailBanner, verifyEmailPopup } from './stories/VerifyEmail';
 import videoControls from './stories/VideoControls';
 import { videoModalStories } from './stories/VideoModal';
 import { videoPlaybackStories } from './stories/VideoPlayback';
@@ -208,6 +209,8 @@ const storyFunctions: StoryFunction[] = [
   miniCard,
   audioPlayer,
   downloads,
+  verifyEmailBanner,
+  verifyEmailPopup,
   mediaTimeStamp,
   imageCarousel,
   imageUploadPanel,

@@ -160,3 +160,97 @@ test('what no service knows is answered by 400, and told', async () => {
     },
   ]);
 });
+
+describe('the profile', () => {
+  const ask = (method: string, path: string, { tokens }: ChallengeReply, body?: object) =>
+    fetch(`${server.url}/identity/profile/${path}`, {
+      method,
+      headers: { authorization: `Bearer ${tokens?.access_token}` },
+      body: JSON.stringify(body),
+    });
+  const getDetails = async (who: ChallengeReply) => (await ask('GET', 'details', who)).json();
+
+  let hannah: ChallengeReply;
+  beforeEach(async () => {
+    hannah = await confirm('202 555 0101');
+  });
+
+  test('is only for members, and takes no unknown fields', async () => {
+    const replies = [
+      await ask('GET', 'details', {}),
+      await ask('GET', 'details', await take('anonymous-signin', {})),
+      await ask('PUT', 'details', hannah, { address: {}, user_context, email_address_verified: true }),
+    ];
+    expect(replies.map(({ status }) => status)).toEqual([401, 403, 400]);
+  });
+
+  test('keeps an update, and a link verifies only the address that it was sent to', async () => {
+    for (const email_address of ['first@example.org', 'second@example.org']) {
+      await ask('PUT', 'details', hannah, { email_address, address: {}, user_context });
+    }
+    const [second, first] = await recorded('emails');
+    expect((await fetch(server.url + first.link)).status).toBe(404);
+    expect((await refresh(hannah)).identity).toMatchObject({
+      email_address: second.to,
+      email_address_verified: false,
+      birthday: hannah.identity?.birthday,
+    });
+    await fetch(server.url + second.link);
+    expect(await getDetails(hannah)).toMatchObject({ email_address_verified: true });
+  });
+
+  test('a challenge for a new number belongs to one member, works once, and expires', async () => {
+    const { sign_in_session } = await confirm('202 555 0102');
+    const tobias = await take('accept-terms', { sign_in_session, acceptance_outcome: 'ACCEPTED' });
+    const begin = async (number: string) => {
+      const challenge = await (await ask('POST', 'change-number/begin', hannah, asNumber(number))).json();
+      const body = { ...challenge, confirm_code: await lastCode() };
+      return async (who: ChallengeReply) => (await ask('POST', 'change-number/complete', who, body)).status;
+    };
+    const complete = await begin('202 555 0151');
+    expect([await complete(tobias), await complete(hannah), await complete(hannah)]).toEqual([400, 200, 400]);
+
+    const completeLate = await begin('202 555 0152');
+    later(11);
+    expect(await completeLate(await confirm('202 555 0151'))).toBe(400);
+  });
+
+  describe('pictures', () => {
+    const jpeg = new Uint8Array([0xff, 0xd8, 0xff, 0xe0]);
+    const headers = { 'content-type': 'image/jpeg' };
+    const getUploadUrl = async (): Promise<string> =>
+      (await ask('GET', 'upload-image/avatar', hannah)).json();
+    const upload = (url: string, request?: RequestInit) =>
+      fetch(url, { method: 'PUT', headers, body: jpeg, ...request });
+
+    test('an upload is processed a little later, each at a new URL', async () => {
+      const urls = [];
+      for (const _ of ['first', 'second']) {
+        later(0);
+        expect((await upload(await getUploadUrl())).status).toBe(200);
+        expect((await getDetails(hannah)).images.avatar?.url).toBe(urls[0]);
+        later(1);
+        urls.push((await getDetails(hannah)).images.avatar.url);
+      }
+      expect(urls[1]).not.toBe(urls[0]);
+      expect(new Uint8Array(await (await fetch(urls[1])).arrayBuffer())).toEqual(jpeg);
+    });
+
+    test.each<[string, (url: string) => Promise<Response>]>([
+      ['of another kind', url => upload(url.replace('avatar', 'wallpaper'))],
+      ['with a bearer', url => upload(url, { headers: { ...headers, authorization: 'Bearer x' } })],
+      ['of another type', url => upload(url, { headers: { 'content-type': 'image/png' } })],
+      ['that is no JPEG', url => upload(url, { body: 'text' })],
+      [
+        'after five minutes',
+        url => {
+          later(6);
+          return upload(url);
+        },
+      ],
+    ])('an upload %s is refused', async (_, send) => {
+      const reply = await send(await getUploadUrl());
+      expect([reply.status, await reply.text()]).toEqual([403, expect.stringContaining('<Error><Code>')]);
+    });
+  });
+});
