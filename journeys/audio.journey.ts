@@ -94,7 +94,7 @@ test('a talk is skipped, dragged and sped up, plays on in the mini player, and r
   await app.getByRole('tab', { name: 'Home' }).click();
 });
 
-test('a download after the sign-in plays and seeks offline after a restart, until it is deleted', async t => {
+test('a download starts by itself after the sign-in, and plays and seeks offline after a restart, until it is deleted', async t => {
   const opened = await openApp(t);
   const { app, page, phone } = opened;
   const { audio, miniPlayer, press, dragToMiddle } = findParts(opened);
@@ -105,14 +105,15 @@ test('a download after the sign-in plays and seeks offline after a restart, unti
 
   await press('Download');
   await button('Sign in to download this audio file').click();
-  await app.getByRole('textbox', { name: 'Mobile number' }).fill('202 555 0101');
+  await app.getByRole('textbox', { name: 'Mobile number' }).fill('202 555 0102');
   await button('SEND CODE').click();
   const text = await page.getByRole('list', { name: 'Text messages' }).getByRole('listitem').innerText();
   await app.getByRole('textbox', { name: 'security code' }).fill(/\d{6}/.exec(text)![0]);
   await button('NEXT').click();
-  await app.getByRole('textbox', { name: 'security code' }).waitFor({ state: 'detached' });
-  await press('Download');
+  await button('Agree and continue').click();
   await app.getByText('View your downloads').last().waitFor();
+  // Accepting the terms has closed the player too.
+  await miniPlayer.getByRole('button', { name: talk }).click();
   await button('Downloaded').waitFor();
 
   await phone('network', false);

@@ -1,7 +1,7 @@
 import { combineReducers, legacy_createStore as createStore } from '@reduxjs/toolkit';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
-import { setSettingOverride, settings } from '@/app/design/church/settingsSlice';
+import { settings, settingsInit } from '@/app/design/church/settingsSlice';
 import { ProfileTabRoutes } from './names';
 import * as Profile from './profile';
 import { resetShowProfilePromptInfo, shouldShowProfilePrompt, userReducer } from './user';
@@ -98,7 +98,9 @@ test.each([
   const ago = (count: number) => new Date(Date.now() - count * 86_400_000).toISOString();
   const { dispatch, getState } = start();
   dispatch(Profile.saveProfile({ ...Profile.defaultProfile, isAnonymous: !isMember }));
-  dispatch(setSettingOverride('app.profile.enabled', isEnabled, true));
+  dispatch(
+    settingsInit([{ id: 'app.profile.enabled', val: String(isEnabled), val_type: 'boolean', enabled: true }]),
+  );
   const user = {
     ...getState().user,
     profilePromptShownTimes: times,
