@@ -1,11 +1,10 @@
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
-import { closeHeader } from '@/app/navigation/screenOptions';
 import { pushCategoryReducer } from './categories/pushCategories';
 import { pushCategoriesSaga } from './categories/pushCategoriesSaga';
-import { MessageModal } from './inbox/MessageModal';
 import { messagesReducer } from './inbox/messages';
 import { messagesSaga } from './inbox/messagesSaga';
+import { LazyMessageModalStack, MessageModal } from './message/MessageModal';
 import { pollsReducer } from './polls/polls';
 
 declare module '@/app/navigation/routes' {
@@ -18,13 +17,16 @@ const MessagesContainer = lazyScreen(
   async () => (await import('./inbox/MessagesContainer')).MessagesContainer,
 );
 
+const MessageContainer = lazyScreen(
+  async () => (await import('./message/MessageContainer')).MessageContainer,
+);
+const PollMessage = lazyScreen(async () => (await import('./polls/PollMessage')).PollMessage);
+
 export const messagesFeature: Feature = {
   slices: { messages: messagesReducer, polls: pollsReducer, push_category: pushCategoryReducer },
   saved: { push_category: { keep: ['excluded', 'onboardedTenants'] } },
-  modals: {
-    MessageModal: { screen: MessageModal, options: closeHeader },
-  },
-  containers: { messages: MessagesContainer },
+  modals: { MessageModal },
+  containers: { messages: MessagesContainer, message: MessageContainer, poll: PollMessage },
   sagas: [pushCategoriesSaga, messagesSaga],
-  preload: { afterTabs: [MessagesContainer] },
+  preload: { afterTabs: [MessagesContainer, MessageContainer, LazyMessageModalStack] },
 };

@@ -53,6 +53,8 @@ const heavyFolders = [
   'app/media/video/player/',
   'app/messages/inbox/MessageList.tsx',
   'app/messages/inbox/MessageRows.tsx',
+  'app/messages/message/MessageContainer.tsx',
+  'app/messages/polls/PollMessage.tsx',
   'app/profile/api/ProfileApi.ts',
   'app/profile/verifyEmail/SlidingVerifyEmailBanner.tsx',
   'app/profile/verifyEmail/VerifyEmailPopup.tsx',

@@ -2,12 +2,11 @@
 import { monthNames } from '@/app/core/months';
 import { MessageListItem } from '@/app/lists/rows/MessageListItem';
 import type { RowProps } from '@/app/lists/rows/rowProps';
-import { BodyTypes, type InboxMessage } from '@/app/storage/userData/message';
+import { type InboxMessage, isQuestionType } from '@/app/storage/userData/message';
 
 type Props = RowProps & InboxMessage;
 
 const months = Object.values(monthNames);
-const surveyTypes: unknown[] = [BodyTypes.QUESTION, BodyTypes.ATTITUDE_POLL, BodyTypes.OPEN_RESPONSE];
 
 /** "Feb 03" in local time, or nothing for a time that can't be parsed. */
 function formatDay(time: string | null): string {
@@ -35,6 +34,6 @@ export const CaptionedMessageRow = (row: Props) => (
   <MessageRow
     {...row}
     caption={formatDay(row.scheduled_at)}
-    secondaryCaption={surveyTypes.includes(row.body_type) ? 'Survey' : ''}
+    secondaryCaption={isQuestionType(row.body_type) ? 'Survey' : ''}
   />
 );

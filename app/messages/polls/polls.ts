@@ -11,9 +11,12 @@ export interface Poll {
   answers: PollAnswer[];
   /** Picked and not yet sent. */
   selectedAnswer: PollAnswer | null;
+  /** Typed for an open-response question and not yet sent. */
+  response?: string;
   /** How many have answered; null while the question is read. */
   count: number | null;
   isLoaded: boolean;
+  isSubmitting?: boolean;
   isSubmitted: boolean;
 }
 
@@ -30,13 +33,55 @@ export const receivePoll = createAction(types.RECEIVE_POLL, (uuid: string, data?
   payload: { uuid, data },
 }));
 
+export const selectPollAnswer = createAction(
+  types.SELECT_POLL_ANSWER,
+  (answer: PollAnswer | null, uuid: string) => ({ payload: { uuid, answer } }),
+);
+export const setPollResponse = createAction(types.SET_POLL_RESPONSE, (response: string, uuid: string) => ({
+  payload: { uuid, response },
+}));
+
+const withUuid = (uuid: string) => ({ payload: { uuid } });
+export const submitPollStart = createAction(types.SUBMIT_POLL_START, withUuid);
+export const submitPollSuccess = createAction(types.SUBMIT_POLL_SUCCESS, withUuid);
+export const submitPollFailure = createAction(types.SUBMIT_POLL_FAILURE, withUuid);
+
+function change(state: PollsState, { uuid }: { uuid: string }, fields: Partial<Poll>) {
+  const poll = state[uuid];
+  if (poll) Object.assign(poll, fields);
+}
+
 export const pollsReducer = createReducer({} as PollsState, on =>
-  on.addCase(receivePoll, (state, { payload }) => ({ ...state, [payload.uuid]: payload.data })),
+  on
+    .addCase(receivePoll, (state, { payload }) => ({ ...state, [payload.uuid]: payload.data }))
+    .addCase(selectPollAnswer, (state, { payload }) =>
+      change(state, payload, { selectedAnswer: payload.answer }),
+    )
+    .addCase(setPollResponse, (state, { payload }) => change(state, payload, { response: payload.response }))
+    .addCase(submitPollStart, (state, { payload }) => change(state, payload, { isSubmitting: true }))
+    .addCase(submitPollSuccess, (state, { payload }) =>
+      change(state, payload, { isSubmitting: false, isSubmitted: true }),
+    )
+    .addCase(submitPollFailure, (state, { payload }) => change(state, payload, { isSubmitting: false })),
 );
 
 export const getPolls = (state: RootState) => state.polls;
 
-async function readPoll(questionUuid: string): Promise<Poll | undefined> {
+export const countOf = ({ count }: PollAnswer) => Number.parseInt(count || '0', 10) || 0;
+
+export const getIsSelected = (isSubmitted: boolean, selectedAnswer: PollAnswer | null, answer: PollAnswer) =>
+  isSubmitted ? Boolean(answer.selected) : selectedAnswer?.uuid === answer.uuid;
+
+/** The poll as it is once the server has accepted `sent`, whether or not the database knows of that. */
+export const withSentAnswer = (poll: Poll, sent?: Pick<PollAnswer, 'uuid' | 'response'>): Poll => ({
+  ...poll,
+  isSubmitted: true,
+  answers: poll.answers.map(answer =>
+    answer.uuid === sent?.uuid ? { ...answer, selected: 1, response: sent.response } : answer,
+  ),
+});
+
+export async function readPoll(questionUuid: string): Promise<Poll | undefined> {
   const stored = await new QuestionDao().get(questionUuid);
   if (!stored) return undefined;
   const { uuid, body, answered, answers } = stored;
@@ -44,15 +89,21 @@ async function readPoll(questionUuid: string): Promise<Poll | undefined> {
     question: { uuid, text: body },
     answers: [...answers].sort((one, other) => Number(one.position) - Number(other.position)),
     selectedAnswer: null,
-    count: answers.reduce((sum, { count }) => sum + (Number.parseInt(count || '0', 10) || 0), 0),
+    count: answers.reduce((sum, answer) => sum + countOf(answer), 0),
     isLoaded: true,
     isSubmitted: Boolean(answered),
   };
 }
 
-/** Shows what the phone has stored of the question by now. */
+/** Shows what the phone has stored of the question by now. A submitted poll is never reopened or emptied. */
 export const updatePoll =
   (questionUuid: string): Thunk<Promise<void>> =>
-  async dispatch => {
-    dispatch(receivePoll(questionUuid, await readPoll(questionUuid)));
+  async (dispatch, getState) => {
+    const stored = await readPoll(questionUuid);
+    const shown = getPolls(getState())[questionUuid];
+    if (!shown?.isSubmitted) dispatch(receivePoll(questionUuid, stored));
+    else if (stored) {
+      const sent = shown.answers.find(({ selected }) => selected);
+      dispatch(receivePoll(questionUuid, withSentAnswer(stored, sent)));
+    }
   };

@@ -1,3 +1,4 @@
+import type { BatchEntry } from '@/platform/sqlite/types';
 import { rowsOf } from './rowsOf';
 import { UserDataDatabase } from './UserDataDatabase';
 
@@ -22,11 +23,14 @@ export class AnswerDao extends UserDataDatabase {
     );
   }
 
-  setSelected({ uuid }: { uuid: string }) {
-    return this.executeSQL('UPDATE answers SET selected = 1 WHERE uuid = ?', [uuid]);
+  setSelectedSQL({ uuid }: { uuid: string }): BatchEntry {
+    return { statement: 'UPDATE answers SET selected = 1 WHERE uuid = ?', params: [uuid] };
   }
 
-  setSelectedResponse({ uuid }: { uuid: string }, response: string) {
-    return this.executeSQL('UPDATE answers SET selected = 1, response = ? WHERE uuid = ?', [response, uuid]);
+  setSelectedResponseSQL({ uuid }: { uuid: string }, response: string): BatchEntry {
+    return {
+      statement: 'UPDATE answers SET selected = 1, response = ? WHERE uuid = ?',
+      params: [response, uuid],
+    };
   }
 }

@@ -158,8 +158,7 @@ test("a poll that is sent again keeps the user's answer", async () => {
   await dao.batchSave([sent('poll', poll('1'))]);
   expect(await polls.get('when')).toMatchObject({ answered: 0, answered_at: null });
 
-  await polls.setAnswered({ uuid: 'when' });
-  await polls.answers.setSelectedResponse({ uuid: 'at 9' }, 'Gladly');
+  await polls.setAnswered({ uuid: 'when' }, { uuid: 'at 9' }, 'Gladly');
   await dao.batchSave([sent('poll', poll('2'))]);
 
   expect(await polls.get('when')).toMatchObject({

@@ -47,10 +47,14 @@ export class QuestionDao extends UserDataDatabase {
     return execute ? this.executeBatchSQL(statements) : statements;
   }
 
-  setAnswered({ uuid }: { uuid: string }) {
-    return this.executeSQL('UPDATE questions SET answered = 1, answered_at = ? WHERE uuid = ?', [
-      Date.now(),
-      uuid,
+  /** Stores the answered flag and the chosen option in one transaction. */
+  setAnswered({ uuid }: { uuid: string }, option: { uuid: string }, response?: string | null) {
+    return this.executeBatchSQL([
+      {
+        statement: 'UPDATE questions SET answered = 1, answered_at = ? WHERE uuid = ?',
+        params: [Date.now(), uuid],
+      },
+      response ? this.answers.setSelectedResponseSQL(option, response) : this.answers.setSelectedSQL(option),
     ]);
   }
 }

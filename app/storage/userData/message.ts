@@ -48,9 +48,11 @@ export interface ServerOption {
 
 const questionTypes: unknown[] = [BodyTypes.QUESTION, BodyTypes.OPEN_RESPONSE, BodyTypes.ATTITUDE_POLL];
 
+export const isQuestionType = (bodyType?: Text) => questionTypes.includes(bodyType);
+
 /** Whether the message asks something. */
 export const hasQuestion = (message: Pick<ServerMessage, 'body_type' | 'body_type_object'>): boolean =>
-  Boolean(message.body_type_object) && questionTypes.includes(message.body_type);
+  Boolean(message.body_type_object) && isQuestionType(message.body_type);
 
 /** A button below a message. */
 export interface ServerAction {
