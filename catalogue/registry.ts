@@ -89,6 +89,7 @@ import listItemText from './stories/ListItemText';
 import { Chevrons, ListItems, RowFrames } from './stories/ListRow';
 import { MediaButtons } from './stories/MediaButton';
 import mediaTimeStamp from './stories/MediaTimeStamp';
+import { messageStories } from './stories/Message';
 import messageList from './stories/MessageList';
 import miniCard from './stories/MiniCard';
 import navigation from './stories/Navigation';
@@ -102,6 +103,7 @@ import { PickerSelects } from './stories/PickerSelect';
 import { PngImageGallery } from './stories/Pictures';
 import placeholders from './stories/Placeholders';
 import playlistCarousel from './stories/PlaylistCarousel';
+import { pollStories } from './stories/Polls';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
 import pushCategoryOption from './stories/PushCategoryOption';
@@ -234,6 +236,8 @@ const storyFunctions: StoryFunction[] = [
   storyMap('Look|Legal documents', legalStories),
   storyMap('Look|Video modal', videoModalStories),
   storyMap('Look|Video container', videoPlaybackStories),
+  storyMap('Screens|Message', messageStories),
+  storyMap('Look|Polls', pollStories),
   gallery('Look|Glyphs', 'All', Glyphs),
   gallery('Look|Illustrations', 'All', Illustrations),
   theme,

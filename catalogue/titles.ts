@@ -151,6 +151,7 @@ export const titles = [
   'Look|Legal documents',
   'Look|Video modal',
   'Look|Video container',
+  'Look|Polls',
 ] as const;
 
 /** A story that isn't named here stands behind the one that its file brings before it. */

@@ -1,7 +1,8 @@
-// The `/demo` routes: reset the demo world, inject failures and send messages.
+// The `/demo` routes: reset the demo world, inject failures, send messages and vote.
 import { Hono } from 'hono';
+import { church as lighthouse } from './churches/lighthouse/church';
 import { hasPublished } from './content/demoChurches';
-import { sendMessage } from './mobile/messages';
+import { addVotes, sendMessage } from './mobile/messages';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
 import {
   type Check,
@@ -36,6 +37,7 @@ const accepts: { [Name in keyof Switches]: (value: unknown) => boolean } = {
     isRecord(value) && Object.entries(value).every(([church, name]) => hasPublished(church, name)),
   tokenLife: value => typeof value === 'number' && value > 0,
   messages: value => value === null || value === 'cacheInvalid' || value === 'brokenRecord',
+  areAnswersRefused: isBoolean,
   app: value => value === null || hasOnly({ version: isText })(value),
   bundle: value => value === null || hasOnly({ version: isText, forced: isOptional(isBoolean) })(value),
   identity: value => value === null || value === 'spendRefreshTokens' || value === 'forgetSessions',
@@ -78,6 +80,11 @@ export function demoRoutes(world: () => World, begin: (world: World) => void) {
     const title = isRecord(body) && typeof body.title === 'string' ? body.title.trim() : '';
     if (!title) return c.json({ message: 'A message needs a title' }, 400);
     return c.json({ uuid: sendMessage(world(), title) });
+  });
+
+  routes.post('/votes', c => {
+    addVotes(lighthouse, world());
+    return c.json({});
   });
 
   routes.post('/release', c => {

@@ -33,6 +33,8 @@ export interface Switches {
   identity: 'spendRefreshTokens' | 'forgetSessions' | null;
   /** The next page of messages says that all earlier ones are outdated; or a message in each page can't be read. */
   messages: 'cacheInvalid' | 'brokenRecord' | null;
+  /** Answers to polls get status 500. */
+  areAnswersRefused: boolean;
   /** What is announced as current in place of the app that asks, and of its script. */
   app: { version: string } | null;
   bundle: { version: string; forced?: boolean } | null;
@@ -65,6 +67,7 @@ const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
       tokenLife: 600,
       identity: null,
       messages: null,
+      areAnswersRefused: false,
       app: null,
       bundle: null,
     },

@@ -1,11 +1,12 @@
 // A church's messages, with the poll answers received so far.
 import { DateTime } from 'luxon';
-import type { ServerMessage } from '@/app/storage/userData/message';
+import type { ServerAction, ServerMessage } from '@/app/storage/userData/message';
 import { grace } from '@/server/churches/grace/messages';
 import { lighthouse } from '@/server/churches/lighthouse/messages';
 import { northgate } from '@/server/churches/northgate/messages';
 import { Addresses, idOf } from '@/server/content/addresses';
 import { campusId, notificationId } from '@/server/content/audiences';
+import { propertiesOf } from '@/server/content/properties';
 import type { Church } from '@/server/content/source';
 import type { World } from '@/server/world';
 import { readSent, type Sent, type SourceMessage } from './source';
@@ -54,6 +55,18 @@ export function sendMessage({ mobile: { sentMessages } }: World, title: string):
   return uuidOf('lighthouse', lighthouse.length + sentMessages.length);
 }
 
+/** Adds a stranger's answer to each of a church's polls. The options take turns. */
+export function addVotes(church: Church, world: World): void {
+  const { answers } = world.mobile;
+  for (const { body_type_object: poll } of messagesOf(church, world, '')) {
+    if (!poll?.options?.length) continue;
+    const question = poll.question.uuid;
+    const given = [...answers.values()].filter(answer => answer.question === question).length;
+    const option = poll.options[given % poll.options.length]!.uuid;
+    answers.set(`stranger-${given}/${question}`, { question, option });
+  }
+}
+
 interface Surroundings {
   church: Church;
   world: World;
@@ -77,7 +90,7 @@ function toRecord(message: MessageContent, around: Surroundings): ServerMessage 
     updated_by: church.name,
     deleted: 0,
     ...poll(message, around),
-    actions: opens ? [deepLink(church, uuid, opens)] : [],
+    actions: [...(opens ? [deepLink(church, uuid, opens)] : []), ...buttonsOf(message, around)],
     channels: [
       {
         uuid: `push-of-${uuid}`,
@@ -94,6 +107,30 @@ function toRecord(message: MessageContent, around: Surroundings): ServerMessage 
       },
     ],
   };
+}
+
+function buttonsOf({ title, text, buttons = {} }: MessageContent, { church, origin, uuid }: Surroundings) {
+  const around = {
+    addresses: new Addresses(church.keyword, origin),
+    givingPage: church.givingPage,
+    blankId: String,
+  };
+  return Object.entries(buttons).map(([label, part], index): ServerAction => {
+    const [property, ...others] = propertiesOf({ ...part, name: title, kind: 'page' }, around);
+    if (!property || others.length > 0)
+      throw new Error(`The button "${label}" of "${title}" must do one thing`);
+    const { type, icon, click, data } = property;
+    return {
+      uuid: `button-${index + 1}-of-${uuid}`,
+      message: uuid,
+      position: index + 1,
+      label,
+      icon,
+      type,
+      actions: { click },
+      bos: click === 'share' ? { data: text } : data,
+    };
+  });
 }
 
 const deepLink = (

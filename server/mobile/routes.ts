@@ -85,6 +85,7 @@ export function mobileRoutes(world: () => World) {
   const messages = (c: Context) => messagesOf(findById(c.req.param('church')!)!, world(), originOf(c));
 
   routes.post(`${device}/answer`, async c => {
+    if (world().switches.areAnswersRefused) return c.json({ message: 'The answer was refused' }, 500);
     const members = {
       question: isText,
       option: isText,

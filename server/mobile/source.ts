@@ -4,10 +4,17 @@
 //     for: ['Weather and changes'],
 //   })
 
+import type { Parts } from '@/server/content/source';
+
 const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
 
 /** 'Saturday 18:00': the last one before the message above it was sent. */
 export type Sent = `${(typeof weekdays)[number]} ${number}:${number}`;
+
+export type ButtonPart = Pick<
+  Parts,
+  'give' | 'phone' | 'email' | 'address' | 'webPage' | 'website' | 'share'
+>;
 
 export interface MessageDetails {
   /** The smaller line under the title. */
@@ -19,6 +26,8 @@ export interface MessageDetails {
   campuses?: string[];
   /** A button to an entry and the list that it stands in: { list: 'This season', entry: 'If you cook' }. */
   opens?: { list: string; entry?: string; label?: string };
+  /** The action bar, by label. Each button is one part of an entry: { Call: { phone: '902-555-0110' } }. */
+  buttons?: Record<string, ButtonPart>;
   /** One answer of several, each with how many have given it so far. The text is then the question. */
   choose?: Record<string, number>;
   /** The same in a word or two, and nobody sees how many. */

@@ -64,6 +64,7 @@ export function MessagesSection() {
         >
           Close the app and tap
         </Button>
+        <Button onPress={() => void fetch('/demo/votes', { method: 'POST' })}>Somebody votes</Button>
       </div>
       <form onSubmit={deliver} className="inline">
         <Field label="Arrived while the app was closed" value={pending} onChange={setPending} />

@@ -62,6 +62,11 @@ export function TroubleSection() {
             isOn={switches.messages === 'brokenRecord'}
             onChange={isBroken => change({ messages: isBroken ? 'brokenRecord' : null })}
           />
+          <Switch
+            label="Answers are refused"
+            isOn={switches.areAnswersRefused}
+            onChange={areAnswersRefused => change({ areAnswersRefused })}
+          />
           {renderCallSwitch('Hold answers', held)}
           <div className="buttons">
             <Button onPress={release}>Release</Button>

@@ -1,5 +1,6 @@
 // What Lighthouse Church has sent to its people's phones.
 import { message, type SourceMessage } from '@/server/mobile/source';
+import { office, sitePath } from './addresses';
 
 const sundays = { for: ['Sundays'] };
 const weather = { for: ['Weather and changes'] };
@@ -28,6 +29,12 @@ export const lighthouse: SourceMessage[] = [
     {
       picture: 'giving-jar',
       opens: { list: 'This season', entry: 'A stove for the Saturday Kitchen', label: 'What is missing' },
+      buttons: {
+        Give: { give: 'https://give.lighthousechurch.example/stove' },
+        Call: { phone: office.phone },
+        Figures: { webPage: { 'The yearly figures': sitePath('files/figures.pdf') } },
+        Share: { share: true },
+      },
     },
   ),
   message('Tuesday 6:30', 'Ice on Wharf Street', 'Morning Prayer is on. Take the steps by the blue door.', {
@@ -86,6 +93,7 @@ export const lighthouse: SourceMessage[] = [
     {
       picture: 'long-table',
       opens: { list: 'This season', entry: 'Two hundred tables', label: 'Find a table' },
+      buttons: { Tables: { webPage: { 'Two hundred tables': sitePath('tables') } } },
     },
   ),
   message('Sunday 13:05', 'New talk: Five yoke of oxen', 'Luke 14:15-24. Three good excuses.', {
