@@ -2,7 +2,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { getSettings } from '@/app/design/church/settingsSlice';
-import { afterInteractions } from '@/app/messages/afterInteractions';
 import { clearMessage, getMessageStack, type ReceivedMessage } from '@/app/messages/inbox/messages';
 import { clearBadgeCount, fetchSingleMessage } from '@/app/messages/inbox/openMessage';
 import type { MessageOrigin } from '@/app/messages/messageAnalytics';
@@ -11,6 +10,7 @@ import type { ContentTarget } from '@/app/navigation/tabs';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import { isQuestionType } from '@/app/storage/userData/message';
 import { useMount } from '@/lib/hooks/useMount';
+import { afterInteractions } from './afterInteractions';
 import { MessageDetail } from './MessageDetail';
 import { MessagePlaceholder } from './MessagePlaceholder';
 import { MessageUnavailable } from './MessageUnavailable';

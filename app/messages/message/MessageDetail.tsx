@@ -8,7 +8,6 @@ import type { Settings } from '@/app/design/church/settings';
 import { navigateToGivingLink } from '@/app/giving/givingLink';
 import { getAudioPlayer } from '@/app/media/audio/audioPlayer';
 import { getVideo, setMiniPlayer } from '@/app/media/video/videos';
-import { afterInteractions } from '@/app/messages/afterInteractions';
 import type { ReceivedMessage } from '@/app/messages/inbox/messages';
 import { type MessageOrigin, sendViewMessageEvent } from '@/app/messages/messageAnalytics';
 import { createDeepLinkAction, dispatchInTabs } from '@/app/navigation/deepLink';
@@ -16,6 +15,7 @@ import { DeepLinkCampaignSource, DeepLinkTarget } from '@/app/navigation/names';
 import type { ContentTarget } from '@/app/navigation/tabs';
 import { type MessageAction, MessageActionDao } from '@/app/storage/userData/MessageActionDao';
 import { useMount } from '@/lib/hooks/useMount';
+import { afterInteractions } from './afterInteractions';
 import { MessageBody } from './MessageBody';
 
 interface Props extends MessageOrigin {
