@@ -1,6 +1,7 @@
 // The `modal` slice: which of the profile screens' popups are open.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/core/store/state';
+import { updateProfileRoutine } from './profile';
 
 export interface ModalState {
   welcomeModalVisible: boolean;
@@ -53,6 +54,8 @@ export const setSuccessModalShouldNavigateBack = createAction(
 export const resetSuccessModalShouldNavigateBack = createAction(
   'modal/RESET_PROFILE_EDIT_SUCCESS_MODAL_NAV_BACK',
 );
+/** An update that ends after the editor was closed must not greet the next visit with its popup. */
+export const resetProfileEditModals = createAction('modal/RESET_PROFILE_EDIT_MODALS');
 
 const popups = [
   ['welcomeModalVisible', openWelcomeModal, closeWelcomeModal],
@@ -72,9 +75,18 @@ export const modalReducer = createReducer(initialState, on => {
   on.addCase(setSuccessModalShouldNavigateBack, (state, { payload }) => {
     state.profileEditSuccessShouldNavigateBack = payload.navigateBack;
   });
-  on.addCase(resetSuccessModalShouldNavigateBack, state => {
-    state.profileEditSuccessShouldNavigateBack = true;
-  });
+  // A failed update shows no success popup, whose "OK" would have reset the flag.
+  for (const type of [resetSuccessModalShouldNavigateBack.type, updateProfileRoutine.FAILURE]) {
+    on.addCase(type, state => ({ ...state, profileEditSuccessShouldNavigateBack: true }));
+  }
+  on.addCase(resetProfileEditModals, state => ({
+    ...state,
+    profileEditUnsavedModalVisible: false,
+    addressEditUnsavedModalVisible: false,
+    birthdateEditUnsavedModalVisible: false,
+    profileEditSuccessModalVisible: false,
+    profileEditSuccessShouldNavigateBack: true,
+  }));
 });
 
 export const getModal = (state: RootState) => state.modal;

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: isRefreshed ? 4 : 0,
   },
-  fullWidth: { alignSelf: 'stretch', minHeight: 50 },
+  fullWidth: { alignSelf: 'stretch', minWidth: 0, minHeight: 50 },
   caption: {
     fontSize: Fonts.size.small,
     fontWeight: isRefreshed ? Fonts.weight.semibold : Fonts.weight.bold,
