@@ -38,10 +38,18 @@ declare module '@/app/navigation/routes' {
     MobileNumber: undefined;
     SecurityCode: undefined;
     RegisterAccount: undefined;
+    // The screens inside ProfileEdit.
+    ProfileEditMain: undefined;
+    EditMailingAddress: undefined;
+    EditBirthDate: undefined;
   }
 }
 
 const ProfileScreen = lazyScreen(async () => (await import('./screen/ProfileScreen')).ProfileScreen);
+
+const ProfileEdit = lazyModal(
+  async () => (await import('./edit/ProfileEditMainNavigator')).ProfileEditMainNavigator,
+);
 
 const withDefaultTexts = () => undefined;
 
@@ -92,8 +100,11 @@ export const profileFeature: Feature = {
       async () => (await import('./verifyEmail/VerifyEmailModal')).VerifyEmailModal,
     ),
     BookmarkItemNotFoundModal: placeholderModal,
-    ProfileEdit: placeholderModal,
-    MobileNumberEdit: placeholderModal,
+    // A swipe would get past the question about unsaved changes.
+    ProfileEdit: { screen: ProfileEdit, options: { gestureEnabled: false } },
+    MobileNumberEdit: lazyModal(
+      async () => (await import('./edit/ProfileMobileNumberNavigator')).ProfileMobileNumberNavigator,
+    ),
   },
   layers: featureFlags.EDA_PHASE_1() ? { belowStack: VerifyEmailBannerContainer } : {},
   preload: { afterTabs: [ProfileScreen] },
