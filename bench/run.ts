@@ -15,6 +15,7 @@ import { lists } from './lists.bench';
 import { look } from './look.bench';
 import { messages } from './messages.bench';
 import { newContent } from './newContent.bench';
+import { profileEdit } from './profileEdit.bench';
 import { savedState } from './savedState.bench';
 import { start } from './start.bench';
 import type { Figure } from './support/figure';
@@ -38,6 +39,7 @@ const defaultBenches = {
   tabs,
   events,
   finder,
+  profileEdit,
   video,
   legal,
 };

@@ -32,6 +32,7 @@ import backButton from './stories/BackButton';
 import banner from './stories/Banner';
 import bookmarkButton from './stories/BookmarkButton';
 import { SheetWithButton, sheetStories } from './stories/BottomSheet';
+import profileEdit from './stories/ProfileEdit';
 import callToAction from './stories/CallToAction';
 import cameraButton from './stories/CameraButton';
 import campusOption from './stories/CampusOption';
@@ -186,6 +187,7 @@ const storyFunctions: StoryFunction[] = [
   itemPictureHeaders,
   createProfileCtaScreen,
   churchesPage,
+  profileEdit,
   onboarding,
   finder,
   fullScreens,

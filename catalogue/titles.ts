@@ -147,6 +147,7 @@ export const titles = [
   'Look|Onboarding',
   'Look|Finder',
   'Look|Churches',
+  'Look|Birth date',
   'Look|Web pages',
   'Look|Legal documents',
   'Look|Video modal',

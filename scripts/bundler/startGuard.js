@@ -58,6 +58,7 @@ const heavyFolders = [
   'app/profile/api/ProfileApi.ts',
   'app/profile/verifyEmail/SlidingVerifyEmailBanner.tsx',
   'app/profile/verifyEmail/VerifyEmailPopup.tsx',
+  'app/profile/edit/',
   'app/profile/forms/',
   'app/profile/prompt/',
   'app/profile/signIn/',

@@ -7,7 +7,7 @@ import { networkStatusChange } from '@/app/core/store/global';
 import { navigationService } from '@/app/navigation/navigationService';
 import { hold, type IdentityPhone, pass, signInAs, startPhone } from '@/app/profile/identity/identityPhone';
 import { getProfile, loadProfile, setCroppingInProgress } from '@/app/profile/profile';
-import { fakeBack } from '@/platform/back/index.fake';
+import { back } from '@/platform/back/index.fake';
 import { DeviceUtil } from '@/platform/device';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
@@ -52,7 +52,7 @@ const getButtons = (name: string | RegExp) => screen.getAllByRole('button', { na
 const press = (name: string | RegExp) => go(() => fireEvent.press(getButtons(name)[0]!));
 const write = (label: string, text: string) =>
   go(() => fireEvent.changeText(screen.getByLabelText(label), text));
-const pressBackKey = () => go(fakeBack.press);
+const pressBackKey = () => go(back.press);
 const getRoute = () => navigationService.getCurrentRoute()?.name;
 const getStored = () => getProfile(phone.store.getState());
 
