@@ -5,6 +5,7 @@ import { BackButtonType } from '@/app/design/buttons/BackButton';
 import { LoadingOverlay } from '@/app/design/sheets/LoadingOverlay';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
+import { navigateToScreen } from '@/app/navigation/openContent';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { useSupportedCountries } from '@/app/profile/forms/countries';
 import { basicInfoSchema } from '@/app/profile/forms/rules';
@@ -23,7 +24,6 @@ import {
   uploadWallpaper,
 } from '@/app/profile/profile';
 import { DeviceUtil } from '@/platform/device';
-import { keyboard } from '@/platform/keyboard';
 import { openDateDialog } from '@/platform/ui/datePicker';
 import { getBirthDateChoice, toBirthDate } from './birthDate';
 import { ProfileEditView } from './ProfileEditView';
@@ -56,11 +56,6 @@ export function ProfileEditMain({ navigation }: Pick<ScreenProps<'ProfileEditMai
     onDirtyExit: () => dispatch(openProfileUnsavedChangesModal()),
   });
 
-  function open(route: 'MobileNumberEdit' | 'EditMailingAddress' | 'EditBirthDate') {
-    keyboard.dismiss();
-    navigation.navigate(route);
-  }
-
   async function saveBirthDateFromDialog() {
     const date = await openDateDialog(getBirthDateChoice(profile.birthDate)).catch((error: Error) =>
       console.warn('Cannot open date picker', error.message),
@@ -71,10 +66,10 @@ export function ProfileEditMain({ navigation }: Pick<ScreenProps<'ProfileEditMai
     dispatch(updateProfile({ birthDate: toBirthDate(date) }));
   }
 
-  const editMobileNumber = useThrottled(() => open('MobileNumberEdit'));
-  const editMailingAddress = useThrottled(() => open('EditMailingAddress'));
+  const editMobileNumber = useThrottled(() => navigateToScreen(navigation, 'MobileNumberEdit'));
+  const editMailingAddress = useThrottled(() => navigateToScreen(navigation, 'EditMailingAddress'));
   const editBirthDate = useThrottled(() =>
-    DeviceUtil.os === 'ios' ? open('EditBirthDate') : saveBirthDateFromDialog(),
+    DeviceUtil.os === 'ios' ? navigateToScreen(navigation, 'EditBirthDate') : saveBirthDateFromDialog(),
   );
 
   return (
