@@ -107,5 +107,5 @@ export const profileFeature: Feature = {
     ),
   },
   layers: featureFlags.EDA_PHASE_1() ? { belowStack: VerifyEmailBannerContainer } : {},
-  preload: { afterTabs: [ProfileScreen] },
+  preload: { afterTabs: [ProfileScreen, ProfileEdit] },
 };

@@ -72,7 +72,11 @@ const stories: StoryFunction = storiesOf => {
     <ProfileEditView {...profileEditFixture} profileDetails={emptyProfileDetails} />
   ));
   const address = storiesOf('Screens|Profile mailing address').add('Default', () => (
-    <MailingAddressForm {...mailingAddressFormFixture} form={emptyAddressForm} mailingAddress={emptyAddress} />
+    <MailingAddressForm
+      {...mailingAddressFormFixture}
+      form={emptyAddressForm}
+      mailingAddress={emptyAddress}
+    />
   ));
   for (const [name, state] of Object.entries(filledStates)) {
     main.add(name, () => <ProfileEditView {...profileEditFixture} {...state} />);

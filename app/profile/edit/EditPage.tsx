@@ -16,7 +16,11 @@ export function EditPage({ style, children }: { style?: StyleProp<ViewStyle>; ch
   return (
     <KeyboardAwareScroll
       contentContainerStyle={[styles.content, { paddingBottom: pageMargin + bottom }, style]}
-      style={{ paddingLeft: left, paddingRight: right, backgroundColor: roleOr(background.card, Colors.WHITE) }}
+      style={{
+        paddingLeft: left,
+        paddingRight: right,
+        backgroundColor: roleOr(background.card, Colors.WHITE),
+      }}
     >
       {children}
     </KeyboardAwareScroll>

@@ -1,6 +1,7 @@
 // The editor's first screen: connects its view to the store and the form.
-import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+
 import { getNetworkStatus } from '@/app/core/store/global';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { BackButtonType } from '@/app/design/buttons/BackButton';
 import { LoadingOverlay } from '@/app/design/sheets/LoadingOverlay';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';

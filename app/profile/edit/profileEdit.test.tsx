@@ -168,7 +168,10 @@ test('has a screen for the birth date on an iPhone, which is clean again on the 
 test('can only be read offline, and not be left during an upload', async () => {
   await go(() => phone.store.dispatch(networkStatusChange(false)));
   expect(screen.getByText('Edit Profile (Offline)')).toBeTruthy();
-  for (const control of [screen.getByLabelText('FIRST NAME'), ...getButtons(/Mobile number|Birthdate|Save/)]) {
+  for (const control of [
+    screen.getByLabelText('FIRST NAME'),
+    ...getButtons(/Mobile number|Birthdate|Save/),
+  ]) {
     expect(control).toBeDisabled();
   }
   await go(() => phone.store.dispatch(setCroppingInProgress(true)));

@@ -10,5 +10,8 @@ export function useEditorStack(): StackNavigationOptions {
   const bars = useAppSelector(getNavigationSettings);
   const theme = useTheme();
   useModalStatusBar();
-  return { ...makeStackScreenOptions(bars), ...simpleModalNavigationOptions({ borderBottomWidth: 1, theme }) };
+  return {
+    ...makeStackScreenOptions(bars),
+    ...simpleModalNavigationOptions({ borderBottomWidth: 1, theme }),
+  };
 }
