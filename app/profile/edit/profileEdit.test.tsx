@@ -13,6 +13,11 @@ import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
 import { ProfileEditMainNavigator } from './ProfileEditMainNavigator';
 
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
 const Stack = createStackNavigator();
 const Empty = () => null;
 const saved = 'Your details have been updated.';
