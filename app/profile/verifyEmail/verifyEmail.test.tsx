@@ -15,7 +15,7 @@ import { issueTokens } from '@/server/identity/tokens';
 
 const reminder = 'Please verify your email';
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-const expectNoBanner = () => waitFor(() => expect(screen.queryByText(reminder)).toBeNull());
+const expectNoBanner = () => waitFor(() => expect(screen.queryAllByText(reminder).length).toBe(0));
 const getRoute = () => navigationService.getCurrentRoute()?.name;
 
 async function startAsTobias() {
