@@ -60,7 +60,7 @@ test('register, verify, upload, edit, change the number, restart', async t => {
   await press('Mailing address');
   await field('STREET ADDRESS').fill('3 Quay Lane');
   await press('Country');
-  await app.getByText('Canada').click();
+  await app.getByRole('radio', { name: 'Canada' }).click();
   await press('Save');
   await confirmSaved();
 

@@ -5,7 +5,6 @@ import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { BackButtonType } from '@/app/design/buttons/BackButton';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import type { ScreenProps } from '@/app/navigation/routes';
-import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
 import { useSupportedCountries } from '@/app/profile/forms/countries';
 import { useFormRecord } from '@/app/profile/forms/useFormRecord';
 import { openAddressUnsavedChangesModal } from '@/app/profile/modal';
@@ -39,12 +38,6 @@ export function EditMailingAddress({ navigation }: Pick<ScreenProps<'EditMailing
     isLocked: isLoading,
     onSave: form.handleSubmit,
     onDirtyExit: () => dispatch(openAddressUnsavedChangesModal()),
-  });
-
-  // Subscribed after the header's handler, so it is asked first.
-  useFocusedBackHandler(() => {
-    setShowCountryPicker(false);
-    return showCountryPicker;
   });
 
   return (

@@ -118,7 +118,7 @@ test('saves an address, and returns to the unsaved name', async () => {
   await pressBackKey();
   expect(getRoute()).toBe('EditMailingAddress');
   await press('Country CA');
-  await go(() => fireEvent.press(screen.getByText('Australia')));
+  await go(() => fireEvent.press(screen.getByRole('radio', { name: /Australia/ })));
   await write('CITY / TOWN', ' Hobart ');
   const release = hold('details');
   await press('Save');
