@@ -1,10 +1,11 @@
 // FlashList as every list of rows uses it: with insets for the keyboard and the bottom bars, and in tab order.
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, type Ref, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { ListCell } from '@/platform/ui/focus';
+import { renderScrollView } from './renderScrollView';
 import { templateListStyles } from './templateListStyles';
 import { withKeyboardInset } from './withKeyboardInset';
 
@@ -23,12 +24,6 @@ type ListProps<Entry> = FlashListProps<Entry> & { ref?: Ref<FlashListRef<Entry>>
 const KeyboardInsetList = withKeyboardInset<ListProps<unknown>>(FlashList) as <Entry>(
   props: ListProps<Entry>,
 ) => ReactNode;
-
-/**
- * FlashList wraps its scroll view in Animated, and its default is animated already, so each frame would pay twice.
- * Without `scrollEventThrottle` a browser reports only the start and the end of a scroll.
- */
-const renderScrollView = (props: ScrollViewProps) => <ScrollView scrollEventThrottle={1} {...props} />;
 
 interface Props<Entry> extends FlashListProps<Entry> {
   /** Called on every scroll event. */

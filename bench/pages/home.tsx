@@ -1,6 +1,7 @@
 // Browser side of the Home benchmark: the home tab inside the app's whole navigation tree.
-import { frame, slowFramesWhile } from '@/bench/support/inPage';
-import { renew } from './tabs';
+import { getCards } from '@/app/content/home/cardSelectors';
+import { slowFramesWhile, until } from '@/bench/support/inPage';
+import { renew, store } from './tabs';
 
 export { install } from './tabs';
 
@@ -19,8 +20,10 @@ const scrollToEnd = (view: HTMLElement) =>
 /** Remounts the tabs first, so that every round meets cards that haven't been rendered or seen yet. */
 export async function scrollHome(): Promise<number> {
   await renew();
-  // The button appears once the cards are completed.
-  while (!findList()?.querySelector('[aria-label="Play audio"]')) await frame();
+  await until(() =>
+    getCards(store.getState()).every(card => card.itemPropertiesUpdated || card.eventUpdated),
+  );
+  await until(() => findList()?.querySelector('[aria-label="Play audio"]'));
   return scrollToEnd(findList()!);
 }
 

@@ -37,6 +37,10 @@ const cardsByType = new Map<string, ComponentType<CardProps>>([
   [CardType.INTRO, withCardParts(IntroCard)],
 ]);
 
+/** All types that render as a default card share one, so that they can recycle each other's cells. */
+export const getCellType = (cardType?: string | null) =>
+  cardType && (cardType === CardType.IMPACT || cardsByType.has(cardType)) ? cardType : CardType.DEFAULT;
+
 export const CardSwitch = memo(function CardSwitch(props: CardSwitchProps) {
   const { uuid, isFirst, viewablePercentage, getCardProps, cardActions, onPress, onPressCategory } = props;
   const values = getCardProps(uuid, isFirst);

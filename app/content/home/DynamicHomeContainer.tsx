@@ -1,9 +1,12 @@
 // Connects the home screen to the store, and handles the presses on its cards.
+import { bindActionCreators } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shareContent } from '@/app/content/actions/shareContent';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { bookmarkSignIn } from '@/app/giving/bookmarks/bookmarkInputs';
+import { playAudio } from '@/app/media/audio/audioPlayer';
+import { openVideoModal } from '@/app/media/video/openVideoModal';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { BottomToast } from '@/app/navigation/toast/BottomToast';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
@@ -15,7 +18,6 @@ import {
 } from '@/app/tenant/contentDb';
 import { getCards } from './cardSelectors';
 import { type Card, pullToRefresh } from './cardsSlice';
-import { createCardActions } from './createCardActions';
 import { DynamicHomeScreen } from './DynamicHomeScreen';
 import { getCardPropsSelector } from './getCardPropsSelector';
 import { ScrollToTopProvider } from './ScrollToTopProvider';
@@ -29,7 +31,7 @@ export function DynamicHomeContainer({ open, navigation }: ContainerProps) {
   const isRefreshing = useAppSelector(isPullingToRefresh);
   const lastUpdate = useAppSelector(updatedAt);
   const refreshError = useAppSelector(getPullToRefreshError);
-  const cardActions = useMemo(() => createCardActions(dispatch), [dispatch]);
+  const cardActions = useMemo(() => bindActionCreators({ playAudio, openVideoModal }, dispatch), [dispatch]);
 
   const openItem = ({ itemUuid, itemName }: Card) =>
     open({ uuid: itemUuid, type: 'item', source, name: itemName });

@@ -10,11 +10,12 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { ListFooter } from '@/app/lists/ListFooter';
+import { renderScrollView } from '@/app/lists/renderScrollView';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { ListCell } from '@/platform/ui/focus';
 import { PullToRefresh } from '@/platform/ui/pullToRefresh';
 import { Text } from '@/platform/ui/text';
-import { CardSwitch, type CardSwitchProps } from './CardSwitch';
+import { CardSwitch, type CardSwitchProps, getCellType } from './CardSwitch';
 import { CardType } from './cards/cardProps';
 import type { Card } from './cardsSlice';
 import { formatLastUpdate } from './formatLastUpdate';
@@ -51,7 +52,7 @@ const viewabilityConfig = { itemVisiblePercentThreshold: 99.9, minimumViewTime: 
 const maintainVisibleContentPosition = { disabled: true };
 
 const keyOf = (card: Card) => card.uuid;
-const typeOf = (card?: Card) => card?.preferredCardType || CardType.DEFAULT;
+const typeOf = (card?: Card) => getCellType(card?.preferredCardType);
 
 /**
  * The impact cards that have been fully visible; they stay seen for as long as the screen lives. No other type
@@ -104,6 +105,7 @@ function CardList({ look, scrollRef, ...props }: DynamicHomeScreenProps & { look
           keyExtractor={keyOf}
           getItemType={typeOf}
           CellRendererComponent={ListCell}
+          renderScrollComponent={renderScrollView}
           ListFooterComponent={props.renderFooter ? <Footer {...look} /> : null}
           contentContainerStyle={{ paddingBottom: bottomInset }}
           maintainVisibleContentPosition={maintainVisibleContentPosition}

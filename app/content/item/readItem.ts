@@ -1,4 +1,6 @@
 // Assembles an item from the content database: its row, properties, parent, picture and related items.
+
+import { getCardSubtitles } from '@/app/content/home/cardSelectors';
 import { featureFlags } from '@/app/core/config/flags';
 import { attempt } from '@/app/core/errors/attempt';
 import type { RootState } from '@/app/core/store/state';
@@ -63,7 +65,7 @@ async function readParent(uuid: string): Promise<Container> {
   return firstOf(await new ContainerDao().getContainer(link.parent), 'container');
 }
 
-const getCardSubtitle = (state: RootState, uuid: string) => state.dhs.cards[uuid]?.subtitle || null;
+const getCardSubtitle = (state: RootState, uuid: string) => getCardSubtitles(state)[uuid] ?? null;
 
 async function describeMedia(
   { images, parentImages }: Pick<ContainerChild, 'images' | 'parentImages'>,
