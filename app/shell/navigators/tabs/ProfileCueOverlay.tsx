@@ -1,5 +1,5 @@
 // One-time cue that points new users to the first tab's profile button.
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewProps } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { Cue } from '@/app/design/cues/Cue';
 import { ProfileCueText, ProfileMyGivingCueText } from '@/app/design/cues/cueTexts';
@@ -17,6 +17,21 @@ import { DeviceUtil } from '@/platform/device';
 import { useSafeArea } from '@/platform/ui/safeArea';
 
 const shownFor = 5000;
+
+/** Props for a view around the tabs: a drag closes the cue, which would cover what a pull on Home reveals. */
+export function useCloseProfileCueOnDrag(isProfileEnabled: boolean): ViewProps {
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(
+    state => !getHasSeenProfileCue(state) && !getHasSeenCueInCurrentSession(state),
+  );
+  if (!isProfileEnabled || !isDue) return {};
+  return {
+    onMoveShouldSetResponderCapture() {
+      dispatch(setHasSeenCueInCurrentSession());
+      return false;
+    },
+  };
+}
 
 export function ProfileCueOverlay() {
   const dispatch = useAppDispatch();

@@ -17,7 +17,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { runtime } from '@/platform/runtime';
 import { BookmarkProfileCueHost } from './BookmarkProfileCueHost';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
-import { ProfileCueOverlay } from './ProfileCueOverlay';
+import { ProfileCueOverlay, useCloseProfileCueOnDrag } from './ProfileCueOverlay';
 import { createSplashGuardTabNavigator } from './SplashGuardTabNavigator';
 import { TabLevelEffects } from './TabLevelEffects';
 import { type TabParams, TabStack } from './TabStack';
@@ -26,6 +26,7 @@ import { TabBarBlock, VideoPlayerRoom } from './VideoPlayerRoom';
 
 export function TabsScreen() {
   const isProfileEnabled = useAppSelector(getIsProfileEnabled);
+  const dragHandlers = useCloseProfileCueOnDrag(isProfileEnabled);
   useEffect(launchScreen.hide, []);
   useEffect(initUserDataWhenIdle, []);
   usePreloadNextScreens();
@@ -33,7 +34,7 @@ export function TabsScreen() {
     <LayersAround place="aroundTabs">
       <BookmarkCueProvider
         render={renderers => (
-          <View style={flexStyles.flex1} testID="tabNavigator">
+          <View {...dragHandlers} style={flexStyles.flex1} testID="tabNavigator">
             <VideoPlayerRoom tabs={<TabNavigator />}>
               {isProfileEnabled && <ProfileCueOverlay />}
               <BookmarkProfileCueHost {...renderers} />

@@ -72,6 +72,15 @@ test('the profile button is pointed at once, on the first screen', async () => {
   expect(app.getState().user.hasSeenProfileCue).toBe(true);
 });
 
+test('a drag closes the profile cue, and still reaches the screen', async () => {
+  jest.useFakeTimers();
+  await open();
+  await screen.findByText(/^Sign in to/);
+  const { onMoveShouldSetResponderCapture } = screen.getByTestId('tabNavigator').props;
+  act(() => expect(onMoveShouldSetResponderCapture()).toBe(false));
+  expect(screen.queryByText(/^Sign in to/)).toBeNull();
+});
+
 test('the status bar is a shade darker than the church’s title bar', async () => {
   publish([list('Talks', {}, pages)], { colour: '#336699' });
   await openApp(own).loadTabs();
