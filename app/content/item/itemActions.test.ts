@@ -53,7 +53,9 @@ afterEach(() => jest.restoreAllMocks());
 
 test("an item comes with its properties, its parent's picture and its card's subtitle", async () => {
   const { dispatch, load } = start();
-  dispatch(updateCards({ [itemId('Three 1')]: { subtitle: 'From the card' } as never }));
+  dispatch(
+    updateCards({ [itemId('Three 1')]: { uuid: itemId('Three 1'), subtitle: 'From the card' } as never }),
+  );
   expect(await load('Three 1')).toMatchObject({
     fetched: true,
     title: 'Three 1',
