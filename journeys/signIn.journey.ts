@@ -72,7 +72,7 @@ test('keyword, sign in, renewed token, sign out', async t => {
   await Promise.all([crashReport('CONFIRM_CODE'), enterCode(code)]);
   await press('OK');
 
-  // The service's clock is behind, so that the life of her first token is half over from the start.
+  // The service's clock is behind, so that the life of the first token is half over from the start.
   const now = Date.now;
   const clock = t.mock.method(Date, 'now', () => now() - 6 * 60_000);
   await enterCode(code);

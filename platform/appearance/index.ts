@@ -1,7 +1,7 @@
-import { Platform, StatusBar, useColorScheme as useToolkitScheme } from 'react-native';
+import { Platform, StatusBar, useColorScheme as useSystemScheme } from 'react-native';
 import type { SetStatusBar, UseColorScheme } from './types';
 
-export const useColorScheme: UseColorScheme = () => (useToolkitScheme() === 'dark' ? 'dark' : 'light');
+export const useColorScheme: UseColorScheme = () => (useSystemScheme() === 'dark' ? 'dark' : 'light');
 
 export const setStatusBar: SetStatusBar = ({ color, style, hidden }) => {
   if (color && Platform.OS === 'android') StatusBar.setBackgroundColor(color);

@@ -5,7 +5,7 @@ import { createBack } from './createBack';
 
 export const back = createBack();
 
-/** The toolkit puts its modals beside the app, and closes them when the escape key is let go. */
+/** react-native-web renders its modals outside the root, and closes them when Escape is released. */
 const isModalOpen = () => document.querySelector('body > :not(#root) [aria-modal="true"]') !== null;
 
 phone.listen('back', () => {

@@ -2,7 +2,7 @@ import { reloadAppAsync } from 'expo';
 import { BackHandler } from 'react-native';
 import type { Runtime } from './types';
 
-// The toolkit's types leave these out.
+// React Native's types leave these out.
 declare const requestIdleCallback: (run: () => void, options: { timeout: number }) => void;
 declare const HermesInternal: {
   enablePromiseRejectionTracker?(options: {

@@ -14,7 +14,7 @@ const afterTransitions = () =>
       .map(({ finished }) => finished),
   );
 
-/** The toolkit doesn't tell an animation that loops from one that ends. */
+/** InteractionManager can't tell an animation that loops from one that ends. */
 const longestWait = 1000;
 
 /** Those that the script runs, such as a screen that slides in. */

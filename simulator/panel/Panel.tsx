@@ -92,8 +92,8 @@ const Welcome = () => (
       Type <kbd>{churches[0]!.keyword}</kbd> into the phone
     </h1>
     <p>
-      That is the keyword of a church that we made up for {expo.name}. This panel plays all that can happen to
-      a phone; the app’s components are in the{' '}
+      That is the keyword of a church that we made up for {expo.name}. This panel simulates all that can
+      happen to a phone; the app’s components are in the{' '}
       <a href="/catalogue" target="_blank" rel="noreferrer">
         catalogue
       </a>

@@ -54,7 +54,7 @@ const anonSignInIfProfile = (): Thunk<void> => (dispatch, getState) => {
   if (getIsProfileEnabled(getState()) && !isUserLoggedIn(getState())) dispatch(anonSignIn());
 };
 
-/** In the foreground the app asks before it takes the user away from what he does. */
+/** In the foreground the app asks before it takes the user away from what they are doing. */
 const onNotification =
   ({ message_uuid, background, deep_link }: HostEvents['gcm_message_received']): Thunk<Promise<void>> =>
   async dispatch => {

@@ -62,7 +62,7 @@ export function Slider({ label, value, range: { min, max, step = 1 }, onChange }
   );
 }
 
-/** Only a browser has such keys, so the toolkit's types don't know them. */
+/** Only a browser has such keys, so React Native's types don't know them. */
 const onKey = (press: (key: string) => void) => ({
   onKeyDown: (event: { nativeEvent: { key: string }; preventDefault(): void }) => {
     if (!(event.nativeEvent.key in steps)) return;

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { AnchoredBox } from './AnchoredBox';
 import type { PopoverComponent } from './types';
 
-/** The toolkit's browser half hands out the page's own elements as views. */
+/** In react-native-web, a view's ref is its DOM element. */
 const elementOf = (view: View) => view as unknown as HTMLElement;
 
 function watch(anchor: View, onMove: () => void) {

@@ -28,7 +28,7 @@ const genericFamilies = ['serif', 'monospace', 'cursive'];
 const grown = (size: number, { allowFontScaling = true, maxFontSizeMultiplier }: Growth) => {
   if (!allowFontScaling) return size;
   const factor = `var(${textSizeProperty}, 1)`;
-  // The toolkit's types know numbers only; its browser half takes any length.
+  // React Native's types allow only numbers; react-native-web takes any length.
   return `calc(${size}px * ${maxFontSizeMultiplier ? `min(${factor}, ${maxFontSizeMultiplier})` : factor})` as unknown as number;
 };
 

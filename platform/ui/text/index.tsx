@@ -1,13 +1,8 @@
-import {
-  PixelRatio,
-  Text as ToolkitText,
-  TextInput as ToolkitTextInput,
-  useWindowDimensions,
-} from 'react-native';
+import { Text as BaseText, TextInput as BaseTextInput, PixelRatio, useWindowDimensions } from 'react-native';
 import type { GetTextSize, TextComponent, TextInputComponent } from './types';
 
-export const Text: TextComponent = ToolkitText;
-export const TextInput: TextInputComponent = ToolkitTextInput;
+export const Text: TextComponent = BaseText;
+export const TextInput: TextInputComponent = BaseTextInput;
 
 export const getTextSize: GetTextSize = () => PixelRatio.getFontScale();
 

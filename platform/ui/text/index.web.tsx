@@ -2,11 +2,11 @@
 // react-native-web lacks.
 import { createContext, useContext, useSyncExternalStore } from 'react';
 import {
+  Text as BaseText,
+  TextInput as BaseTextInput,
   StyleSheet,
   type TextProps,
   type TextStyle,
-  TextInput as ToolkitField,
-  Text as ToolkitText,
 } from 'react-native';
 import { phone } from '@/platform/simulated/phone';
 import '@/platform/ui/touch/focusRing';
@@ -83,9 +83,9 @@ export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultip
   const own = getCompiledStyle(StyleSheet.flatten(style) ?? {}, growth, around !== undefined);
   return (
     <Around value={growth}>
-      <ToolkitText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]}>
+      <BaseText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]}>
         {withoutClipped(text)}
-      </ToolkitText>
+      </BaseText>
     </Around>
   );
 };
@@ -99,7 +99,7 @@ export const TextInput: TextInputComponent = ({
   const growth = { allowFontScaling, maxFontSizeMultiplier };
   const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, bundledFonts);
   const growsWithText = field.multiline && field.scrollEnabled === false;
-  return <ToolkitField {...field} style={[style, own, growsWithText && contentSized]} />;
+  return <BaseTextInput {...field} style={[style, own, growsWithText && contentSized]} />;
 };
 
 /** A multiline input on a phone grows with its text; a `textarea` only does so when asked. */

@@ -1,7 +1,7 @@
 import {
+  TouchableHighlight as BaseHighlight,
+  TouchableOpacity as BaseOpacity,
   Platform,
-  TouchableHighlight as ToolkitHighlight,
-  TouchableOpacity as ToolkitOpacity,
   TouchableNativeFeedback,
   View,
 } from 'react-native';
@@ -11,11 +11,11 @@ import type {
   TouchableOpacityComponent,
 } from './types';
 
-export const TouchableOpacity: TouchableOpacityComponent = ToolkitOpacity;
+export const TouchableOpacity: TouchableOpacityComponent = BaseOpacity;
 
 /** React Native's TouchableHighlight only supports the older `accessibilityState` prop. */
 export const TouchableHighlight: TouchableHighlightComponent = props => (
-  <ToolkitHighlight
+  <BaseHighlight
     {...props}
     accessibilityState={{
       busy: props['aria-busy'],

@@ -1,9 +1,9 @@
 // Web implementation of the touchables: react-native-web ignores `hitSlop`, and the space bar activates only
 // buttons.
 import {
+  TouchableHighlight as BaseHighlight,
+  TouchableOpacity as BaseOpacity,
   type Insets,
-  TouchableHighlight as ToolkitHighlight,
-  TouchableOpacity as ToolkitOpacity,
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
@@ -36,7 +36,7 @@ function areaAround(hitSlop: number | Insets): string {
   return [top, right, bottom, left].map(length => `${-length}px`).join(' ');
 }
 
-/** What the toolkit's browser half needs beside the props that it shares with the phone. */
+/** What react-native-web needs besides the props that it shares with the phone. */
 function forBrowser({ accessibilityRole, disabled, hitSlop, onPress, style }: Props) {
   return {
     ...(hitSlop && {
@@ -54,11 +54,11 @@ function forBrowser({ accessibilityRole, disabled, hitSlop, onPress, style }: Pr
 }
 
 export const TouchableOpacity: TouchableOpacityComponent = props => (
-  <ToolkitOpacity {...props} {...forBrowser(props)} />
+  <BaseOpacity {...props} {...forBrowser(props)} />
 );
 
 export const TouchableHighlight: TouchableHighlightComponent = props => (
-  <ToolkitHighlight {...props} {...forBrowser(props)} />
+  <BaseHighlight {...props} {...forBrowser(props)} />
 );
 
 export const RippleTouchable: RippleTouchableComponent = TouchableOpacity;

@@ -26,6 +26,7 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     pointerEvents: 'none',
   },
+  // Measured from the card's visible edge: the picture is no wider than the inset frame.
   refreshedChip: { right: Metrics.cardHorizontalSpacing, backgroundColor: Colors.WHITE_ALPHA_80 },
   refreshedText: { color: Colors.BLUE_GREY_DARK_300, fontSize: Fonts.size.normal },
 });

@@ -4,7 +4,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { SpringInComponent } from './types';
 
-/** The toolkit's ordinary spring: its stiffness is 230, its damping 22. */
+/** Animated's default spring: its stiffness is 230, its damping 22. */
 const slowing = 11;
 const swinging = Math.sqrt(230 - slowing ** 2);
 const seconds = 0.7;
