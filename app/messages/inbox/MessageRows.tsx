@@ -23,6 +23,9 @@ interface Props
 /** A message with two push channels has two rows. */
 const getKey = ({ uuid, channel_uuid }: InboxMessage) => `${uuid}/${channel_uuid}`;
 
+/** Rows with a subtitle are higher. Recycling like for like spares a second layout while scrolling. */
+const getItemType = ({ subtitle }: InboxMessage) => (subtitle ? 'withSubtitle' : 'plain');
+
 /** FlashList would hold the former first row in place, and so leave new messages above the viewport. */
 const keepOffset = { disabled: true };
 
@@ -42,6 +45,7 @@ export function MessageRows({ messages, isLoading, hasFailed, onTryAgain, header
             <RowList
               data={messages}
               keyExtractor={getKey}
+              getItemType={getItemType}
               renderItem={info => <HiddenWhileLoading>{renderItem(info)}</HiddenWhileLoading>}
               ListHeaderComponent={measuredHeader}
               ListEmptyComponent={isLoading ? null : placeholder}
