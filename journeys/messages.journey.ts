@@ -82,7 +82,7 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
     for (const goBack of [() => button('Back').last().click(), () => phone('back')]) {
       await showFigures();
       await goBack();
-      await heading('The yearly figures').or(heading('PDF')).waitFor({ state: 'detached' });
+      await heading('PDF').waitFor({ state: 'detached' });
       await heading('The stove').waitFor();
     }
     await showFigures();

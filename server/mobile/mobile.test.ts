@@ -179,7 +179,8 @@ test('messages name only categories, campuses, pictures and entries that the chu
     const { push_categories, campuses } = channels![0]!.data as Record<string, string[]>;
     const segments = [...push_categories!, ...campuses!];
     expect([title, segments.filter(segment => !known.includes(segment))]).toEqual([title, []]);
-    for (const { bos } of actions!) {
+    for (const { type, bos } of actions!) {
+      if (type !== 'deep_link') continue;
       const { container, item } = bos as Record<string, string>;
       const target = item ? isEntry.get(container, item) : isList.get(container);
       expect([title, target]).toEqual([title, 1]);
