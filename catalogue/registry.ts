@@ -49,6 +49,7 @@ import defaultScreen from './stories/DefaultScreen';
 import deleteItemsButton from './stories/DeleteItemsButton';
 import downloadBar from './stories/DownloadBar';
 import downloads from './stories/Downloads';
+import signIn from './stories/SignIn';
 import dropdownAlert from './stories/DropdownAlert';
 import { DropdownFields } from './stories/DropdownField';
 import dynamicHomeScreen from './stories/DynamicHomeScreen';
@@ -80,7 +81,7 @@ import item from './stories/Item';
 import itemHeaders from './stories/ItemHeaders';
 import itemPictureHeaders from './stories/ItemPictureHeaders';
 import keyMetrics from './stories/KeyMetrics';
-import { legalStories } from './stories/LegalDocuments';
+import { htmlLegalStories, legalStories } from './stories/LegalDocuments';
 import { LinkTexts } from './stories/LinkText';
 import listEnds from './stories/ListEnds';
 import listItemEvent from './stories/ListItemEvent';
@@ -235,7 +236,9 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Sheet', 'With its button', SheetWithButton),
   gallery('Look|Sheet', 'Long list', LongSheetList),
   storyMap('Look|Web pages', webPageStories),
-  storyMap('Look|Legal documents', legalStories),
+  storyMap('Screens|Popup', legalStories),
+  storyMap('Look|Legal documents', htmlLegalStories),
+  signIn,
   storyMap('Look|Video modal', videoModalStories),
   storyMap('Look|Video container', videoPlaybackStories),
   storyMap('Screens|Message', messageStories),

@@ -53,6 +53,9 @@ const ProfileEdit = lazyModal(
 
 const withDefaultTexts = () => undefined;
 
+/** For a route that asks before it is left. */
+const withoutSwipe = () => ({ gestureEnabled: false });
+
 export const profileFeature: Feature = {
   slices: { profile: profileReducer, user: userReducer, modal: modalReducer },
   saved: {
@@ -90,12 +93,16 @@ export const profileFeature: Feature = {
     },
   },
   modals: {
-    [SIGN_IN_MODAL]: lazyModal(async () => (await import('./signIn/SignInModal')).SignInModal),
-    [AuthRouteMapping.ACCEPT_TERMS]: lazyModal(
-      async () => (await import('./signIn/AcceptTermsAndConditionsModal')).AcceptTermsAndConditionsModal,
-    ),
-    ProfilePromptModal: placeholderModal,
-    SignInUnsavedModal: placeholderModal,
+    [SIGN_IN_MODAL]: {
+      screen: lazyModal(async () => (await import('./signIn/SignInModal')).SignInModal),
+      options: withoutSwipe,
+    },
+    SignInUnsavedModal: lazyModal(async () => (await import('./signIn/SignInModal')).SignInUnsavedModal),
+    [AuthRouteMapping.ACCEPT_TERMS]: {
+      screen: lazyModal(async () => (await import('./signIn/AcceptTermsScreen')).AcceptTermsScreen),
+      options: withoutSwipe,
+    },
+    ProfilePromptModal: lazyModal(async () => (await import('./prompt/ProfilePromptModal')).ProfilePromptModal),
     VerifyEmailModal: lazyModal(
       async () => (await import('./verifyEmail/VerifyEmailModal')).VerifyEmailModal,
     ),

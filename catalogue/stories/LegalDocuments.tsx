@@ -3,11 +3,14 @@ import { MobileInfo, NeedHelp, WhoIsWendrel } from '@/app/legal/text/helpScreens
 import * as text from '@/app/legal/text/legalScreens';
 
 export const legalStories = {
-  'Mobile sign-in': () => <MobileInfo />,
-  'Need help': () => <NeedHelp />,
+  'Mobile Info': () => <MobileInfo />,
+  'Privacy Policy': () => <text.PrivacyPolicy />,
+  'Need Help': () => <NeedHelp />,
+  'Terms and Conditions': () => <text.UserAgreement />,
   'Who is Wendrel': () => <WhoIsWendrel />,
-  'Privacy policy': () => <text.PrivacyPolicy />,
+};
+
+export const htmlLegalStories = {
   'Privacy policy, HTML': () => <html.PrivacyPolicy />,
-  'User agreement': () => <text.UserAgreement />,
   'User agreement, HTML': () => <html.UserAgreement />,
 };

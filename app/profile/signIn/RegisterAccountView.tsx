@@ -1,0 +1,54 @@
+// The form in which a new user gives their name and e-mail address.
+import { featureFlags } from '@/app/core/config/flags';
+import { LinkText } from '@/app/design/article/LinkText';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { BasicInfoFields } from '@/app/profile/forms/BasicInfoFields';
+import type { BasicInfoField } from '@/app/profile/forms/rules';
+import type { FormRecord } from '@/app/profile/forms/useFormRecord';
+import { Text } from '@/platform/ui/text';
+import { SignInStep } from './SignInStep';
+import { signInFormStyles } from './signInFormStyles';
+
+interface Props {
+  form: FormRecord<BasicInfoField>;
+  color: string;
+  /** Why the identity service refused the details. */
+  challengeError?: string;
+  formLoading: boolean;
+  openTermsAndConditions(): void;
+  openPrivacyPolicy(): void;
+  openWhoIsWendrel(): void;
+}
+
+export function RegisterAccountView({ form, color, challengeError, formLoading, ...links }: Props) {
+  const styles = useThemedStyles(signInFormStyles);
+  return (
+    <SignInStep
+      color={color}
+      form={form}
+      icon="Personal"
+      isSubmitting={formLoading}
+      legacyImage="signIn"
+      submitLabel="CREATE YOUR ACCOUNT"
+      subtitle={
+        <>
+          New member? Enter your details below to register a new account with{' '}
+          <LinkText color={color} onPress={links.openWhoIsWendrel} text="Wendrel." />
+        </>
+      }
+      title="Enter personal details"
+    >
+      <BasicInfoFields color={color} form={form} />
+      <Text style={[styles.paragraph, styles.agreement, featureFlags.DARK_MODE() && styles.highlight]}>
+        By creating a new account I agree with the{' '}
+        <LinkText color={color} onPress={links.openTermsAndConditions} text="Terms" /> and{' '}
+        <LinkText color={color} onPress={links.openPrivacyPolicy} text="Privacy Policy" />
+      </Text>
+      {!!challengeError && (
+        <Text role="alert" style={[styles.paragraph, styles.error]}>
+          {challengeError}
+        </Text>
+      )}
+    </SignInStep>
+  );
+}

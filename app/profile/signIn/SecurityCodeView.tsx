@@ -1,0 +1,80 @@
+// The form for the security code from the text message.
+import { View } from 'react-native';
+import { LinkText } from '@/app/design/article/LinkText';
+import { IconLabel } from '@/app/design/basics/IconLabel';
+import { SecurityCodeInput } from '@/app/design/forms/SecurityCodeInput';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { type FormRecord, getShownError } from '@/app/profile/forms/useFormRecord';
+import { Text } from '@/platform/ui/text';
+import { SignInStep } from './SignInStep';
+import { signInFormStyles } from './signInFormStyles';
+
+interface Props {
+  form: FormRecord<'code'>;
+  color: string;
+  /** Where the code was sent. */
+  mobileNumber: string;
+  /** Why the identity service refused the code. */
+  challengeError?: string;
+  saveFormInProgress?: boolean;
+  isResendDisabled: boolean;
+  isNetworkAvailable: boolean;
+  resendCode(): void;
+  navigateBack(): void;
+  openHelpModal(): void;
+}
+
+export function SecurityCodeView(props: Props) {
+  const { form, color, mobileNumber, challengeError, isResendDisabled, isNetworkAvailable } = props;
+  const styles = useThemedStyles(signInFormStyles);
+  return (
+    <View style={styles.screen}>
+      {!isNetworkAvailable && (
+        <View role="alert" style={styles.offlineBanner}>
+          <Text style={styles.offlineText}>
+            No Internet Connection. Please check your connection and try again.
+          </Text>
+        </View>
+      )}
+      <SignInStep
+        color={color}
+        footer={
+          <>
+            <IconLabel icon="ui-back" label="Change mobile number" onPress={props.navigateBack} />
+            <IconLabel icon="ui-help" label="Need help?" onPress={props.openHelpModal} />
+          </>
+        }
+        form={form}
+        icon="Lock"
+        isSubmitting={props.saveFormInProgress}
+        legacyImage="security"
+        submitLabel="NEXT"
+        subtitle={
+          <>
+            The 6-digit security code was sent to your number{' '}
+            <Text style={styles.highlight}>{keepOnOneLine(mobileNumber)}</Text>.{' '}
+            <LinkText
+              color={color}
+              isLinkDisabled={isResendDisabled || !isNetworkAvailable}
+              onPress={props.resendCode}
+              text="Resend code"
+            />
+          </>
+        }
+        title="Enter your security code"
+      >
+        <SecurityCodeInput
+          challengeError={challengeError}
+          color={color}
+          error={getShownError(form, 'code') ?? challengeError}
+          name="code"
+          onChangeNumber={(_, code) => form.setFieldValue('code', code)}
+          onSubmit={form.handleSubmit}
+          onTouched={() => form.setFieldTouched('code')}
+        />
+      </SignInStep>
+    </View>
+  );
+}
+
+const keepOnOneLine = (text: string) => text.replaceAll(' ', '\u00a0');

@@ -1,0 +1,61 @@
+// The layout of a sign-in step: picture, title, explanation, the step's fields, the submit button and help links.
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useIllustrationTint } from '@/app/artwork/tint';
+import { featureFlags } from '@/app/core/config/flags';
+import { CircleMask } from '@/app/design/basics/CircleMask';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { IconType } from '@/app/design/icons/iconType';
+import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import type { Images } from '@/app/images/images';
+import type { FormRecord } from '@/app/profile/forms/useFormRecord';
+import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
+import { useSafeArea } from '@/platform/ui/safeArea';
+import { Text } from '@/platform/ui/text';
+import { signInFormStyles } from './signInFormStyles';
+
+interface Props {
+  color: string;
+  /** The name of an SVG icon. */
+  icon: string;
+  /** Replaces the icon in a build without dark mode. */
+  legacyImage: keyof typeof Images;
+  title: string;
+  subtitle: ReactNode;
+  children: ReactNode;
+  form: Pick<FormRecord<string>, 'isValid' | 'handleSubmit'>;
+  submitLabel: string;
+  isSubmitting?: boolean;
+  footer?: ReactNode;
+}
+
+export function SignInStep(props: Props) {
+  const { color, icon, legacyImage, title, subtitle, children, form, submitLabel, isSubmitting, footer } = props;
+  const styles = useThemedStyles(signInFormStyles);
+  const { primary } = useTheme().themeColors;
+  const tint = useIllustrationTint(color);
+  const { bottom } = useSafeArea();
+  const picture = featureFlags.DARK_MODE()
+    ? { icon, iconType: IconType.SVG, iconColor: color, color: tint, size: 52 }
+    : { image: legacyImage };
+  return (
+    <KeyboardAwareScroll contentContainerStyle={[styles.content, { paddingBottom: 20 + bottom }]} style={styles.screen}>
+      <CircleMask {...picture} containerStyle={styles.picture} />
+      <Text role="heading" aria-level={2} style={styles.title}>
+        {title}
+      </Text>
+      <Text style={styles.paragraph}>{subtitle}</Text>
+      <View style={styles.fields}>{children}</View>
+      <ActionButton
+        backgroundColor={roleOr(primary.background, color)}
+        disabled={!form.isValid}
+        fullWidth
+        label={submitLabel}
+        onPress={form.handleSubmit}
+        showIndicator={isSubmitting}
+      />
+      {footer && <View style={styles.footer}>{footer}</View>}
+    </KeyboardAwareScroll>
+  );
+}
