@@ -5,6 +5,7 @@ import { connectToLighthouse } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { expectPlaying, openTalk, pressListen, readMedia } from './support/media';
 import { type Opened, openApp } from './support/open';
+import { signIn } from './support/signIn';
 
 const series = 'Room at the Table';
 const talk = 'The brother who stayed in the yard';
@@ -96,7 +97,7 @@ test('a talk is skipped, dragged and sped up, plays on in the mini player, and r
 
 test('a download starts by itself after the sign-in, and plays and seeks offline after a restart, until it is deleted', async t => {
   const opened = await openApp(t);
-  const { app, page, phone } = opened;
+  const { app, phone } = opened;
   const { audio, miniPlayer, press, dragToMiddle } = findParts(opened);
   const button = (name: string) => app.getByRole('button', { name, exact: true });
   await connectToLighthouse(opened);
@@ -105,11 +106,7 @@ test('a download starts by itself after the sign-in, and plays and seeks offline
 
   await press('Download');
   await button('Sign in to download this audio file').click();
-  await app.getByRole('textbox', { name: 'Mobile number' }).fill('202 555 0102');
-  await button('SEND CODE').click();
-  const text = await page.getByRole('list', { name: 'Text messages' }).getByRole('listitem').innerText();
-  await app.getByRole('textbox', { name: 'security code' }).fill(/\d{6}/.exec(text)![0]);
-  await button('NEXT').click();
+  await signIn(opened, '202 555 0102');
   await button('Agree and continue').click();
   await app.getByText('View your downloads').last().waitFor();
   // Accepting the terms has closed the player too.

@@ -7,6 +7,7 @@ import { connectToLighthouse } from './support/church';
 import { expectText } from './support/expect';
 import { openUnderMore, openWithContent } from './support/oneChurch';
 import { type Opened, openApp } from './support/open';
+import { closeWelcome, signIn } from './support/signIn';
 
 const wayToTheBlanks = ['Our church', 'Sunday', 'Notes for next Sunday: a man in a tree'];
 
@@ -103,15 +104,11 @@ async function assertAllRefused(page: FrameLocator) {
 
 test('a prying page reaches nothing of a signed-in user, as rich text, as blanks or as a web page', async t => {
   const opened = await openWithContent(t, 'odd');
-  const { app, page, phone, context } = opened;
+  const { app, phone, context } = opened;
   await button(opened, 'Profile').click();
   await button(opened, 'Sign in to edit your profile').click();
-  await app.getByRole('textbox', { name: 'Mobile number' }).fill('202 555 0101');
-  await button(opened, 'SEND CODE').click();
-  const text = await page.getByRole('list', { name: 'Text messages' }).getByRole('listitem').innerText();
-  await app.getByRole('textbox', { name: 'security code' }).fill(/\d{6}/.exec(text)![0]);
-  await button(opened, 'NEXT').click();
-  await app.getByRole('heading', { name: 'Hannah Marsh' }).waitFor();
+  await signIn(opened);
+  await closeWelcome(opened);
   await phone('restart');
 
   await openUnderMore(opened, ['Odd things', 'Prying page']);

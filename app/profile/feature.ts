@@ -102,7 +102,9 @@ export const profileFeature: Feature = {
       screen: lazyModal(async () => (await import('./signIn/AcceptTermsScreen')).AcceptTermsScreen),
       options: withoutSwipe,
     },
-    ProfilePromptModal: lazyModal(async () => (await import('./prompt/ProfilePromptModal')).ProfilePromptModal),
+    ProfilePromptModal: lazyModal(
+      async () => (await import('./prompt/ProfilePromptModal')).ProfilePromptModal,
+    ),
     VerifyEmailModal: lazyModal(
       async () => (await import('./verifyEmail/VerifyEmailModal')).VerifyEmailModal,
     ),

@@ -18,7 +18,11 @@ const stories: StoryFunction = storiesOf => {
         closeCountryModal={action('closeCountryModal')}
         color={color}
         countries={dialCodeCountriesFixture}
-        form={{ ...formStateFixture, values: { mobile_number: '0123456789', country: 'USA' }, handleSubmit: action('onSubmit') }}
+        form={{
+          ...formStateFixture,
+          values: { mobile_number: '0123456789', country: 'USA' },
+          handleSubmit: action('onSubmit'),
+        }}
         openCountryModal={action('openCountryModal')}
         openHelpModal={action('openHelpModal')}
         openInfoModal={action('openInfoModal')}
@@ -28,7 +32,11 @@ const stories: StoryFunction = storiesOf => {
     .add('Register', () => (
       <RegisterAccountView
         color={color}
-        form={{ ...formStateFixture, values: { firstName: '', lastName: '', emailAddress: '' }, handleSubmit: action('onSubmit') }}
+        form={{
+          ...formStateFixture,
+          values: { firstName: '', lastName: '', emailAddress: '' },
+          handleSubmit: action('onSubmit'),
+        }}
         formLoading={boolean('formLoading', false)}
         openPrivacyPolicy={action('openPrivacyPolicy')}
         openTermsAndConditions={action('openTermsAndConditions')}

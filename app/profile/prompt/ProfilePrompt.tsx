@@ -24,7 +24,13 @@ interface Props {
 
 const heading = 'Create your profile';
 
-export function ProfilePrompt({ visible = true, appPrimaryColor, message = 'Remind me later', onContinue, onSkip }: Props) {
+export function ProfilePrompt({
+  visible = true,
+  appPrimaryColor,
+  message = 'Remind me later',
+  onContinue,
+  onSkip,
+}: Props) {
   const popup = useThemedStyles(popupContentStyles);
   const styles = useThemedStyles(profilePromptStyles);
   const { primary } = useTheme().themeColors;
@@ -46,7 +52,12 @@ export function ProfilePrompt({ visible = true, appPrimaryColor, message = 'Remi
           onPress={onContinue}
           testID="profilePromptContinue"
         />
-        <TouchableOpacity accessibilityRole="button" onPress={onSkip} style={styles.skip} testID="profilePromptSkip">
+        <TouchableOpacity
+          accessibilityRole="button"
+          onPress={onSkip}
+          style={styles.skip}
+          testID="profilePromptSkip"
+        >
           <Text style={styles.text}>{message}</Text>
         </TouchableOpacity>
       </View>
@@ -55,7 +66,10 @@ export function ProfilePrompt({ visible = true, appPrimaryColor, message = 'Remi
 }
 
 function profilePromptStyles({ themeColors }: Theme) {
-  const text = { textAlign: 'center', color: roleOr(themeColors.text.secondary, Colors.GREY_DARK_200) } as const;
+  const text = {
+    textAlign: 'center',
+    color: roleOr(themeColors.text.secondary, Colors.GREY_DARK_200),
+  } as const;
   return StyleSheet.create({
     body: { alignItems: 'center', paddingHorizontal: 10 },
     heading: { ...text, ...getFontStyleForWeight(Fonts.weight.semibold), fontSize: Fonts.size.larger },

@@ -8,7 +8,11 @@ import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import { navigationService } from '@/app/navigation/navigationService';
 import { SIGN_IN_MODAL } from '@/app/profile/identity/routes';
-import { clearCreateProfileSource, getProfilePromptShownTimes, MaxTimesShowProfile } from '@/app/profile/user';
+import {
+  clearCreateProfileSource,
+  getProfilePromptShownTimes,
+  MaxTimesShowProfile,
+} from '@/app/profile/user';
 import { ProfilePrompt } from './ProfilePrompt';
 
 export function ProfilePromptModal({ navigation }: ModalProps) {

@@ -40,7 +40,10 @@ export function createAvatarAnimation({ r, g, b }: Record<'r' | 'g' | 'b', numbe
     // Shown from the first frame, so that the popup has no hole before the animation plays.
     group('Halo', [ellipse([136, 136]), paint(color, 15)]),
     ...dots.map(({ center, size, opacity }, index) =>
-      group('Dot', [ellipse([size, size]), paint(color, opacity)], { p: still(center), s: popIn(26 + 4 * index) }),
+      group('Dot', [ellipse([size, size]), paint(color, opacity)], {
+        p: still(center),
+        s: popIn(26 + 4 * index),
+      }),
     ),
   ];
   const { width, height } = avatarSize;

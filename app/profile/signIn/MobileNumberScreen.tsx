@@ -8,7 +8,11 @@ import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { useSupportedCountries } from '@/app/profile/forms/countries';
 import { required, trimmedText } from '@/app/profile/forms/rules';
 import { useFormRecord } from '@/app/profile/forms/useFormRecord';
-import { changeNumberBegin, getChangeNumberBeginLoading, getChangeNumberUserError } from '@/app/profile/profile';
+import {
+  changeNumberBegin,
+  getChangeNumberBeginLoading,
+  getChangeNumberUserError,
+} from '@/app/profile/profile';
 import { getSignInLoading, getSignInUserError } from '@/app/services/identity/auth';
 import { signIn } from '@/app/services/identity/authActions';
 import { ValidationErrorMessages } from '@/app/services/identity/authTexts';
@@ -51,7 +55,9 @@ export function MobileNumberScreen() {
       }}
       openHelpModal={useOpenDocument('NeedHelpModal')}
       openInfoModal={useOpenDocument('MobileInfoModal')}
-      saveFormInProgress={useAppSelector(state => getSignInLoading(state) || getChangeNumberBeginLoading(state))}
+      saveFormInProgress={useAppSelector(
+        state => getSignInLoading(state) || getChangeNumberBeginLoading(state),
+      )}
       showPicker={showPicker}
       userError={hasSent ? userError : null}
     />

@@ -31,10 +31,10 @@ export function RegisterAccountView({ form, color, challengeError, formLoading, 
       legacyImage="signIn"
       submitLabel="CREATE YOUR ACCOUNT"
       subtitle={
-        <>
+        <Text>
           New member? Enter your details below to register a new account with{' '}
           <LinkText color={color} onPress={links.openWhoIsWendrel} text="Wendrel." />
-        </>
+        </Text>
       }
       title="Enter personal details"
     >

@@ -50,7 +50,7 @@ export function SecurityCodeView(props: Props) {
         legacyImage="security"
         submitLabel="NEXT"
         subtitle={
-          <>
+          <Text>
             The 6-digit security code was sent to your number{' '}
             <Text style={styles.highlight}>{keepOnOneLine(mobileNumber)}</Text>.{' '}
             <LinkText
@@ -59,7 +59,7 @@ export function SecurityCodeView(props: Props) {
               onPress={props.resendCode}
               text="Resend code"
             />
-          </>
+          </Text>
         }
         title="Enter your security code"
       >

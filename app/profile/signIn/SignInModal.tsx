@@ -13,7 +13,11 @@ import { navigationService } from '@/app/navigation/navigationService';
 import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
 import { useModalStatusBar } from '@/app/navigation/useModalStatusBar';
 import { AuthRouteMapping, FIRST_STEP } from '@/app/profile/identity/routes';
-import { clearCreateProfileSource, clearProfileCueAudioDownload, clearProfileCueBookmark } from '@/app/profile/user';
+import {
+  clearCreateProfileSource,
+  clearProfileCueAudioDownload,
+  clearProfileCueBookmark,
+} from '@/app/profile/user';
 import { clearAuthChallengeError } from '@/app/services/identity/authActions';
 import { MobileNumberScreen } from './MobileNumberScreen';
 import { RegisterAccountScreen } from './RegisterAccountScreen';

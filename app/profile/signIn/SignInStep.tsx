@@ -31,7 +31,8 @@ interface Props {
 }
 
 export function SignInStep(props: Props) {
-  const { color, icon, legacyImage, title, subtitle, children, form, submitLabel, isSubmitting, footer } = props;
+  const { color, icon, legacyImage, title, subtitle, children, form, submitLabel, isSubmitting, footer } =
+    props;
   const styles = useThemedStyles(signInFormStyles);
   const { primary } = useTheme().themeColors;
   const tint = useIllustrationTint(color);
@@ -40,7 +41,10 @@ export function SignInStep(props: Props) {
     ? { icon, iconType: IconType.SVG, iconColor: color, color: tint, size: 52 }
     : { image: legacyImage };
   return (
-    <KeyboardAwareScroll contentContainerStyle={[styles.content, { paddingBottom: 20 + bottom }]} style={styles.screen}>
+    <KeyboardAwareScroll
+      contentContainerStyle={[styles.content, { paddingBottom: 20 + bottom }]}
+      style={styles.screen}
+    >
       <CircleMask {...picture} containerStyle={styles.picture} />
       <Text role="heading" aria-level={2} style={styles.title}>
         {title}

@@ -30,7 +30,13 @@ export const signInFormStyles = ({ isDarkMode, themeColors: { background, text }
     agreement: { marginTop: 30, fontSize: Fonts.size.small },
     error: { marginTop: 15, fontSize: Fonts.size.small, color: roleOr(text.error, Colors.RED_DARK_300) },
     // In large text the links wrap, and the gap keeps their touch areas apart.
-    footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 24, marginTop: 30 },
+    footer: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      justifyContent: 'space-between',
+      gap: 24,
+      marginTop: 30,
+    },
     offlineBanner: {
       minHeight: 45,
       justifyContent: 'center',
