@@ -134,11 +134,12 @@ test('new terms are accepted outside the form', async () => {
 });
 
 test('a blank number is not sent, and a chosen country is', async () => {
-  await sendCodeTo('  ');
+  await write('Mobile number', '  ');
+  await go(() => fireEvent(screen.getByLabelText('Mobile number'), 'submitEditing'));
   expect(screen.getByText('Please fill in your mobile number.')).toBeTruthy();
   expect(getAsked()).not.toContain('sign-in');
 
-  await press('Country: United States of America');
+  await press('Country: United States');
   await go(() => fireEvent.press(screen.getByText('Canada')));
   await sendCodeTo(' 902 555 0141 ');
   expect(getSignInMobileNumber(phone.store.getState())).toEqual({
@@ -152,7 +153,7 @@ test('the back key closes the country sheet, goes back a step, and asks on the f
     await go(() => back.press() || navigationService.goBack());
     return getRoute();
   };
-  await press('Country: United States of America');
+  await press('Country: United States');
   expect(await routeAfterBack()).toBe('MobileNumber');
   await sendCodeTo('202 555 0101');
   expect(await routeAfterBack()).toBe('MobileNumber');
@@ -191,20 +192,17 @@ test('a short code is told only once it had been complete', async () => {
 });
 
 test('a resend is blocked offline, and for 15 seconds after the last one', async () => {
-  const resend = () => go(() => fireEvent.press(screen.getByText('Resend code')));
-  const { texts } = phone.world.recorder;
+  const findResend = (disabled: boolean) => screen.getByRole('link', { name: 'Resend code', disabled });
   await sendCodeTo('202 555 0101');
   await go(() => phone.store.dispatch(networkStatusChange(false)));
   expect(screen.getByText(/^No Internet Connection/)).toBeTruthy();
-  await resend();
-  expect(texts).toHaveLength(1);
+  expect(findResend(true)).toBeTruthy();
   await go(() => phone.store.dispatch(networkStatusChange(true)));
-  await resend();
-  await resend();
-  expect(texts).toHaveLength(2);
+  await go(() => fireEvent.press(findResend(false)));
+  expect(phone.world.recorder.texts).toHaveLength(2);
+  expect(findResend(true)).toBeTruthy();
   await act(() => pass(15_000));
-  await resend();
-  expect(texts).toHaveLength(3);
+  expect(findResend(false)).toBeTruthy();
 });
 
 test('a code that is confirmed behind the help page closes both', async () => {
