@@ -139,13 +139,15 @@ test('prompt, help, refused number, second thoughts, registration', async t => {
   await page.clock.setSystemTime(Date.now());
   await button('CREATE PROFILE').click();
 
+  await field('Mobile number').press('Tab');
+  await app.getByText('Please fill in your mobile number.').waitFor();
   await field('Mobile number').fill('202 555');
   await read(button('Need help?'), /^My mobile number has changed/);
   await button('SEND CODE').click();
   await button('OK').click();
   await app.getByText('Number is too short').waitFor();
   await phone('back');
-  await button('Continue creating my profile').dblclick();
+  await button('Continue creating my profile').click();
   assert.equal(await field('Mobile number').inputValue(), '202 555');
 
   await signIn(opened, '202 555 0150');

@@ -42,12 +42,13 @@ const toTexts = (values: StoredValues<string>) => mapValues(values, value => val
 
 /** The whole form is validated after each change, each loss of focus and on submit. */
 export function useFormRecord<Name extends string>({ schema, initialValues, onSubmit }: Options<Name>) {
+  // The library changes `touchedFields` in place, which React Compiler's memoization would miss.
+  'use no memo';
   const [defaultValues] = useState(() => toTexts(initialValues));
   const { control, getValues, handleSubmit, reset, setValue, trigger } = useForm<FormValues<string>>({
     defaultValues,
     resolver: zodResolver(schema as Options<string>['schema']),
   });
-  // React Compiler would memoize `watch()` and `formState` for good; these two hooks subscribe instead.
   const values = useWatch({ control }) as FormValues<string>;
   const { errors, isDirty, isSubmitted, touchedFields } = useFormState({ control });
 

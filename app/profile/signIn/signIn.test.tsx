@@ -140,7 +140,8 @@ test('a blank number is not sent, and a chosen country is', async () => {
   expect(getAsked()).not.toContain('sign-in');
 
   await press('Country: United States');
-  await go(() => fireEvent.press(screen.getByText('Canada')));
+  await go(() => fireEvent.press(screen.getByRole('radio', { name: /^Canada/ })));
+  await go(() => {});
   await sendCodeTo(' 902 555 0141 ');
   expect(getSignInMobileNumber(phone.store.getState())).toEqual({
     countryCode: 'CAN',
@@ -155,6 +156,7 @@ test('the back key closes the country sheet, goes back a step, and asks on the f
   };
   await press('Country: United States');
   expect(await routeAfterBack()).toBe('MobileNumber');
+  await go(() => {});
   await sendCodeTo('202 555 0101');
   expect(await routeAfterBack()).toBe('MobileNumber');
   expect(await routeAfterBack()).toBe('SignInUnsavedModal');
