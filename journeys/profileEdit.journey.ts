@@ -52,7 +52,12 @@ test('register, verify, upload, edit, change the number, restart', async t => {
   const [upload] = member!.uploads;
   assert.deepEqual(readJpegSize(upload!.bytes), { width: 800, height: 800 });
 
+  // Jest runs without React Compiler, which can freeze the form library's state.
+  await field('FIRST NAME').fill(' ');
+  await field('FIRST NAME').blur();
+  await app.getByText('Please fill in your first name.').waitFor();
   await field('FIRST NAME').fill('Inès ');
+  await app.getByText('Please fill in your first name.').waitFor({ state: 'detached' });
   await phone('back');
   await app.getByText('You have unsaved changes to your profile').waitFor();
   await press('Continue editing');

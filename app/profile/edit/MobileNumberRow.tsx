@@ -55,6 +55,7 @@ const createStyles = ({ themeColors: { background, text } }: Theme) => {
       alignItems: 'center',
       gap: 10,
       minHeight: height,
+      paddingVertical: 7,
       borderBottomWidth: 1,
       borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
     },
