@@ -90,6 +90,8 @@ test('register, verify, upload, edit, change the number, restart', async t => {
   await confirmSaved();
   await field('FIRST NAME').waitFor({ state: 'detached' });
 
+  // On a fast machine the service may still be processing the picture.
+  upload!.processedAt = Date.now();
   await phone('restart');
   await press(/^Profile/);
   await press('Edit Profile');
