@@ -13,7 +13,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { Images } from '@/app/images/images';
-import { CoverPicture } from '@/app/profile/CoverPicture';
+import { CoverPicture } from './CoverPicture';
 import { offlineEditingMessage, offlineMessage } from '@/app/profile/names';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
