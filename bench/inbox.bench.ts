@@ -1,4 +1,4 @@
-// Benchmarks the inbox: opening a message, and scrolling.
+// Benchmarks the inbox: opening the profile, opening a message, and scrolling.
 import type { ServerMessage } from '@/app/storage/userData/message';
 import { findByKeyword } from '@/server/mobile/churches';
 import { messagesOf } from '@/server/mobile/messages';
@@ -36,9 +36,22 @@ export const inbox: Bench = async ({ server, open }) => {
     return () => run('openUnreadMessage');
   }
 
+  const [many, few] = [await openWith(1000), await openWith(20)];
+  const profile = await inTurn(
+    7,
+    () => many.run('openProfile'),
+    () => few.run('openProfile'),
+  );
+  await Promise.all([many.close(), few.close()]);
   const opening = await inTurn(7, await createOpener(1000), await createOpener(20));
   const scrolling = await (await openWith(northgate.length)).compare(5, 'scrollInbox', 'scrollTalks');
   return [
+    {
+      name: 'press on the profile button until the first message is shown, with 1,000 messages against 20',
+      unit: 'ms',
+      ...profile,
+      bound: 2,
+    },
     {
       name: 'press on a message until its title is shown, with 1,000 messages against 20',
       unit: 'ms',

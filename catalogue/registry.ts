@@ -40,6 +40,8 @@ import { cardPartStories } from './stories/CardParts';
 import { defaultCard, eventCard, introCard, specialCard } from './stories/Cards';
 import churchesPage from './stories/ChurchesPage';
 import { CircleMaskGallery } from './stories/CircleMask';
+import closeProfileView from './stories/CloseProfileView';
+import colorTag from './stories/ColorTag';
 import countBadge from './stories/CountBadge';
 import createProfileCtaScreen from './stories/CreateProfileCtaScreen';
 import cropper from './stories/Cropper';
@@ -106,10 +108,13 @@ import playlistCarousel from './stories/PlaylistCarousel';
 import { pollStories } from './stories/Polls';
 import { OpenPopupOverlay, PopupContents } from './stories/PopupContent';
 import popups from './stories/Popups';
+import { ProfileAvatarButtonStory } from './stories/ProfileAvatarButton';
 import profileEdit from './stories/ProfileEdit';
+import profileScreen from './stories/ProfileScreen';
 import pushCategoryOption from './stories/PushCategoryOption';
 import relatedItems from './stories/RelatedItems';
 import { SecurityCodeInputs } from './stories/SecurityCodeInput';
+import { ProfileRows, SettingsSection } from './stories/SettingsRows';
 import shareButton from './stories/ShareButton';
 import sheetChips from './stories/SheetChips';
 import { LongSheetList, sheetListStories } from './stories/SheetList';
@@ -150,6 +155,7 @@ const storyFunctions: StoryFunction[] = [
   downloadBar,
   dropdownAlert,
   gallery('Components|Avatar', 'Avatar', AvatarGallery),
+  gallery('Components|Button', 'Profile', ProfileAvatarButtonStory),
   gallery('Components|Button', 'Action', ActionButtons),
   gallery('Components|Button', 'Media', MediaButtons),
   deleteItemsButton,
@@ -231,6 +237,11 @@ const storyFunctions: StoryFunction[] = [
   navigation,
   gallery('Look|Lists', 'Row frame', RowFrames),
   gallery('Look|Lists', 'Chevron', Chevrons),
+  profileScreen,
+  closeProfileView,
+  colorTag,
+  gallery('Look|Settings rows', 'Profile', ProfileRows),
+  gallery('Look|Settings rows', 'Section', SettingsSection),
   gallery('Look|Note', 'All states', NoteInputs),
   gallery('Look|Cue', 'Anchored', BookmarkCue),
   gallery('Look|Sheet', 'With its button', SheetWithButton),

@@ -148,6 +148,7 @@ export const titles = [
   'Look|Finder',
   'Look|Churches',
   'Look|Birth date',
+  'Look|Settings rows',
   'Look|Web pages',
   'Look|Legal documents',
   'Look|Video modal',

@@ -39,6 +39,21 @@ export async function openInbox(): Promise<void> {
   await until(firstUnreadRow);
 }
 
+export async function openProfile(): Promise<number> {
+  // The last profile screen may still be sliding out.
+  await slowFrames(1000);
+  const button = await until(() => findVisible('[data-testid="profileBtn"]'));
+  const begun = performance.now();
+  button.click();
+  await until(firstUnreadRow);
+  await frame();
+  const time = performance.now() - begun;
+  await slowFrames(500);
+  navigationService.goBack();
+  await until(() => !firstUnreadRow());
+  return time;
+}
+
 let lastPress = Number.NEGATIVE_INFINITY;
 
 /** An unread message costs most: opening it also reloads the list. */

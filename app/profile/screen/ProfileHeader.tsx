@@ -13,11 +13,11 @@ import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { Images } from '@/app/images/images';
-import { CoverPicture } from './CoverPicture';
 import { offlineEditingMessage, offlineMessage } from '@/app/profile/names';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { TouchableHighlight, TouchableOpacity } from '@/platform/ui/touch';
+import { CoverPicture } from './CoverPicture';
 
 export interface ProfileHeaderProps {
   signedIn: boolean;
@@ -108,7 +108,7 @@ function HeaderLink({ signedIn, networkStatus, appPrimaryColor, onPress, onSignI
 function createStyles({ themeColors: { background, text } }: Theme) {
   const card = roleOr(background.card, Colors.WHITE);
   return StyleSheet.create({
-    header: { minHeight: isRefreshed ? 255 : 310, backgroundColor: card },
+    header: { minHeight: isRefreshed ? 255 : 310, paddingBottom: 8, backgroundColor: card },
     cover: { width: '100%', height: featureFlags.APP_UI_REFRESH() ? 120 : 155 },
     avatar: { alignSelf: 'center', marginTop: -avatarSize / 2 },
     pencil: { position: 'absolute', right: 0, bottom: 0, borderWidth: 1, borderColor: card },

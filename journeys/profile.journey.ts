@@ -1,0 +1,71 @@
+// End-to-end test of the profile screen: its inbox and tabs, the welcome, signing out, and a church with one tab.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { eventually } from './support/expect';
+import { openApp } from './support/open';
+import { closeWelcome, signIn } from './support/signIn';
+
+test('read the inbox, change tabs by keyboard, sign in and out, and add a church with one tab', async t => {
+  const opened = await openApp(t);
+  const { app, page, phone } = opened;
+  const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
+  const profile = app.getByTestId('profileView');
+  const tabs = profile.getByRole('tab');
+  const greeting = app.getByRole('heading', { name: /^Good (morning|afternoon|evening)$/ });
+  const unread = app.getByRole('button', { name: /^Unread/ });
+  const getGreetingTop = async () => (await greeting.boundingBox())!.y;
+
+  await connectToLighthouse(opened);
+  await press('Profile');
+  await unread.first().hover();
+  assert.deepEqual(await tabs.allInnerTexts(), ['NOTIFICATIONS', 'MY LIST', 'MY GIVING']);
+
+  const top = await getGreetingTop();
+  await page.mouse.wheel(0, 100);
+  await eventually(getGreetingTop, top - 100);
+  await page.mouse.wheel(0, -100);
+  await eventually(getGreetingTop, top);
+
+  // The menu hides the title bar, and what is behind it stays in place.
+  await press('Notification options');
+  await app.getByRole('heading', { name: 'Profile' }).waitFor({ state: 'hidden' });
+  await eventually(getGreetingTop, top);
+  await app.getByText('Mark all as read').click();
+  await app.getByRole('button', { name: /^A man in a tree/ }).waitFor();
+  assert.equal(await unread.count(), 0);
+  await app.getByRole('heading', { name: 'Profile' }).waitFor();
+
+  await tabs.first().focus();
+  for (const [key, title] of [
+    ['Tab', 'MY LIST'],
+    ['Shift+Tab', 'NOTIFICATIONS'],
+  ] as const) {
+    await page.keyboard.press(key);
+    await page.keyboard.press('Enter');
+    await eventually(() => profile.locator('[aria-selected="true"]:focus').allInnerTexts(), [title]);
+  }
+
+  await press('Sign in to edit your profile');
+  await signIn(opened);
+  await app.getByText('Welcome back, Hannah!').waitFor();
+  await closeWelcome(opened);
+  await app.getByRole('heading', { name: 'Hannah Marsh' }).waitFor();
+
+  await press('Settings icon');
+  await press('Sign out');
+  await app.getByText("You're now signed out").waitFor();
+  await phone('back');
+  await greeting.waitFor();
+  assert.equal(await profile.locator('img[src*="harbour-morning"]').count(), 0);
+
+  await press('Settings icon');
+  await press('Add a church');
+  await app.getByLabel('Church keyword').fill('gracehill');
+  await press('Continue');
+  await press('Connect');
+  await app.getByText('Skip for now').click();
+  await press('Profile');
+  await greeting.waitFor();
+  assert.deepEqual(await tabs.allInnerTexts(), ['MY LIST']);
+});
