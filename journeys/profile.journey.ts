@@ -14,6 +14,7 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   const tabs = profile.getByRole('tab');
   const greeting = app.getByRole('heading', { name: /^Good (morning|afternoon|evening)$/ });
   const unread = app.getByRole('button', { name: /^Unread/ });
+  const ownCover = profile.locator('img[src*="harbour-morning"]');
   const getGreetingTop = async () => (await greeting.boundingBox())!.y;
 
   await connectToLighthouse(opened);
@@ -51,20 +52,20 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   await app.getByText('Welcome back, Hannah!').waitFor();
   await closeWelcome(opened);
   await app.getByRole('heading', { name: 'Hannah Marsh' }).waitFor();
+  await ownCover.waitFor();
 
   await press('Settings icon');
   await press('Sign out');
   await app.getByText("You're now signed out").waitFor();
   await phone('back');
   await greeting.waitFor();
-  assert.equal(await profile.locator('img[src*="harbour-morning"]').count(), 0);
+  assert.equal(await ownCover.count(), 0);
 
   await press('Settings icon');
   await press('Add a church');
   await app.getByLabel('Church keyword').fill('gracehill');
   await press('Continue');
   await press('Connect');
-  await app.getByText('Skip for now').click();
   await press('Profile');
   await greeting.waitFor();
   assert.deepEqual(await tabs.allInnerTexts(), ['MY LIST']);

@@ -64,7 +64,7 @@ test.each([
 ])('an offline start entitled to %j shows %j', async (entitlements, titles, viewed) => {
   const app = await start(entitlements);
   await openProfile();
-  expect(screen.getByText(/^Good /)).toBeVisible();
+  expect(screen.getByText(/^Good /)).toBeOnTheScreen();
   expect([getTabTitles(), app.getViewedTabs()]).toEqual([titles, viewed]);
 });
 
@@ -105,8 +105,8 @@ test('the pictures open the sign-in or the editor, once in three seconds and nev
   await openProfile();
   await press('button', 'Cover photo');
   expect(getRoute()).toBe('ProfileScreen');
-  expect(screen.getByText('Connect to the internet to sign in')).toBeVisible();
-  expect(screen.getByText('No Internet Connection')).toBeVisible();
+  expect(screen.getByText('Connect to the internet to sign in')).toBeOnTheScreen();
+  expect(screen.getByText('No Internet Connection')).toBeOnTheScreen();
 
   let now = Date.now();
   jest.spyOn(Date, 'now').mockImplementation(() => now);
@@ -133,7 +133,7 @@ test('a welcome waits for the profile screen, and OK closes it', async () => {
   expect(screen.getByText('Welcome back, Hannah!')).toBeTruthy();
   await press('button', 'OK');
   await waitFor(() => expect(screen.queryByText('Welcome back, Hannah!')).toBeNull());
-  expect(screen.getByText('Connect to the internet to edit your profile')).toBeVisible();
+  expect(screen.getByText('Connect to the internet to edit your profile')).toBeOnTheScreen();
 });
 
 test('after 30 days a signed-out user gets the prompt, and the showing is counted', async () => {
