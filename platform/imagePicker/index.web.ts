@@ -13,7 +13,7 @@ const library = {
   Lighthouse: 'merrin-light',
   'Boat shed': 'boat-shed',
   'Walking boots': 'walking-boots',
-  Portrait: 'priya-varghese',
+  Piano: 'piano-and-hymnals',
 };
 
 export const pick: PickImage = async (source, options) => {
