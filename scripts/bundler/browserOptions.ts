@@ -4,6 +4,7 @@ import { assets } from './assets';
 import { root } from './paths';
 import { rolldownRawImports } from './rawImports';
 import { findRedirect, type Redirect, redirectsFor } from './redirects';
+import { splitReactNative } from './splitReactNative';
 
 export interface BrowserSettings {
   /** Keeps React's warnings. */
@@ -78,6 +79,7 @@ export function browserOptions(
     transform: { target: 'es2022', jsx: { runtime: 'automatic' }, define: constants(settings) },
     plugins: [
       redirect([...redirectsFor('web', envFile), metroRuntime]),
+      splitReactNative(),
       assets(settings.shouldInlineAssets ?? false),
       rolldownRawImports,
       ...plugins,
