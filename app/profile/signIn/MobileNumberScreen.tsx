@@ -1,6 +1,5 @@
 // Asks for the number that gets the security code: the first step of a sign-in, or of a member's change of number.
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import * as z from 'zod/v4/mini';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
@@ -16,6 +15,7 @@ import {
 import { getSignInLoading, getSignInUserError } from '@/app/services/identity/auth';
 import { signIn } from '@/app/services/identity/authActions';
 import { ValidationErrorMessages } from '@/app/services/identity/authTexts';
+import { keyboard } from '@/platform/keyboard';
 import { MobileNumberView } from './MobileNumberView';
 import { useOpenDocument } from './useOpenDocument';
 
@@ -50,7 +50,7 @@ export function MobileNumberScreen() {
       countries={useSupportedCountries()}
       form={form}
       openCountryModal={() => {
-        Keyboard.dismiss();
+        keyboard.dismiss();
         setShowPicker(true);
       }}
       openHelpModal={useOpenDocument('NeedHelpModal')}

@@ -1,6 +1,6 @@
-import { Keyboard } from 'react-native';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import { navigationService } from '@/app/navigation/navigationService';
+import { keyboard } from '@/platform/keyboard';
 
 type DocumentRoute =
   | 'MobileInfoModal'
@@ -12,6 +12,6 @@ type DocumentRoute =
 /** Gives a press handler that opens a help page or a legal text over the sign-in. */
 export const useOpenDocument = (route: DocumentRoute) =>
   useThrottled(() => {
-    Keyboard.dismiss();
+    keyboard.dismiss();
     navigationService.navigate(route);
   });
