@@ -54,7 +54,7 @@ const ProfileEdit = lazyModal(
 const withDefaultTexts = () => undefined;
 
 /** For a route that asks before it is left. */
-const withoutSwipe = () => ({ gestureEnabled: false });
+const withoutSwipe = { gestureEnabled: false };
 
 export const profileFeature: Feature = {
   slices: { profile: profileReducer, user: userReducer, modal: modalReducer },
@@ -110,7 +110,7 @@ export const profileFeature: Feature = {
     ),
     BookmarkItemNotFoundModal: placeholderModal,
     // A swipe would get past the question about unsaved changes.
-    ProfileEdit: { screen: ProfileEdit, options: { gestureEnabled: false } },
+    ProfileEdit: { screen: ProfileEdit, options: withoutSwipe },
     MobileNumberEdit: lazyModal(
       async () => (await import('./edit/ProfileMobileNumberNavigator')).ProfileMobileNumberNavigator,
     ),
