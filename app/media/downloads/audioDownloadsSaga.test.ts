@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { waitFor } from '@testing-library/react-native';
@@ -194,4 +194,20 @@ test('the next launch drops an interrupted download and keeps the finished one',
   });
   // Ends the first store's transfer, which a real kill would have ended.
   killed.store.dispatch(deleteAllDownloads());
+});
+
+test("a launch deletes files that the saved list doesn't know, unless that list can't be read", async () => {
+  const killed = await startApp();
+  const finished = await killed.download('first.mp3');
+  await killed.store.savedState.save();
+  for (const name of ['just-started', 'just-renamed.mp3']) writeFileSync(getAudioFilesPath(name), sound);
+
+  jest.spyOn(console, 'error').mockImplementation();
+  fakeKeyValue.failing = { getItem: new Error('Disk') };
+  await (await startApp()).download('second.mp3');
+  expect(listFiles()).toHaveLength(4);
+
+  fakeKeyValue.failing = {};
+  await startApp();
+  await waitFor(() => expect(listFiles()).toEqual([finished?.fileName]));
 });

@@ -30,7 +30,14 @@ import {
   startDownload,
 } from './audioDownloads';
 import { AudioDownloadToast } from './audioDownloadToast';
-import { deleteAllAudioFiles, deleteAudioFile, downloadFile, getStat, renameFile } from './audioFiles';
+import {
+  deleteAllAudioFiles,
+  deleteAudioFile,
+  downloadFile,
+  getStat,
+  listAudioFiles,
+  renameFile,
+} from './audioFiles';
 import { mapExtension } from './mapExtension';
 
 type FailureType = 'deleted' | 'partial-download' | 'unknown-extension' | 'general-error';
@@ -132,10 +139,28 @@ function* audioDownloadsDeleteAllSaga(): SagaGenerator<void> {
   yield* call(() => deleteAllAudioFiles().catch(warnOfRemoval));
 }
 
-function* audioDownloadsIncompleteSaga(): SagaGenerator<void> {
+function* audioDownloadsIncompleteSaga({ payload }: ReturnType<typeof restored>): SagaGenerator<void> {
   for (const download of yield* select(getDownloadsList)) {
     if (!download.inProgress) continue;
     yield* put(deleteDownload({ url: download.url, fileName: download.fileName }));
     logFailure(download, 'partial-download');
+  }
+  // If the saved list couldn't be read, every file would look orphaned.
+  if (payload.audio_downloads) yield* call(deleteOrphanedFiles);
+}
+
+const withoutExtension = (fileName = '') => fileName.split('.')[0];
+
+/** The list is saved with a delay, so a killed app can leave a file whose name it never recorded. */
+function* deleteOrphanedFiles(): SagaGenerator<void> {
+  try {
+    const names = yield* call(listAudioFiles);
+    // Read after the folder and compared without extensions, to spare a download that has started meanwhile.
+    const known = new Set(
+      (yield* select(getDownloadsList)).map(({ fileName }) => withoutExtension(fileName)),
+    );
+    for (const name of names) if (!known.has(withoutExtension(name))) yield* call(deleteAudioFile, name);
+  } catch (error) {
+    warnOfRemoval(error);
   }
 }

@@ -18,6 +18,9 @@ export async function downloadFile(url: string, fileName: string, signal: AbortS
   return FileSystem.downloadFile(url, getAudioFilesPath(fileName), signal);
 }
 
+export const listAudioFiles = async () =>
+  (await FileSystem.exists(getAudioFilesDir())) ? FileSystem.list(getAudioFilesDir()) : [];
+
 export const renameFile = (from: string, to: string) =>
   FileSystem.move(getAudioFilesPath(from), getAudioFilesPath(to));
 
