@@ -18,6 +18,7 @@ function setUp({ hasSession = false } = {}) {
   const client = subscribing({
     loadMedia: jest.fn().mockResolvedValue(undefined),
     getMediaStatus: jest.fn(),
+    stop: jest.fn(),
   });
   const sessions = subscribing({ getCurrentCastSession: async () => (hasSession ? { client } : null) });
   const cast = createCast({
@@ -73,6 +74,17 @@ test('follows a session that is older than the app, and reads back what was load
   expect(await cast.getCastState()).toBe('Connected');
   expect(await cast.getCurrentMedia()).toEqual(media);
   expect(events).toEqual([{ progress: 13, duration: 300 }]);
+});
+
+test.each([
+  [null, 0],
+  [status, 0],
+  [{ ...status, playerState: 'buffering' }, 1],
+])('a stop is sent only to a receiver that has media (%#)', async (reported, count) => {
+  const { cast, client } = setUp({ hasSession: true });
+  client.getMediaStatus.mockResolvedValue(reported);
+  await cast.stop();
+  expect(client.stop).toHaveBeenCalledTimes(count);
 });
 
 test('without a session there is no media, and commands fail', async () => {

@@ -120,7 +120,12 @@ export function createCast(module: CastModule): Cast {
     },
     play: async () => (await getClient()).play(),
     pause: async () => (await getClient()).pause(),
-    stop: async () => (await getClient()).stop(),
+    async stop() {
+      const client = await getClient();
+      // A receiver without media refuses a stop, and every playback begins with one.
+      const playerState = (await client.getMediaStatus())?.playerState;
+      if (playerState && playerState !== 'idle') await client.stop();
+    },
     seek: async position => (await getClient()).seek({ position }),
     setPlaybackRate: async rate => (await getClient()).setPlaybackRate(rate),
   };
