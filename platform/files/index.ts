@@ -45,10 +45,11 @@ const disk: Disk = {
   // Only the legacy API gives the response's status and headers.
   async download(url, path, onBytes, signal) {
     const task = createDownloadResumable(url, path, {}, progress => onBytes(progress.totalBytesWritten));
-    signal.addEventListener('abort', () => {
-      task.cancelAsync().catch(error => console.warn("A download can't be cancelled", error));
-    });
-    const result = await task.downloadAsync();
+    const cancel = () =>
+      void task.cancelAsync().catch(error => console.warn("A download can't be cancelled", error));
+    signal.addEventListener('abort', cancel);
+    // Only cancelling removes the task's progress listener; a finished file stays.
+    const result = await task.downloadAsync().finally(cancel);
     if (!result) throw new Error('The download was aborted');
     const headers = Object.entries(result.headers).map(([name, value]) => [name.toLowerCase(), value]);
     return { status: result.status, headers: Object.fromEntries(headers) };
