@@ -1,6 +1,7 @@
 // The row above the tab bar that shows and controls the current audio.
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
+import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
@@ -47,9 +48,11 @@ export function AudioMiniPlayerView({
   onClose,
   onPress,
 }: AudioMiniPlayerViewProps) {
+  const { isDarkMode } = useTheme();
   if (isTabHidden) return null;
   const isLoading = playbackState === 'loading';
   const progressColor = matchesVideoPlayer ? Colors.BLUE : primaryColor;
+  const trackColor = isDarkMode ? Colors.WHITE_ALPHA_16 : Colors.GREY_LIGHT_250_ALPHA_60;
 
   return (
     <View testID="audioMiniPlayer" style={[styles.row, { backgroundColor }]}>
@@ -86,7 +89,7 @@ export function AudioMiniPlayerView({
         onPause={onPause}
       />
       <PlayerButton icon="Close" label="Close player" size={28} color={secondaryColor} onPress={onClose} />
-      <View style={styles.track}>
+      <View style={[styles.track, matchesVideoPlayer && { backgroundColor: trackColor }]}>
         {!!duration && (
           <View
             testID="audioProgress"
@@ -119,7 +122,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: 2,
-    ...(matchesVideoPlayer ? { bottom: 0, backgroundColor: Colors.GREY_LIGHT_250_ALPHA_60 } : { top: 0 }),
+    ...(matchesVideoPlayer ? { bottom: 0 } : { top: 0 }),
   },
   progress: { height: '100%' },
 });
