@@ -11,6 +11,8 @@ import { navigationService } from '@/app/navigation/navigationService';
 import { createAppStore } from '@/app/shell/start/store';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import type { ItemProperty } from '@/app/storage/content/rows';
+import type { Tenant } from '@/app/tenant/record';
+import { clearTenant, setActiveTenant, setupTenantSelection, tenantReducer } from '@/app/tenant/tenant';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeAudio, nativeAudio } from '@/platform/audio/index.fake';
@@ -43,7 +45,7 @@ const cards: Record<string, Partial<Card>> = {
 };
 
 const content: Feature = {
-  slices: { global, items: contentFeature.slices?.items },
+  slices: { global, tenant: tenantReducer, items: contentFeature.slices?.items },
   mediaContent: {
     ...contentFeature.mediaContent!,
     fetchItemIfNeeded: () => async () => {},
@@ -267,6 +269,24 @@ test.each([
   await send(audioContentDatabaseReloaded());
   expect([statusOf('seeds'), fakeAudio.player.url]).toEqual([status, url]);
   expect(mediaControls.lockScreen.nowPlaying === null).toBe(url === null);
+  expect(positions()).toEqual({ 'seeds.mp3': 5 });
+});
+
+const activate = (tenantId: string) => setActiveTenant({ tenantId } as Tenant);
+
+test.each([
+  ['another church', activate('meadow')],
+  ['leaving the church', clearTenant()],
+])('audio outlasts a visit to the finder, but %s ends it and keeps its position', async (_, change) => {
+  await send(activate('lighthouse'));
+  await play('seeds', 5.1);
+  await send(setupTenantSelection());
+  await send(activate('lighthouse'));
+  expect(fakeAudio.player.phase).toBe('playing');
+
+  await send(setupTenantSelection());
+  await send(change, 10);
+  expectNoPlayback('seeds');
   expect(positions()).toEqual({ 'seeds.mp3': 5 });
 });
 

@@ -28,6 +28,7 @@ import { audioPlayerPlaySaga } from './audioPlayerPlaySaga';
 import { audioStatusSaga } from './audioStatusSaga';
 import { contentReloadSaga } from './contentReloadSaga';
 import { watchPlaybackPosition } from './playbackPositionSagas';
+import { stopOnChurchChange } from './stopOnChurchChange';
 
 type Worker<Action> = (action: Action) => SagaGenerator<void>;
 
@@ -75,4 +76,5 @@ export function* audioPlayerSaga({ mediaContent }: Services): SagaGenerator<void
   );
   yield* fork(googleCastSagas);
   yield* fork(watchPlaybackPosition);
+  yield* fork(stopOnChurchChange);
 }
