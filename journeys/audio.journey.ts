@@ -135,3 +135,32 @@ test('a download starts by itself after the sign-in, and plays and seeks offline
   await miniPlayer.getByRole('button', { name: talk }).click();
   await button('Download').waitFor();
 });
+
+test("refused autoplay is a pause, and the sound and the tabs outlast a player that can't be loaded", async t => {
+  const opened = await openApp(t);
+  const { app, page, phone } = opened;
+  const { audio, player, miniPlayer, press, readTime } = findParts(opened);
+  await connectToLighthouse(opened);
+  await openTalk(app, series, talk);
+  await audio.evaluate((element: HTMLAudioElement) => {
+    element.play = () => {
+      Reflect.deleteProperty(element, 'play');
+      return Promise.reject(new DOMException('No user gesture', 'NotAllowedError'));
+    };
+  });
+  await pressListen(app);
+  await expectText(player, /-[1-9]:\d\d/);
+  await press('Forward 30 seconds');
+  await eventually(readTime, 30);
+  await press('Play');
+  await expectPlaying(audio);
+
+  await page.route('**/AudioPlayer-*.js', route => route.abort());
+  await phone('restart');
+  await openTalk(app, series, talk);
+  await pressListen(app);
+  await app.getByRole('button', { name: 'OK', exact: true }).click();
+  await app.getByRole('tab', { name: 'Events' }).click();
+  await expectText(miniPlayer, talk);
+  await expectPlaying(audio);
+});

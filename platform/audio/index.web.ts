@@ -47,9 +47,12 @@ function play() {
 }
 
 element.addEventListener('loadedmetadata', () => {
-  if (track?.pendingSeek === undefined) return;
-  element.currentTime = track.pendingSeek;
-  track.pendingSeek = undefined;
+  if (track?.pendingSeek !== undefined) {
+    element.currentTime = track.pendingSeek;
+    track.pendingSeek = undefined;
+  }
+  // The app reads the duration at each event, and refused autoplay pauses before that is known.
+  if (phase === 'paused') emit('lostFocus');
 });
 element.addEventListener('playing', () => {
   if (element.paused || phase === 'playing') return;
