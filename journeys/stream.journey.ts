@@ -79,12 +79,11 @@ test('a recording plays through a turn and in the mini player, and resumes where
   const startedAt = Number(await app.locator('body').getAttribute('data-started-at'));
   assert.ok(Math.abs(startedAt - time) < 1.5, `Closed at ${time} s, resumed at ${startedAt} s`);
 
-  // Minimised in landscape, the app is upright again although the phone is still held sideways.
+  // Leaving Android's full-screen player turns the app upright, although the phone is still held sideways.
   await phone('turn', true);
   await app.locator('[popover]').getByRole('button', { name: 'Exit full screen' }).click();
-  await phone('back');
-  await button('Close video').waitFor();
-  await eventually(() => app.locator('body').evaluate(() => innerHeight > innerWidth), true);
+  await eventually(isLandscape, false);
+  await expectPlaying(video);
 });
 
 test('a live stream can be rewound and caught up with, plays on over a PDF, and gives way to a playlist', async t => {

@@ -7,6 +7,9 @@ import { watchPlayer } from './watchPlayer';
 
 const warn = (error: unknown) => console.warn('The full-screen player did not respond', error);
 
+/** Android's full-screen player is an activity of its own, which neither obeys the app's lock nor reports a turn. */
+const landscapeOnly = { enable: true, orientation: 'landscape', autoExitOnRotate: true } as const;
+
 function setMuted(player: VideoPlayer, isMuted: boolean) {
   player.muted = isMuted;
 }
@@ -68,6 +71,7 @@ export function Video({
       style={style}
       testID={testID}
       contentFit={resizeMode}
+      fullscreenOptions={fullscreen ? undefined : landscapeOnly}
       nativeControls={controls}
       pointerEvents={controls ? 'auto' : 'none'}
       allowsPictureInPicture={false}

@@ -29,7 +29,7 @@ export interface VideoEvents {
 
 export interface VideoHandle {
   seek(seconds: number): void;
-  /** The full-screen player has the platform's own controls. */
+  /** For a screen in landscape. The full-screen player has the platform's own controls. */
   presentFullscreenPlayer(): void;
   dismissFullscreenPlayer(): void;
 }
@@ -44,7 +44,7 @@ export interface VideoProps extends VideoEvents {
   resizeMode?: 'contain' | 'cover';
   /** Shows the platform's own controls. Without them, touches go to the views around the video. */
   controls?: boolean;
-  /** Presents the full-screen player once the video has loaded. */
+  /** Presents the full-screen player once the video has loaded, in whichever way the phone is held. */
   fullscreen?: boolean;
   /** The full-screen player closes, by the user or by `dismissFullscreenPlayer`. */
   onFullscreenPlayerWillDismiss?(): void;

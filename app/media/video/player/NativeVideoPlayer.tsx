@@ -19,6 +19,7 @@ interface Props {
   onLoad(load: VideoLoad): void;
   onProgress(progress: VideoProgress): void;
   onEnd(): void;
+  onFullscreenPlayerWillDismiss(): void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -76,6 +77,7 @@ export function NativeVideoPlayer({ isVideoPlaying, setIsVideoPlaying, startPosi
         muted={context.muted || context.isMuted}
         onEnd={handleEnd}
         onError={error => console.warn('The stream failed', error)}
+        onFullscreenPlayerWillDismiss={props.onFullscreenPlayerWillDismiss}
         onLoad={handleLoad}
         onPlaybackRateChange={handleRateChange}
         onProgress={handleProgress}

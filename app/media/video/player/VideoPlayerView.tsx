@@ -1,5 +1,6 @@
 // The in-tab view for the streaming service's recordings, live events and playlists. It plays on when minimised.
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { orientation } from '@/platform/orientation';
 import { NativeVideoPlayer } from './NativeVideoPlayer';
 import { PlayerFrame } from './PlayerFrame';
 import type { CurrentVideo, PlayerViewProps } from './playerProps';
@@ -62,11 +63,18 @@ function Stream({ view, frame, uri, onWatched }: PartProps & { uri: string; onWa
   const handlers = useStreamPosition(view, onWatched);
   const video = useMemo(() => ({ uri }), [uri]);
   useEffect(() => resetPlayer, [resetPlayer]);
+
+  // When turning the phone upright closed the full-screen player, the screen stays free to turn again.
+  function leaveLandscape() {
+    if (view.isLandscape) void orientation.lockPortrait();
+  }
+
   return (
     <NativeVideoPlayer
       {...handlers}
       height={frame.height}
       isVideoPlaying={view.isVideoPlaying}
+      onFullscreenPlayerWillDismiss={leaveLandscape}
       setIsVideoPlaying={view.setIsVideoPlaying}
       startPosition={view.videoPastProgress}
       video={video}

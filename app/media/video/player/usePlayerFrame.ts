@@ -25,7 +25,7 @@ function getBoxSize(
     : { width: screenHeight * aspectRatio, height: screenHeight };
 }
 
-/** Hand the result to `PlayerFrame`. A view that has more to do on minimising wraps `minimize`. */
+/** Hand the result to `PlayerFrame`. */
 export function usePlayerFrame(view: PlayerViewProps, miniWidth?: number): PlayerFrameState {
   const [isKeyboardVisible, dismissKeyboard] = useKeyboardVisible();
   const { width, height } = getBoxSize(view, miniWidth);

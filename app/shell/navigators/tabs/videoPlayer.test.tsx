@@ -1,5 +1,6 @@
 // The in-tab player with a video of the streaming service, in the app's real tabs and store.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { openVideoModal } from '@/app/media/video/openVideoModal';
 import { stopVideo } from '@/app/media/video/videos';
 import { hideMiniPlayerTab, showMiniPlayerTab } from '@/app/navigation/navigation';
@@ -10,6 +11,7 @@ import { fakeAppState } from '@/platform/appState/index.fake';
 import { back } from '@/platform/back/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyboard } from '@/platform/keyboard/index.fake';
+import { fakeOrientation } from '@/platform/orientation/index.fake';
 import { Text } from '@/platform/ui/text';
 import { fakeVideo } from '@/platform/ui/video/index.fake';
 import type { VideoEvents, VideoProps } from '@/platform/ui/video/types';
@@ -219,6 +221,37 @@ test('the back key minimises to a row over the spacer, which plays on, hides wit
     attributes: { Source: 'Mini Video Player' },
     metrics: { Duration: 100, Position: 25 },
   });
+});
+
+test('a rebuilt navigation tree resumes the video where it was', async () => {
+  const { watch, loadTabs } = await start();
+  await watch('Seeds');
+  await load();
+  playTo(42);
+  const [mounted] = findPlayers();
+  await loadTabs();
+  await load();
+  expect(findPlayers()[0] === mounted).toBe(false);
+  expect([fakeVideo.seeks, player().paused]).toEqual([[42], false]);
+});
+
+test("leaving Android's full-screen player turns the screen upright, and a turn back leaves it unlocked", async () => {
+  const upright = Dimensions.get('window');
+  const sideways = { ...upright, width: upright.height, height: upright.width };
+  const turnTo = (window: typeof upright) => act(() => Dimensions.set({ window }));
+  const { watch } = await start();
+  await watch('Seeds');
+  await load();
+  turnTo(sideways);
+  expect(fakeVideo.isFullscreen).toBe(true);
+  turnTo(upright);
+  expect([fakeVideo.isFullscreen, fakeOrientation.lock]).toEqual([false, null]);
+
+  turnTo(sideways);
+  act(() => player().onFullscreenPlayerWillDismiss?.());
+  const { lock } = fakeOrientation;
+  turnTo(upright);
+  expect(lock).toBe('PORTRAIT');
 });
 
 test('the keyboard leaves two thirds of the picture', async () => {
