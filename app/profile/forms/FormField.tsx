@@ -1,7 +1,8 @@
 // A labelled text field of a form, with its clear button and its error.
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { FormInput, type FormInputProps } from '@/app/design/forms/FormInput';
 import { InputRow } from '@/app/design/forms/InputRow';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { type FormRecord, getShownError } from './useFormRecord';
 
 type InputProps = Pick<
@@ -19,29 +20,49 @@ interface Props<Name extends string> extends InputProps {
   showDot?: boolean;
 }
 
-export function FormField<Name extends string>(props: Props<Name>) {
-  const { form, name, label, tag, showDot, disabled, ...input } = props;
+export function FormField<Name extends string>({ form, name, onSubmitEditing, ...field }: Props<Name>) {
   const value = form.values[name];
+  return (
+    <Field
+      {...field}
+      error={getShownError(form, name)}
+      name={name}
+      onChangeText={useStableCallback((_: string, text: string) => form.setFieldValue(name, text))}
+      onSubmitEditing={useStableCallback(onSubmitEditing ?? ignore)}
+      onTouched={useStableCallback(() => form.setFieldTouched(name))}
+      valid={!!value && !form.errors[name]}
+      value={value}
+    />
+  );
+}
+
+const ignore = () => {};
+
+interface FieldProps extends Omit<Props<string>, 'form'> {
+  value: string;
+  valid: boolean;
+  error: string | undefined;
+  onChangeText(name: string, text: string): void;
+  onTouched(): void;
+}
+
+/** The form's record is new after every keystroke. This part re-renders only for a change of its own field. */
+const Field = memo(function Field(props: FieldProps) {
+  const { name, label, tag, showDot, disabled, error, onChangeText, onTouched, ...input } = props;
   return (
     <InputRow
       disabled={disabled}
-      error={getShownError(form, name)}
+      error={error}
       header={label}
       inputClearable
       name={name}
-      onChangeText={(_, text) => form.setFieldValue(name, text)}
-      onTouched={() => form.setFieldTouched(name)}
+      onChangeText={onChangeText}
+      onTouched={onTouched}
       showDot={showDot}
       tag={tag}
       toggleHeaderOnInputValue
     >
-      <FormInput
-        {...input}
-        name={name}
-        placeholder={label}
-        valid={!!value && !form.errors[name]}
-        value={value}
-      />
+      <FormInput {...input} name={name} placeholder={label} />
     </InputRow>
   );
-}
+});
