@@ -4,11 +4,13 @@ import { serializePromise } from '@/lib/async/serializePromise';
 
 export type SaveResult = 'saved' | 'unchanged' | 'failed';
 
+/** Shared by all views: the item's page reads its answers while the copy under the video saves its open field. */
+const enqueue = serializePromise((task: () => Promise<unknown>) => task()) as <Result>(
+  task: () => Promise<Result>,
+) => Promise<Result>;
+
 export function createBlankAnswers(dao: BlankifyItemsUserData, itemUuid: string) {
   const savedValues = new Map<string, string>();
-  const enqueue = serializePromise((task: () => Promise<unknown>) => task()) as <Result>(
-    task: () => Promise<Result>,
-  ) => Promise<Result>;
 
   /** A failed statement resolves with nothing. */
   async function write(key: string, value: string) {

@@ -125,6 +125,12 @@ test('an earlier answer is saved again after another view has replaced it', asyn
   expect(await stored()).toEqual(['a=seen']);
 });
 
+test('a view reads the answer that another view is still saving', async () => {
+  const saving = createBlankAnswers(dao, 'item').save('a', 'seen');
+  expect(await createBlankAnswers(dao, 'item').read()).toMatchObject([{ key: 'a', value: 'seen' }]);
+  await saving;
+});
+
 test.each([
   ['the screen is left', () => screen.unmount()],
   ['the page is rebuilt', () => screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />)],
