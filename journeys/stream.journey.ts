@@ -128,3 +128,28 @@ test('a live stream can be rewound and caught up with, plays on over a PDF, and 
   await expectPlaying(video);
   assert.notEqual((await read()).currentSrc, currentSrc);
 });
+
+test("the player's chunk can be tried again, and a blank that is open under the video reaches the item", async t => {
+  const opened = await openApp(t);
+  const { app, page, phone } = opened;
+  const { video, player, button } = createSteps(opened);
+  await page.route('**/VideoPlayerScreen-*.js', route => route.abort());
+  await connectToLighthouse(opened);
+  await openTalk(app, 'Room at the Table', 'The brother who stayed in the yard');
+  await button('Watch').click();
+  const message = app.getByText('No internet connection');
+  await message.waitFor();
+  await page.unroute('**/VideoPlayerScreen-*.js');
+  await phone('back');
+  await message.waitFor({ state: 'detached' });
+  await button('Watch').click();
+  await expectPlaying(video);
+
+  const blanks = 'iframe[title="Fill in the blank"]';
+  await player.locator(blanks).scrollIntoViewIfNeeded();
+  await player.frameLocator(blanks).getByRole('button', { name: 'Blank 1: empty' }).click();
+  await player.frameLocator(blanks).getByRole('textbox').pressSequentially('twice');
+  await phone('back');
+  await button('Close video').waitFor();
+  await app.frameLocator(blanks).getByRole('button', { name: 'Blank 1: twice' }).waitFor();
+});

@@ -4,6 +4,7 @@ import { supportedFeatures } from '@/app/core/config/capabilities';
 import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
 import { createLoader, useLoader } from '@/app/core/lazy/loader';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
 import { getVideoItem, stopVideo } from './videos';
 
 export const videoPlayerLoader = createLoader(
@@ -16,9 +17,19 @@ export function VideoPlayerLayer() {
 }
 
 function LazyVideoPlayer() {
-  const dispatch = useAppDispatch();
-  const { Failure } = useContext(LazyFallbacksContext);
   const { value: VideoPlayerScreen, hasFailed } = useLoader(videoPlayerLoader);
   if (VideoPlayerScreen) return <VideoPlayerScreen />;
-  return hasFailed ? <Failure onOk={() => dispatch(stopVideo())} /> : null;
+  return hasFailed ? <PlayerLoadFailure /> : null;
+}
+
+function PlayerLoadFailure() {
+  const dispatch = useAppDispatch();
+  const { Failure } = useContext(LazyFallbacksContext);
+  const close = () => dispatch(stopVideo());
+  // The back key would otherwise close the screens behind the message.
+  useFocusedBackHandler(() => {
+    close();
+    return true;
+  });
+  return <Failure onOk={close} />;
 }
