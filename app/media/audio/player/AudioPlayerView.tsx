@@ -160,7 +160,13 @@ const Artwork = ({ uri, maxSize }: { uri?: string | null; maxSize: number }) => 
   <View style={[styles.artworkRow, { height: maxSize }]}>
     <View style={styles.artwork}>
       <AudioIllustration size="80%" />
-      {!!uri && <CachedPicture source={{ uri }} style={StyleSheet.absoluteFill} />}
+      {/* A home card's picture is wide and may carry a title: it is shown whole, over a blurred copy. */}
+      {!!uri && (
+        <>
+          <CachedPicture source={{ uri }} blurRadius={20} style={StyleSheet.absoluteFill} />
+          <CachedPicture source={{ uri }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+        </>
+      )}
     </View>
   </View>
 );
