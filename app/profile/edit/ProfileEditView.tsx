@@ -10,6 +10,7 @@ import { type Countries, getCountryLabel } from '@/app/profile/forms/countries';
 import type { BasicInfoField } from '@/app/profile/forms/rules';
 import type { FormRecord } from '@/app/profile/forms/useFormRecord';
 import type { Profile } from '@/app/services/identity/types';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { formatBirthDate } from './birthDate';
 import { EditPage, pageMargin, SaveButton } from './EditPage';
 import { MobileNumberRow } from './MobileNumberRow';
@@ -34,6 +35,9 @@ export function ProfileEditView(props: ProfileEditViewProps) {
   const isEnabled = !!networkStatus && !updateProfileLoading;
   // The legacy look, without dark mode, has no email verification.
   const showsVerification = featureFlags.EDA_PHASE_1() && featureFlags.DARK_MODE();
+  // Keeps the button from re-rendering with every keystroke.
+  const submit = useStableCallback(form.handleSubmit);
+  const { dirty } = form;
   const Tag = emailAddressVerified ? VerifiedTag : UnverifiedTag;
   return (
     <EditPage>
@@ -89,9 +93,9 @@ export function ProfileEditView(props: ProfileEditViewProps) {
         {networkStatus && (
           <SaveButton
             appPrimaryColor={appPrimaryColor}
-            isDirty={form.dirty}
+            isDirty={dirty}
             isLoading={updateProfileLoading}
-            onPress={form.handleSubmit}
+            onPress={submit}
           />
         )}
       </View>
