@@ -34,7 +34,7 @@ export function LinkText<Navigation>({
       role="link"
       aria-disabled={isLinkDisabled}
       onPress={isLinkDisabled ? undefined : () => onPress?.(navigation as Navigation)}
-      style={[textStyle, styles.touchArea, weight, { color: linkColor, textDecorationLine: 'underline' }]}
+      style={[weight, textStyle, styles.touchArea, { color: linkColor, textDecorationLine: 'underline' }]}
     >
       {text}
     </Text>
