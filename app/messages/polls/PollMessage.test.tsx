@@ -1,11 +1,15 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Profiler } from 'react';
+import { ScrollView } from 'react-native';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { Settings } from '@/app/design/church/settings';
 import { type MessageApp, startMessageApp } from '@/app/messages/message/messageApp.fake';
+import { TenantService } from '@/app/services/mobile/tenants';
 import { QuestionDao } from '@/app/storage/userData/QuestionDao';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeKeyboard } from '@/platform/keyboard/index.fake';
+import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { church } from '@/server/churches/lighthouse/church';
 import { addVotes } from '@/server/mobile/messages';
@@ -118,6 +122,38 @@ test('a typed response survives leaving, a refusal and a lost connection', async
   expect(await new QuestionDao().get('question-of-message-32')).toMatchObject({
     answered: 1,
     answers: [{ selected: 1, response: 'Why?' }],
+  });
+});
+
+test('while a keyboard is shown, the send button follows the field', async () => {
+  await open('open_response');
+  const scrollArea = within(screen.UNSAFE_getByType(ScrollView));
+  expect(scrollArea.queryByText('SEND')).toBeNull();
+  act(() => fakeKeyboard.show(300));
+  expect(scrollArea.getByText('SEND')).toBeTruthy();
+
+  fireEvent.changeText(screen.getByPlaceholderText('Write it as you would say it'), 'Why?');
+  fireEvent.press(sendButton());
+  await screen.findByText('Your response');
+  expect(screen.queryByText('SEND')).toBeNull();
+  act(() => fakeKeyboard.hide());
+  await thanks();
+});
+
+test('an answer that is accepted after the church has changed is stored', async () => {
+  const grace = await new TenantService().validateKeyword('grace');
+  await open('question');
+  const online = fakeHttp.answer;
+  fakeHttp.answer = (...request) => {
+    fakeKeyValue.entries.set('ACTIVE_TENANT', JSON.stringify(grace));
+    return online(...request);
+  };
+  pick('Sheep Island');
+  fireEvent.press(sendButton());
+  await thanks();
+  expect(await new QuestionDao().get('question-of-message-24')).toMatchObject({
+    answered: 1,
+    answers: expect.arrayContaining([expect.objectContaining({ text: 'Sheep Island', selected: 1 })]),
   });
 });
 
