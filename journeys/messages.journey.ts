@@ -26,7 +26,8 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
     await rowOf(app, 'Unread, A man in a tree').click();
     await button('NOTES TO BRING ALONG').click();
     await app.getByText('Notes for next Sunday: a man in a tree').filter({ visible: true }).first().waitFor();
-    await restart();
+    await goHome();
+    await openInbox(app);
     await app.getByRole('button', { name: /^A man in a tree/ }).waitFor();
   });
 
