@@ -15,8 +15,6 @@ interface Props<Navigation> {
   textStyle?: StyleProp<TextStyle>;
 }
 
-const weight = featureFlags.APP_UI_REFRESH() && ({ fontWeight: 'normal' } as const);
-
 export function LinkText<Navigation>({
   text = 'Link',
   onPress,
@@ -26,6 +24,7 @@ export function LinkText<Navigation>({
   textStyle,
 }: Props<Navigation>) {
   const colors = useTheme().themeColors.text;
+  const weight = featureFlags.APP_UI_REFRESH() && ({ fontWeight: 'normal' } as const);
   const linkColor = isLinkDisabled
     ? roleOr(colors.disabled, Colors.GREY_LIGHT_100)
     : (color ?? roleOr(colors.primary, Colors.GREY_DARK_300));
