@@ -7,7 +7,7 @@ import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
-import { getIsOnTabs, getIsRootTab } from '@/app/navigation/navigation';
+import { getActiveTabDeepRouteMessageId, getIsOnTabs, getIsRootTab } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import {
   dismissEmailVerificationBanner,
@@ -30,6 +30,8 @@ const isBannerDue = (state: RootState) =>
   !isEmailVerificationBannerDismissed(state) &&
   getEmailVerificationBannerDismissedCount(state) < maxDismissals &&
   getIsRootTab(state) &&
+  // A message that is opened from the profile leaves the tab's deep route as it is.
+  !getActiveTabDeepRouteMessageId(state) &&
   getIsOnTabs(state);
 
 export function VerifyEmailBannerContainer() {
