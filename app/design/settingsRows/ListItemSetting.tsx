@@ -61,7 +61,16 @@ export const ListItemSettingDivider = () => <View style={useThemedStyles(listIte
 
 export const listItemSettingStyles = ({ themeColors: { background, image, text } }: Theme) =>
   StyleSheet.create({
-    row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 60, paddingRight: 10 },
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: 10,
+      minHeight: 60,
+      // Leaves room for the focus ring, which lies inside the row.
+      marginLeft: -8,
+      paddingLeft: 8,
+      paddingRight: 10,
+    },
     title: {
       flexGrow: 1,
       flexShrink: 1,
