@@ -32,6 +32,13 @@ export function closeModal(modal: RouteName): void {
   if (found) dispatchTo(found.stack, StackActions.pop(found.stack.routes.length - found.position));
 }
 
+/** Closes only this modal: those above it stay open. */
+export function removeModal(modal: RouteName): void {
+  const found = findRoute(modal);
+  if (found)
+    dispatchTo(found.stack, { ...StackActions.pop(), source: found.stack.routes[found.position]?.key });
+}
+
 /** Also closes the modals below it, down to the first screen. */
 export function closeModalStack(modal: RouteName): void {
   dispatchTo(findRoute(modal)?.stack, StackActions.popToTop());

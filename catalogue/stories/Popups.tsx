@@ -13,7 +13,6 @@ import { UpdateLocationPermissionSetting } from '@/app/messages/push/UpdateLocat
 import { action } from '@/catalogue/engine/action';
 import { boolean, text } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';
-import { mockNavigationService } from '@/catalogue/fixtures/mockNavigationService';
 import { firstName } from '@/catalogue/fixtures/popups';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 
@@ -21,7 +20,7 @@ const color = { appPrimaryColor: CustomColors.TENANT_GREEN };
 
 const stories: StoryFunction = storiesOf => {
   storiesOf('Components|Popup').add('SignInUnsaved', () => (
-    <SignInUnsavedPopup {...color} navigationService={mockNavigationService} onClose={action('close')} />
+    <SignInUnsavedPopup {...color} onContinue={action('continue')} onDiscard={action('discard')} />
   ));
   storiesOf('Components|Popup/AcceptTermsAndConditions').add('default', () => (
     <AcceptTermsAndConditionsPopup

@@ -6,25 +6,13 @@ import { MessageType } from './popupMessage';
 
 interface Props {
   appPrimaryColor: string;
-  onClose(): void;
-  navigationService: {
-    goBack(): void;
-    popToTop(): void;
-    getCurrentRoute?(): { name: string } | undefined;
-  };
+  onContinue(): void;
+  onDiscard(): void;
 }
 
 /** Confirmation popup shown when the user leaves the sign-in halfway. */
-export function SignInUnsavedPopup({ appPrimaryColor, onClose, navigationService }: Props) {
+export function SignInUnsavedPopup({ appPrimaryColor, onContinue, onDiscard }: Props) {
   const { text } = useTheme().themeColors;
-
-  const discard = () => {
-    navigationService.goBack();
-    if (navigationService.getCurrentRoute?.()?.name !== 'MobileNumber') navigationService.popToTop();
-    navigationService.goBack();
-    onClose();
-  };
-
   return (
     <PopupFrame
       icon="ui-exclamation-big"
@@ -32,12 +20,8 @@ export function SignInUnsavedPopup({ appPrimaryColor, onClose, navigationService
       showCircle={false}
       messages={[{ type: MessageType.TEXT, text: 'Your profile is not created yet.' }]}
       buttons={[
-        {
-          label: 'Continue creating my profile',
-          color: appPrimaryColor,
-          onPress: () => navigationService.goBack(),
-        },
-        { label: 'Discard profile', color: roleOr(text.secondary, Colors.GREY_DARK_200), onPress: discard },
+        { label: 'Continue creating my profile', color: appPrimaryColor, onPress: onContinue },
+        { label: 'Discard profile', color: roleOr(text.secondary, Colors.GREY_DARK_200), onPress: onDiscard },
       ]}
     />
   );

@@ -75,25 +75,9 @@ test.each<[PopupMessage[], string]>([
   expect(screen.getByText(sentence, { normalizer: text => text })).toBeVisible();
 });
 
-test.each([
-  ['MobileNumber', ['back', 'back', 'closed']],
-  ['Register', ['back', 'to top', 'back', 'closed']],
-  [undefined, ['back', 'to top', 'back', 'closed']],
-])('a profile that is discarded on the screen %s', async (name, expected) => {
-  const navigationService = {
-    goBack: call('back'),
-    popToTop: call('to top'),
-    getCurrentRoute: () => (name ? { name } : undefined),
-  };
-  render(
-    <SignInUnsavedPopup
-      appPrimaryColor="#1173BC"
-      onClose={call('closed')}
-      navigationService={navigationService}
-    />,
+test('an unfinished sign-in is continued or discarded', async () => {
+  const popup = (
+    <SignInUnsavedPopup appPrimaryColor="#1173BC" onContinue={call('continue')} onDiscard={call('discard')} />
   );
-  await userEvent.press(screen.getByText('Continue creating my profile'));
-  expect(calls.splice(0)).toEqual(['back']);
-  await userEvent.press(screen.getByText('Discard profile'));
-  expect(calls).toEqual(expected);
+  expect(await pressAll(popup)).toEqual(['continue', 'discard']);
 });

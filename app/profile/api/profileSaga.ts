@@ -2,11 +2,15 @@
 import { all, type SagaGenerator, select, takeEvery, takeLatest } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
+import { removeModal } from '@/app/navigation/modalSteps';
 import {
   changeNumberBeginRoutine,
   changeNumberCompleteRoutine,
+  clearProfile,
   loadProfileRoutine,
   resendVerificationEmailRoutine,
+  saveProfile,
   updateProfileRoutine,
   viewProfile,
 } from '@/app/profile/profile';
@@ -27,9 +31,17 @@ export function* profileSaga(): SagaGenerator<void> {
       analytics: { event: 'profile.edit' },
     }),
     takeEvery(resendVerificationEmailRoutine.TRIGGER, resendVerificationEmailSaga),
+    takeEvery([saveProfile.type, clearProfile.type], closeEditorsIfSignedOut),
   ]);
 }
 
 function* profileViewAnalyticsSaga(): SagaGenerator<void> {
   Analytics.saveEvent({ event: 'profile.view', attributes: { IdentityKey: yield* select(getIdentityKey) } });
+}
+
+/** A refused token signs the user out behind its error popup, and the editors can't save without a member. */
+function* closeEditorsIfSignedOut(): SagaGenerator<void> {
+  if (yield* select(isSignedIn)) return;
+  removeModal('MobileNumberEdit');
+  removeModal('ProfileEdit');
 }

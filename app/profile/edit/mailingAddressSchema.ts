@@ -1,4 +1,4 @@
-import * as z from 'zod/v4/mini';
+import * as z from 'zod/mini';
 import { atMost, trimmedText } from '@/app/profile/forms/rules';
 import { profileAddressFieldCharLimit } from '@/app/profile/names';
 

@@ -1,5 +1,5 @@
 // Validation rules of the sign-in and profile forms. A field reports its first failing rule.
-import * as z from 'zod/v4/mini';
+import * as z from 'zod/mini';
 import { profileBasicInfoFieldCharLimit } from '@/app/profile/names';
 import { getFieldMaxLengthExceededMessage, ValidationErrorMessages } from '@/app/services/identity/authTexts';
 

@@ -1,6 +1,6 @@
 // Asks for the number that gets the security code: the first step of a sign-in, or of a member's change of number.
 import { useState } from 'react';
-import * as z from 'zod/v4/mini';
+import * as z from 'zod/mini';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';

@@ -1,5 +1,5 @@
 // Asks for the security code: the second step of a sign-in, or the last one of a member's change of number.
-import * as z from 'zod/v4/mini';
+import * as z from 'zod/mini';
 import { getNetworkStatus } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';

@@ -7,11 +7,12 @@ import { SignInUnsavedPopup } from '@/app/design/popups/SignInUnsavedPopup';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { makeStackScreenOptions, simpleModalNavigationOptions } from '@/app/navigation/headers/headerOptions';
+import { closeModal } from '@/app/navigation/modalSteps';
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
 import { useModalStatusBar } from '@/app/navigation/useModalStatusBar';
-import { AuthRouteMapping, FIRST_STEP } from '@/app/profile/identity/routes';
+import { AuthRouteMapping, FIRST_STEP, SIGN_IN_MODAL } from '@/app/profile/identity/routes';
 import {
   clearCreateProfileSource,
   clearProfileCueAudioDownload,
@@ -64,8 +65,9 @@ export function SignInUnsavedModal() {
   return (
     <SignInUnsavedPopup
       appPrimaryColor={useAppSelector(getAppPrimaryColor)}
-      navigationService={navigationService}
-      onClose={() => {
+      onContinue={() => closeModal('SignInUnsavedModal')}
+      onDiscard={() => {
+        closeModal(SIGN_IN_MODAL);
         dispatch(clearAuthChallengeError());
         dispatch(clearCreateProfileSource());
         dispatch(clearProfileCueBookmark());

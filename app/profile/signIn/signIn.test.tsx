@@ -25,6 +25,7 @@ import {
   updateShowProfilePromptInfo,
 } from '@/app/profile/user';
 import { getSignInMobileNumber } from '@/app/services/identity/auth';
+import { anonSignIn } from '@/app/services/identity/authActions';
 import { back } from '@/platform/back/index.fake';
 import { Text } from '@/platform/ui/text';
 import { AcceptTermsScreen } from './AcceptTermsScreen';
@@ -238,6 +239,33 @@ test('a member changes their number on the same screens', async () => {
   await press('NEXT');
   expect(getRoute()).toBe('Tabs');
   expect(getProfile(phone.store.getState()).mobileNumber.number).toMatch(/0151$/);
+});
+
+test('a refused token closes the change of number, and leaves the error popup open', async () => {
+  await sendCodeTo('202 555 0101');
+  await write('security code', getLastCode(phone));
+  await press('NEXT');
+  await go(() => navigationService.navigate('MobileNumberEdit'));
+  // What the error saga does about a 401.
+  await go(() => navigationService.navigate('ErrorModal'));
+  await go(() => phone.store.dispatch(anonSignIn()));
+  expect(navigationService.getRootState()?.routes.map(({ name }) => name)).toEqual(['Tabs', 'ErrorModal']);
+});
+
+test.each([
+  ['Continue creating my profile', 'MobileNumber'],
+  ['Discard profile', 'NeedHelpModal'],
+])('a double press on "%s" closes nothing else', async (label, route) => {
+  await go(() => closeModal('SignInModal'));
+  for (const modal of ['NeedHelpModal', 'SignInModal', 'SignInUnsavedModal'] as const) {
+    await go(() => navigationService.navigate(modal));
+  }
+  const button = screen.getByRole('button', { name: label });
+  await go(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  expect(getRoute()).toBe(route);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 // One-time cue that points new users to the first tab's profile button.
 import { StyleSheet, type ViewProps } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { Cue } from '@/app/design/cues/Cue';
 import { ProfileCueText, ProfileMyGivingCueText } from '@/app/design/cues/cueTexts';
 import { getIsRootTab } from '@/app/navigation/navigation';
@@ -40,6 +41,8 @@ export function ProfileCueOverlay() {
   const isProfileDue = !useAppSelector(getHasSeenProfileCue);
   const isFeatureDue = !useAppSelector(getHasSeenProfileFeatureCue) && hasGiving;
   const hasSeenCue = useAppSelector(getHasSeenCueInCurrentSession);
+  // The cue asks to sign in, which a user may already have done during the onboarding.
+  const isMember = useAppSelector(isSignedIn);
   const isOnFirstScreen = useAppSelector(getIsRootTab);
 
   const dismiss = () => {
@@ -49,7 +52,7 @@ export function ProfileCueOverlay() {
   };
   useTimeout(dismiss, shownFor, isProfileDue || isFeatureDue);
 
-  if (!isProfileDue || hasSeenCue || !isOnFirstScreen) return null;
+  if (!isProfileDue || hasSeenCue || isMember || !isOnFirstScreen) return null;
   return (
     <Cue onPress={dismiss} style={[styles.cue, { top: top + (DeviceUtil.os === 'ios' ? 40 : 50) }]}>
       {hasGiving ? <ProfileMyGivingCueText /> : <ProfileCueText />}

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { getActiveTabRoute } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
+import { defaultProfile, saveProfile } from '@/app/profile/profile';
 import { listId, openApp, publish } from '@/app/shell/navigators/openApp';
 import { fakeAppearance } from '@/platform/appearance/index.fake';
 import { fakeShell } from '@/platform/shell/index.fake';
@@ -70,6 +71,14 @@ test('the profile button is pointed at once, on the first screen', async () => {
   fireEvent.press(await screen.findByText(cue));
   expect(screen.queryByText(cue)).toBeNull();
   expect(app.getState().user.hasSeenProfileCue).toBe(true);
+});
+
+test('the profile cue doesn’t ask a member to sign in', async () => {
+  jest.useFakeTimers();
+  const app = await open();
+  await screen.findByText(/^Sign in to/);
+  await act(async () => app.dispatch(saveProfile({ ...defaultProfile, isAnonymous: false })));
+  expect(screen.queryByText(/^Sign in to/)).toBeNull();
 });
 
 test('a drag closes the profile cue, and still reaches the screen', async () => {
