@@ -51,7 +51,8 @@ export const listRowStyles = (theme: Theme) => {
         justifyContent: 'center',
         marginHorizontal: isRefreshed ? 20 : 10,
       },
-      messageText: { marginLeft: 20 },
+      // The padding matters once large text outgrows the row, whose edge would clip the caption.
+      messageText: { marginLeft: 20, paddingVertical: 10 },
       title: {
         ...getFontStyleForWeight(Fonts.weight.bold),
         fontSize: Fonts.size.normal,
