@@ -68,7 +68,7 @@ export const collection = section(
   ]),
   p([
     b('What is sent automatically.'),
-    'Sign-in requests, anonymous ones too, carry your phone’s maker, model, system, identifiers and time zone and, if you allowed it, its position. Analytics events say what you open and play, with the ids of your device and identity; crash reports carry your recent actions in the app, which can include profile details.',
+    'Sign-in requests, anonymous ones too, carry your phone’s maker, model, system, identifiers and time zone and, if you allowed it, its position. Analytics events say what you open and play and which churches you search for, with the ids of your device and identity; crash reports carry your recent actions in the app, which can include profile details and your position.',
   ]),
   p([
     'The app itself uses no cookies to track you, but web pages and video players inside it may set their own. See',
@@ -163,7 +163,7 @@ export const frameworks = section(
 export const position = section(
   'YOUR POSITION',
   p(
-    'If you allow it, your position is sent with church searches and sign-in requests, sorts places by distance, and goes to a map service when you ask for directions. You can withdraw the permission in your phone’s settings.',
+    'If you allow it, your position is sent with church searches and sign-in requests, sorts places by distance, goes to a map service when you ask for directions, and can be part of a crash report. You can withdraw the permission in your phone’s settings.',
   ),
 );
 
@@ -192,7 +192,7 @@ export const security = section(
   'SECURITY',
   p([`${blank('describe how you secure your servers')} See`, securityPage]),
   p(
-    'The app keeps your sign-in tokens in the phone’s secure storage and masks them in crash reports. It doesn’t encrypt the rest of what it stores, such as your profile and notes.',
+    'On a phone, the app keeps your sign-in tokens in secure storage and masks them in crash reports. It doesn’t encrypt the rest of what it stores, such as your profile and notes.',
   ),
 );
 

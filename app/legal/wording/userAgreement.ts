@@ -327,7 +327,9 @@ export const aboutYou = section(
     careEmail,
     'if you suspect misuse.',
   ]),
-  p('The app stays signed in until you sign out, so whoever can unlock your phone can see your profile.'),
+  p(
+    'The app normally stays signed in until you sign out, so whoever can unlock your phone can see your profile.',
+  ),
 );
 
 export const fraud = [
