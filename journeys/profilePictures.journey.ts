@@ -46,7 +46,12 @@ test('a member changes both pictures, and a cancelled or failed try changes noth
   await pickAndCropPicture(opened);
   const avatar = app.locator(`img[src="${await localCopies.last().getAttribute('src')}"]`).last();
 
-  // The back key closes the cropper alone.
+  // The back key closes the sheet alone, and then the cropper alone.
+  await pressCamera(app);
+  const sheet = app.getByRole('alertdialog', { name: 'Select Profile Picture' });
+  await sheet.waitFor();
+  await phone('back');
+  await sheet.waitFor({ state: 'detached' });
   await pressCamera(app);
   await press('Take Photo');
   await page.getByRole('button', { name: 'Allow', exact: true }).click();

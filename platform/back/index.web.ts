@@ -8,11 +8,16 @@ export const back = createBack();
 /** react-native-web renders its modals outside the root, and closes them when Escape is released. */
 const isModalOpen = () => document.querySelector('body > :not(#root) [aria-modal="true"]') !== null;
 
+/** The alert or sheet in front. It lies above any modal. */
+const getOpenDialog = () => [...document.querySelectorAll('dialog[open]')].at(-1);
+
 phone.listen('back', () => {
-  if (isModalOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  const dialog = getOpenDialog();
+  if (dialog) dialog.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
+  else if (isModalOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   else back.press();
 });
 window.addEventListener('keydown', event => {
   if (event.key !== 'Escape' || event.defaultPrevented) return;
-  if (!isModalOpen() && !document.querySelector('dialog[open]')) back.press();
+  if (!isModalOpen() && !getOpenDialog()) back.press();
 });

@@ -1,7 +1,6 @@
 // In a browser: a date input, inline or in the simulated phone's dialog.
 import { useState } from 'react';
 import { showDialog } from '@/platform/alert/showDialog.web';
-import { back } from '@/platform/back';
 import './datePicker.css';
 import { fromDayText, toDayText } from './dayText';
 import type { DateChoice, DatePickerProps, OpenDateDialog } from './types';
@@ -43,19 +42,11 @@ export const openDateDialog: OpenDateDialog = ({ label, ...dates }) =>
     const field = Object.assign(document.createElement('label'), { className: 'date-field' });
     field.append(input, problem);
 
-    const finish = (date?: Date) => {
-      releaseBackKey();
-      resolve(date);
-    };
     const dialog = showDialog(label, undefined, [
-      { text: 'Cancel', style: 'cancel', onPress: () => finish() },
-      { text: 'OK', onPress: () => finish(readDate(input)) },
+      { text: 'Cancel', style: 'cancel', onPress: () => resolve(undefined) },
+      { text: 'OK', onPress: () => resolve(readDate(input)) },
     ]);
-    const [cancel, ok] = dialog.querySelectorAll('button');
-    const releaseBackKey = back.subscribe(() => {
-      cancel?.click();
-      return true;
-    });
+    const [, ok] = dialog.querySelectorAll('button');
 
     input.oninput = () => {
       problem.value = input.validationMessage;
