@@ -163,7 +163,7 @@ export const frameworks = section(
 export const position = section(
   'YOUR POSITION',
   p(
-    'If you allow it, your position is sent with church searches and sign-in requests, sorts places by distance, goes to a map service when you ask for directions, and can be part of a crash report. You can withdraw the permission in your phone’s settings.',
+    'If you allow it, your position is sent with church searches and sign-in requests, shows how far away places are and where you are on a map, goes to a map service when you ask for directions, and can be part of a crash report. You can withdraw the permission in your phone’s settings.',
   ),
 );
 
