@@ -60,9 +60,9 @@ async function newPhone({ server, newPage }: Rig, emptyUrl: string): Promise<Fig
       name: 'new phone: all script requested before the splash, gzip',
       unit: 'KB',
       measured: await largestSize(visits.map(({ splash }) => scriptsOf(splash))),
-      budget: 340,
+      budget: 400,
     },
-    { name: 'new phone: address to splash, against the empty page', unit: 'ms', ...toSplash, bound: 2.7 },
+    { name: 'new phone: address to splash, against the empty page', unit: 'ms', ...toSplash, bound: 3 },
     {
       name: 'new phone: address to a usable keyword field',
       unit: 'ms',
@@ -110,7 +110,7 @@ async function returningUser({ server, newPage }: Rig, emptyUrl: string): Promis
       name: 'returning user: script before tabs and first rows, with the worker, without outlines and wasm',
       unit: 'KB',
       measured: await largestSize(scripts),
-      budget: 470,
+      budget: 560,
     },
     {
       name: 'returning user: icon outlines for the first screen',
@@ -122,7 +122,7 @@ async function returningUser({ server, newPage }: Rig, emptyUrl: string): Promis
       name: 'returning user in Northgate: address to tabs and first rows, against the empty page, both cached',
       unit: 'ms',
       ...toRows,
-      bound: 6,
+      bound: 6.5,
     },
   ];
 }

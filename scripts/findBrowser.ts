@@ -11,15 +11,10 @@ export const quietArguments = [
   '--disable-sync',
 ];
 
-/** The headless shell comes first: without a browser's own UI, a journey costs a third less CPU. */
-const names = [
-  'chromium-headless-shell',
-  'google-chrome',
-  'google-chrome-stable',
-  'chromium',
-  'chromium-browser',
-  'chrome.exe',
-];
+const fullBrowsers = ['google-chrome', 'google-chrome-stable', 'chromium', 'chromium-browser', 'chrome.exe'];
+
+/** Has no UI of its own, so a journey costs a third less CPU in it. */
+const headlessShell = 'chromium-headless-shell';
 
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
@@ -29,7 +24,7 @@ const usualPlaces = [
     .map(folder => join(folder, 'Google', 'Chrome', 'Application', 'chrome.exe')),
 ];
 
-const installed = () =>
+const installed = (names: string[]) =>
   [
     ...names.flatMap(name => (process.env.PATH ?? '').split(delimiter).map(folder => join(folder, name))),
     ...usualPlaces,
@@ -39,13 +34,14 @@ const installed = () =>
 function tryToFetch(command: string, args: string[], timeout: number) {
   console.log(`No browser found, trying: ${command} ${args.join(' ')}`);
   spawnSync(command, args, { stdio: 'ignore', timeout });
-  return installed();
+  return installed([headlessShell]);
 }
 
 /** Downloading Playwright's own build is given up after this time: it may be out of reach. */
 const downloadLimit = 60_000;
 
-export function findBrowser(): string {
+/** Benchmarks prefer the browser that people use: the shell loads an empty page, their baseline, twice as fast. */
+export function findBrowser({ shouldPreferFullBrowser = false } = {}): string {
   const named = process.env.CHROME_PATH;
   if (named) {
     if (!existsSync(named)) throw new Error(`CHROME_PATH names "${named}", which isn't there.`);
@@ -54,7 +50,9 @@ export function findBrowser(): string {
   const cli = join(require.resolve('playwright-core/package.json'), '..', 'cli.js');
   const isRootOnDebian = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
   const browser =
-    installed() ??
+    installed(
+      shouldPreferFullBrowser ? [...fullBrowsers, headlessShell] : [headlessShell, ...fullBrowsers],
+    ) ??
     tryToFetch(process.execPath, [cli, 'install', 'chromium'], downloadLimit) ??
     (isRootOnDebian
       ? tryToFetch(
