@@ -28,7 +28,7 @@ test('the events tab features the next event, lists the rest by month, and narro
   assert.equal(await quietService.count(), 0);
 
   await longTable.first().click();
-  await app.getByRole('button', { name: 'Back' }).waitFor();
+  await app.getByRole('button', { name: 'Back', exact: true }).waitFor();
   await phone('back');
   await list.getByText('SEE DETAILS').waitFor();
   assert.equal(await quietService.count(), 0);

@@ -171,7 +171,7 @@ test('the keyboard reaches every row, enters the screen that a row opens, and re
   await page.keyboard.press('Enter');
   await title(name).waitFor();
   await app.locator('#root :focus:not([aria-hidden=true] *)').waitFor({ timeout: 10_000 });
-  await app.getByRole('button', { name: 'Back' }).press('Enter');
+  await app.getByRole('button', { name: 'Back', exact: true }).press('Enter');
   await eventually(focused, 'list80');
   await press('Tab', 81);
 });

@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { FrameLocator } from 'playwright-core';
+import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import { connectToLighthouse } from './support/church';
 import { expectText } from './support/expect';
 import { openUnderMore, openWithContent } from './support/oneChurch';
@@ -72,17 +73,20 @@ test('blanks keep their answers through a reload and a change of theme, and an i
 
 test('a page of the church opens inside the app, after a retry when the phone was offline', async t => {
   const opened = await openApp(t);
-  const { app, phone } = opened;
+  const { app, page, phone } = opened;
   const site = pageOf(opened, 'Web page');
   await connectToLighthouse(opened);
   await app.getByRole('button', { name: 'There is a chair for you' }).press('Enter');
   await app.getByText('tables so far').waitFor();
   await button(opened, 'FIND ME A TABLE').click();
   await site.getByText('137 tables have been laid').waitFor();
+  const openedAt = Date.now();
   await site.getByRole('navigation').getByRole('link').first().click();
   await site.getByRole('link', { name: 'Two hundred tables' }).waitFor();
   await phone('back');
 
+  // A press that follows the first one too soon is ignored.
+  await page.waitForFunction(time => Date.now() > time, openedAt + NAVIGATION_THROTTLE_WAIT);
   await phone('network', false);
   await button(opened, 'FIND ME A TABLE').click();
   await app.getByText("Can't load webpage").waitFor();

@@ -21,7 +21,21 @@ export function ArticleParagraph({ contents, navigation, ...block }: Props) {
       </View>
     );
   }
-  return <RunningText runs={(contents ?? []).map(run => renderRun(run, navigation))} style={styles.runs} />;
+  // Inside a text, a link would lose its touch area.
+  if (contents?.length === 1 && contents[0]?.type === 'link') {
+    const [link] = contents;
+    return (
+      <View style={[styles.box, styles.loneLink]}>
+        <LinkText {...link} textStyle={[styles.runs, link.textStyle]} navigation={navigation} />
+      </View>
+    );
+  }
+  return (
+    <RunningText
+      runs={(contents ?? []).map(run => renderRun(run, navigation))}
+      style={[styles.box, styles.runs]}
+    />
+  );
 }
 
 function renderRun(run: ArticleRun, navigation: unknown) {
@@ -32,8 +46,8 @@ function renderRun(run: ArticleRun, navigation: unknown) {
 const createStyles = ({ themeColors }: Theme) =>
   StyleSheet.create({
     box: { marginBottom: 20 },
+    loneLink: { alignItems: 'flex-start' },
     runs: {
-      marginBottom: 20,
       fontSize: Fonts.size.standard,
       lineHeight: 24,
       ...getFontStyleForWeight(Fonts.weight.light),

@@ -43,13 +43,17 @@ function heightOf({ attributes }: HtmlElement) {
 export function HtmlTree({ tree, tagStyles }: { tree: HtmlElement; tagStyles: TagStyles }) {
   const textStyleOf = (tag: string) => [defaultTextStyles[tag], tagStyles[tag]];
 
-  function renderInline(node: HtmlNode): ReactNode {
+  function renderInline(node: HtmlNode, outerStyle?: StyleProp<TextStyle>): ReactNode {
     if (typeof node === 'string') return node;
     if (node.tag === 'br') return '\n';
     if (node.tag === 'wbr') return '\u200B';
     const href = node.tag === 'a' && node.attributes.href;
     const link = href ? ({ role: 'link', onPress: () => openDocumentLink(href) } as const) : undefined;
-    return createElement(Text, { style: textStyleOf(node.tag), ...link }, ...node.children.map(renderInline));
+    return createElement(
+      Text,
+      { style: [outerStyle, textStyleOf(node.tag)], ...link },
+      ...node.children.map(child => renderInline(child)),
+    );
   }
 
   function renderBlock(element: HtmlElement, inherited: StyleProp<TextStyle>, isInList = false): ReactNode {
@@ -57,11 +61,15 @@ export function HtmlTree({ tree, tagStyles }: { tree: HtmlElement; tagStyles: Ta
     const style = [inherited, textStyleOf(tag)];
     const level = headingLevelOf(element);
     const heading = level ? ({ role: 'heading', 'aria-level': level } as const) : undefined;
-    const children = groupLines(element.children).map(group =>
-      Array.isArray(group)
-        ? createElement(Text, { style, ...heading }, ...group.map(renderInline))
-        : renderBlock(group, style, isInList || tag === 'ul'),
-    );
+    const children = groupLines(element.children).map(group => {
+      if (!Array.isArray(group)) return renderBlock(group, style, isInList || tag === 'ul');
+      const [first, ...others] = group;
+      // Inside a text, a link that is alone on its line would lose its touch area.
+      if (typeof first === 'object' && first.tag === 'a' && !others.length) {
+        return renderInline(first, [style, styles.loneLink]);
+      }
+      return createElement(Text, { style, ...heading }, ...group.map(node => renderInline(node)));
+    });
     if (tag === 'li') {
       return (
         <View role="listitem" style={styles.item}>
@@ -93,6 +101,7 @@ const defaultTextStyles: Partial<TagStyles> = {
 
 const styles = StyleSheet.create({
   text: { fontSize: Fonts.size.normal, lineHeight: 24 },
+  loneLink: { alignSelf: 'flex-start', marginVertical: -10, paddingVertical: 10 },
   spaced: { marginBottom: 16 },
   heading: { marginTop: 12, marginBottom: 12 },
   item: { flexDirection: 'row', gap: 8, marginTop: 4, paddingLeft: 6 },
