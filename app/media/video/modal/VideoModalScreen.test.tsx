@@ -90,7 +90,9 @@ test('on Android, YouTube takes landscape and the status bar, and gives both bac
   await screen.findByTestId('videoModal');
   expect([fakeOrientation.lock, fakeAppearance.statusBar.hidden]).toEqual(['LANDSCAPE', true]);
   await close();
-  expect([fakeOrientation.lock, fakeAppearance.statusBar.hidden]).toEqual(['PORTRAIT', false]);
+  await waitFor(() =>
+    expect([fakeOrientation.lock, fakeAppearance.statusBar.hidden]).toEqual(['PORTRAIT', false]),
+  );
 });
 
 test('without the in-tab player, YouTube and Vimeo play here on iOS too', async () => {
