@@ -2,7 +2,7 @@ import { EventEmitter } from 'node:events';
 import { type CastModule, createCast } from './createCast';
 import type { CastEvents } from './types';
 
-/** Stands in for the native module, whose `onX` methods each subscribe to one event. */
+/** A mock of the native module, whose `onX` methods each subscribe to one event. */
 function setUp({ hasSession = false } = {}) {
   const native = new EventEmitter();
   const subscribing = <Members extends object>(members: Members) =>

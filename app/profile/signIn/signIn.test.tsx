@@ -36,7 +36,7 @@ import { SignInModal, SignInUnsavedModal } from './SignInModal';
 const Stack = createStackNavigator();
 const Church = () => <Text>Church</Text>;
 
-/** Stands in for the profile editor's route, which registers the same two screens. */
+/** A fake of the profile editor's route, which registers the same two screens. */
 const ChangeNumber = () => (
   <Stack.Navigator>
     <Stack.Screen name="MobileNumber" component={MobileNumberScreen} />
