@@ -7,7 +7,6 @@ import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/co
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
-import { guessTimeZone } from '@/app/services/device/timeZone';
 import { signInRoutine } from '@/app/services/identity/authActions';
 import {
   defaultMobileNumberUserErrors,
@@ -318,12 +317,6 @@ export const getMailingAddress = (state: State) => getProfile(state).address;
 /** Empty while nobody is signed in. */
 export const getUserName = (state: State) =>
   isSignedIn(state) ? `${getFirstName(state)} ${getLastName(state)}` : '';
-
-/** The device's time zone only replaces a missing field, not an empty one. */
-export function getOlsonTimezone(state: State): string | null {
-  const { olsonTimezone = guessTimeZone() } = getData(state);
-  return olsonTimezone;
-}
 
 export const getProfileAvatar = (state: State) => getData(state).images?.avatar ?? defaultProfileImage;
 export const getProfileWallpaper = (state: State) => getData(state).images?.wallpaper ?? defaultProfileImage;

@@ -5,6 +5,7 @@ import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { featureFlags } from '@/app/core/config/flags';
 import { reinstallBundleActionTypes } from '@/app/core/store/actionTypes';
+import { currentBundleVersion } from '@/app/core/store/currentBundleVersion';
 import { getOS, getServeBundlesFromLocalPackager } from '@/app/core/store/global';
 import type { Services } from '@/app/core/store/services';
 import type { AppDispatch, RootState, Thunk } from '@/app/core/store/state';
@@ -25,7 +26,6 @@ export function impossible(value: string): never {
   throw new ImpossibleError(value);
 }
 
-export const currentBundleVersion = (state: RootState) => state.versions.bundleVersion;
 export const getAndroidBundleUrl = (state: RootState) => state.versions.androidBundleUrl;
 export const getIosBundleUrl = (state: RootState) => state.versions.iosBundleUrl;
 
