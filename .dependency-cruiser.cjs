@@ -1,6 +1,6 @@
 // Import rules, checked by `npm test`. Type-only imports are exempt: they leave nothing in the running app.
 
-/** A folder may import only from the folders after it. */
+/** A folder may import only from the folders after it. `hmt/index.ts` counts as one. */
 const order = [
   'app/shell',
   'app/settings',
@@ -20,12 +20,18 @@ const order = [
   'app/design',
   'app/images',
   'app/core',
-  'hmt',
+  'hmt/index[.]ts',
+  'hmt/stacks',
+  'hmt/serving',
+  'hmt/events',
+  'hmt/groups',
+  'hmt/kit',
+  'hmt/core',
   'platform',
   'lib',
 ];
 
-const inside = (...folders) => `^(${folders.join('|')})/`;
+const inside = (...folders) => `^(${folders.join('|')})(/|$)`;
 
 /** Tests and their fakes may assemble the whole app. */
 const test = '[.](test|fake)[.]tsx?$';
@@ -45,7 +51,7 @@ module.exports = {
           { path: inside(...order.slice(0, index + 1)) },
         ),
       ),
-    forbid('folder-missing-from-order', {}, { path: '^app/', pathNot: inside(...order) }),
+    forbid('folder-missing-from-order', {}, { path: '^(app|hmt)/', pathNot: inside(...order) }),
     forbid('hmt-only-through-index', { path: '^app/' }, { path: '^hmt/', pathNot: '^hmt/index[.]ts$' }),
     forbid('simulator-stays-outside', { pathNot: '^simulator/' }, { path: '^simulator/' }),
     forbid(

@@ -38,6 +38,8 @@ test.each([
   ['upward-import', importing('app/design/button', 'app/shell/start/store')],
   ['upward-import', importing('platform/badge/index', 'app/core/flags')],
   ['upward-import', importing('hmt/core/api', 'app/core/flags')],
+  ['upward-import', importing('hmt/core/api', 'hmt/kit/button')],
+  ['upward-import', importing('hmt/stacks/groups', 'hmt/index')],
   ['hmt-only-through-index', importing('app/shell/module', 'hmt/core/api')],
   ['folder-missing-from-order', importing('app/shell/root', 'app/unlisted/screen')],
   ['server-imports-app', importing('server/routes', 'app/core/flags')],

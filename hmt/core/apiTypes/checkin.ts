@@ -1,0 +1,22 @@
+// The server's codes of check-in, and tests of its records.
+import type { ValueOf } from './enumeration';
+
+/** How an event does check-in. */
+export const CheckinCheckinType = {
+  None: 'NONE',
+  Basic: 'BASIC',
+  Instant: 'INSTANT',
+  Precheck: 'PRECHECK',
+} as const;
+export type CheckinCheckinType = ValueOf<typeof CheckinCheckinType>;
+
+export const CheckinLabelType = { Secure: 'SECURE', Name: 'NAME', None: 'NONE' } as const;
+export type CheckinLabelType = ValueOf<typeof CheckinLabelType>;
+
+export const CheckinPrecheckType = { Instant: 'INSTANT', Barcode: 'BARCODE' } as const;
+export type CheckinPrecheckType = ValueOf<typeof CheckinPrecheckType>;
+
+export const checkinEntityHelpers = {
+  /** Whether a check-in record is for an event, and not for a serving assignment. */
+  isCheckinIndividualEvent: (record: { eventId?: unknown } | null | undefined): boolean => !!record?.eventId,
+};
