@@ -1,4 +1,4 @@
-import type { ActionSheet, Alert, AlertButton, AlertOptions } from './types';
+import type { ActionSheet, Alert, AlertButton, AlertOptions, Toast } from './types';
 
 interface ShownAlert {
   title: string;
@@ -10,6 +10,7 @@ interface ShownAlert {
 export const fakeAlert = {
   /** Alerts on the screen, the newest last. */
   shown: [] as ShownAlert[],
+  toasts: [] as string[],
   /** Presses a button of the newest alert, which closes it. */
   press(text: string) {
     const button = fakeAlert.shown.at(-1)?.buttons.find(it => it.text === text);
@@ -19,12 +20,15 @@ export const fakeAlert = {
   },
   reset() {
     fakeAlert.shown = [];
+    fakeAlert.toasts = [];
   },
 };
 
 export const alert: Alert = (title, message, buttons = [{ text: 'OK' }], options) => {
   fakeAlert.shown.push({ title, message, buttons, options });
 };
+
+export const toast: Toast = text => void fakeAlert.toasts.push(text);
 
 export const actionSheet: ActionSheet = ({ title, options }, onChoose) =>
   alert(

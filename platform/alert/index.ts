@@ -1,11 +1,15 @@
-// biome-ignore lint/correctness/useReactNativePlatformComponents: only loaded when an iPhone asks for it
-import { ActionSheetIOS, Alert as NativeAlert } from 'react-native';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: each is only used on its own platform
+import { ActionSheetIOS, Alert as NativeAlert, ToastAndroid } from 'react-native';
 import { DeviceUtil } from '@/platform/device';
 import { showAndroidActionSheet } from './AndroidActionSheet';
-import type { ActionSheet, Alert } from './types';
+import type { ActionSheet, Alert, Toast } from './types';
 
 export const alert: Alert = (title, message, buttons, options) =>
   NativeAlert.alert(title, message, buttons, options);
+
+export const toast: Toast = text => {
+  if (DeviceUtil.os === 'android') ToastAndroid.show(text, ToastAndroid.SHORT);
+};
 
 export const actionSheet: ActionSheet = (options, onChoose) =>
   DeviceUtil.os === 'ios'

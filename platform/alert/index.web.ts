@@ -1,9 +1,15 @@
-// Web implementation of alerts and action sheets.
+// Web implementation of alerts, toasts and action sheets.
+import { phone } from '@/platform/simulated/phone';
 import { showDialog } from './showDialog.web';
-import type { ActionSheet, Alert, AlertButton } from './types';
+import { showToast } from './showToast.web';
+import type { ActionSheet, Alert, AlertButton, Toast } from './types';
 
 export const alert: Alert = (title, message, buttons, options) =>
   showDialog(title, message, buttons?.length ? buttons : [{ text: 'OK' }], options);
+
+export const toast: Toast = text => {
+  if (phone.state.os === 'android') showToast(text);
+};
 
 export const actionSheet: ActionSheet = (
   { title, options, destructiveButtonIndex, cancelButtonIndex },

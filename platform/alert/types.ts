@@ -17,6 +17,9 @@ export type Alert = (
   options?: AlertOptions,
 ) => void;
 
+/** Android's short notice, which closes by itself. An iPhone has none, so nothing shows there. */
+export type Toast = (text: string) => void;
+
 export interface ActionSheetOptions {
   title: string;
   options: string[];

@@ -31,6 +31,9 @@ export const links: Links = {
   async openAppSettings() {
     fakeLinks.opened.push('app-settings:');
   },
+  async openDisplaySettings() {
+    fakeLinks.opened.push('display-settings:');
+  },
   async launchLink() {
     if (fakeLinks.launchLink instanceof Error) throw fakeLinks.launchLink;
     return fakeLinks.launchLink;

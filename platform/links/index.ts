@@ -13,5 +13,6 @@ export const links: Links = {
     await Linking.openURL(url);
   },
   openAppSettings: () => Linking.openSettings(),
+  openDisplaySettings: () => Linking.sendIntent('android.settings.DISPLAY_SETTINGS'),
   launchLink: () => Linking.getInitialURL(),
 };

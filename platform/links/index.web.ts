@@ -16,5 +16,8 @@ export const links: Links = {
   async openAppSettings() {
     phone.ask('links', 'openAppSettings');
   },
+  async openDisplaySettings() {
+    phone.ask('links', 'openDisplaySettings');
+  },
   launchLink: async () => phone.state.launchLink ?? null,
 };

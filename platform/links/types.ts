@@ -8,6 +8,8 @@ export interface Links {
   openApp(url: string): Promise<void>;
   /** Opens this app's page in the system settings, where its permissions are changed. */
   openAppSettings(): Promise<void>;
+  /** Opens the phone's display settings, where dark mode is switched on. An iPhone lets no app open them. */
+  openDisplaySettings(): Promise<void>;
   /** The link that started the app, if one did. */
   launchLink(): Promise<string | null>;
 }

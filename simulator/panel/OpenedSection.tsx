@@ -1,12 +1,15 @@
 import { usePhone } from '@/simulator/usePhone';
 import { Section } from './controls';
 
+const settingsPages: Record<string, string> = {
+  openAppSettings: "The app's page in the system settings",
+  openDisplaySettings: 'The display settings',
+};
+
 export function OpenedSection() {
   const addresses = usePhone()
-    .asked.filter(
-      ({ service, call }) => service === 'links' && (call === 'open' || call === 'openAppSettings'),
-    )
-    .map(({ call, args }) => (call === 'open' ? String(args[0]) : "The app's page in the system settings"));
+    .asked.filter(({ service, call }) => service === 'links' && (call === 'open' || call in settingsPages))
+    .map(({ call, args }) => settingsPages[call] ?? String(args[0]));
   return (
     <Section title="Opened outside" hint={addresses.length > 0 ? 'The newest first.' : 'Nothing yet.'}>
       <ol className="asked">
