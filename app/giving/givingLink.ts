@@ -2,10 +2,14 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { createRoutine } from '@/app/core/routines/routine';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { currentBundleVersion } from '@/app/core/store/currentBundleVersion';
 import { getNoExternalLinks } from '@/app/core/store/global';
 import { getActiveTabRoute } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
-import { openLink } from '@/app/navigation/webLinks';
+import { getQueries, getUrlWithoutQuery, openLink } from '@/app/navigation/webLinks';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { getActiveTenantUuid } from '@/app/tenant/tenant';
 
 interface GivingLink {
   giving_link: string;
@@ -15,6 +19,8 @@ interface GivingLink {
   itemId?: string;
   /** The key of the route that shows the container. */
   containerId?: string;
+  /** The part of the app that the button belongs to. */
+  clickOrigin?: 'ProfileMyGiving';
 }
 
 interface Opened {
@@ -23,12 +29,54 @@ interface Opened {
   givingLink: string;
 }
 
+const givingHosts =
+  process.env.EXPO_PUBLIC_GIVING_HOSTS ?? 'giving.example,qa.giving.example,sandbox.giving.example';
+
+const givingLinkPattern = new RegExp(
+  `^https://(www\\.)?(${givingHosts.replaceAll('.', '\\.').replaceAll(',', '|')})/g/[a-z0-9%?&=-]+$`,
+  'i',
+);
+
+/** Whether a link leads to Wendrel's own giving pages, which are told where the user comes from. */
+export const isWendrelGivingLink = (link?: string | null) => !!link && givingLinkPattern.test(link);
+
+type Parameters = Record<string, string | string[] | null | undefined>;
+
+function writeValue(value: Parameters[string]): string {
+  if (Array.isArray(value)) throw new Error('Value is not a string or undefined');
+  return encodeURIComponent(value ?? '');
+}
+
+/** Adds the parameters to the link's own query, in the order of their names. */
+export function createWendrelGivingLink(link: string | null | undefined, parameters: Parameters): string {
+  if (!link) return '';
+  const query = Object.entries({ ...getQueries(link), ...parameters })
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .map(([key, value]) => `${key}=${writeValue(value)}`)
+    .join('&');
+  return getUrlWithoutQuery(link) + (query && `?${query}`);
+}
+
 export const givingLinkRoutine = createRoutine<GivingLink, Opened>('give/NAVIGATE_TO_GIVING_LINK');
 
 export const navigateToGivingLink = givingLinkRoutine.trigger;
 
-function* navigateToGivingLinkSaga({ giving_link, redirect_tab, source }: GivingLink): SagaGenerator<Opened> {
-  if (!(yield* select(getNoExternalLinks))) yield* call(openLink, giving_link);
+function* addContext({ giving_link, itemId, containerId, clickOrigin }: GivingLink): SagaGenerator<string> {
+  if (!isWendrelGivingLink(giving_link)) return giving_link;
+  return createWendrelGivingLink(giving_link, {
+    appId: yield* select(getActiveTenantUuid),
+    campusId: yield* select(getSelectedCampusUuid),
+    appVersion: yield* select(currentBundleVersion),
+    identityKey: yield* select(getIdentityKey),
+    itemId,
+    containerId,
+    clickOrigin,
+  });
+}
+
+function* navigateToGivingLinkSaga(payload: GivingLink): SagaGenerator<Opened> {
+  const { giving_link, redirect_tab, source } = payload;
+  if (!(yield* select(getNoExternalLinks))) yield* call(openLink, yield* addContext(payload));
   if (redirect_tab) navigationService.returnToTab(yield* select(getActiveTabRoute));
   return { source, event: 'giving_link.click', givingLink: giving_link };
 }
