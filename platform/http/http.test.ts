@@ -1,4 +1,5 @@
 import { http } from './index.web';
+import { MultipartForm } from './multipart';
 
 const far = (body: ReadableStream | string, status = 200) =>
   jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
@@ -25,4 +26,19 @@ test('a reply of any status is handed on, and read as text or JSON', async () =>
   ]);
   far('<html>');
   await expect((await http('/mobile', { method: 'GET', headers: {} })).json()).rejects.toThrow();
+});
+
+test('a form is sent as multipart, with the content of its files', async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('picture'));
+  const photo = { uri: 'blob:1', name: 'me.jpg', type: 'image/jpeg' };
+  const body = new MultipartForm({ caption: 'Me', photo });
+  await http('/photo', { method: 'POST', headers: {}, body });
+  const sent = fetch.mock.lastCall?.[1]?.body as FormData;
+  const file = sent.get('photo') as File;
+  expect([sent.get('caption'), file.name, file.type, await file.text()]).toEqual([
+    'Me',
+    'me.jpg',
+    'image/jpeg',
+    'picture',
+  ]);
 });

@@ -1,3 +1,4 @@
+import { toFetchRequest } from './toFetchRequest';
 import type { Http, HttpReply, HttpRequest } from './types';
 
 interface Answer {
@@ -24,6 +25,13 @@ export const fakeHttp = {
     fakeHttp.aborted = 0;
   },
 };
+
+/** The request as a service takes it. A file's content is its address. */
+export const toServiceRequest = ({ url: _, ...request }: Asked): Promise<RequestInit> =>
+  toFetchRequest(request, {
+    readFile: async uri => uri,
+    readPart: ({ uri, name, type }) => new File([uri], name, { type }),
+  });
 
 const toReply = ({ status = 200, headers, body = {} }: Answer): HttpReply => {
   const text = typeof body === 'string' ? body : JSON.stringify(body);

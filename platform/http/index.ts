@@ -1,11 +1,16 @@
 import { File } from 'expo-file-system';
 import { toHostedUrl } from '@/platform/hostedUrl';
+import type { FormFile } from './multipart';
 import { toFetchRequest } from './toFetchRequest';
 import type { Http } from './types';
 import { wholeReply } from './wholeReply';
 
-// Not as a blob, whose own type would replace the request's Content-Type.
-const readFile = (uri: string) => new File(uri).arrayBuffer();
+const readers = {
+  // Not as a blob, whose own type would replace the request's Content-Type.
+  readFile: (uri: string) => new File(uri).arrayBuffer(),
+  // Expo's fetch refuses React Native's `{ uri }` parts, and reads `bytes`.
+  readPart: ({ uri, name, type }: FormFile) => ({ name, type, bytes: () => new File(uri).bytes() }),
+};
 
 export const http: Http = async (url, request) =>
-  wholeReply(await fetch(toHostedUrl(url), await toFetchRequest(request, readFile)));
+  wholeReply(await fetch(toHostedUrl(url), await toFetchRequest(request, readers)));

@@ -1,7 +1,10 @@
+import type { MultipartForm } from './multipart';
+
 export interface HttpRequest {
   method: 'GET' | 'HEAD' | 'POST' | 'PUT' | 'DELETE';
   headers: Record<string, string>;
-  body?: string;
+  /** A form is sent as multipart, and sets its own Content-Type. */
+  body?: string | MultipartForm;
   /** The URI of a local file, whose bytes are sent in place of `body`. */
   file?: string;
   /** Ends the request, which then rejects. */
