@@ -12,6 +12,7 @@ const facts = {
   buildUUID: '1',
   isMultiTenant: true,
   shellCapabilityVersion: '21',
+  hasImagesInBundles: false,
 };
 
 const untouched = {

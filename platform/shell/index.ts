@@ -1,7 +1,9 @@
-// Native implementation of the shell: only the built-in bundle runs; downloaded bundles are rejected.
+// Native implementation of the shell. Only the built-in bundle runs, unless the build has an update service.
 import { reloadAppAsync } from 'expo';
 import * as Application from 'expo-application';
+import * as Updates from 'expo-updates';
 import { expo } from '@/app.json';
+import { createUpdatedBundles } from './createUpdatedBundles';
 import type { ShellBridge } from './types';
 
 const version = Application.nativeApplicationVersion ?? expo.version;
@@ -18,6 +20,7 @@ export const Shell: ShellBridge = {
   buildUUID: Application.nativeBuildVersion ?? version,
   isMultiTenant: true,
   shellCapabilityVersion: '21',
+  hasImagesInBundles: true,
 
   currentBundleAsync: async () => '',
   installBundleAsync: async () => {
@@ -29,4 +32,5 @@ export const Shell: ShellBridge = {
   },
   invalidateBundle: () => {},
   validateBundle: () => {},
+  ...(Updates.isEnabled && createUpdatedBundles(Updates, version)),
 };

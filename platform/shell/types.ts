@@ -25,6 +25,8 @@ export interface ShellBridge {
   isMultiTenant?: boolean;
   /** Capability level, an integer as text; absent counts as 0. */
   shellCapabilityVersion?: string;
+  /** Downloaded bundles bring their images. Otherwise an iPhone looks for them in vain. */
+  hasImagesInBundles?: boolean;
 
   /** Name of the bundle that runs at the next start; empty where only the built-in one can run. */
   currentBundleAsync(): Promise<string>;

@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { FileSystem } from '@/platform/files';
 import { fakeFileSystem } from '@/platform/files/index.fake';
+import { Shell } from '@/platform/shell';
 import { fakeShell } from '@/platform/shell/index.fake';
 import { fixLocalImageAsset } from './repairImages';
 
@@ -43,6 +44,7 @@ test('an interrupted copy is made anew at the next start', async () => {
 test.each([
   ['the built-in bundle', () => fakeShell.reset()],
   ['a phone that names no bundle', () => Object.assign(fakeShell, { nextBundle: '' })],
+  ['a bundle that brings its images', () => Object.assign(Shell, { hasImagesInBundles: true })],
   ['Android', () => fakeDevice.reset()],
 ])('%s has its images already', async (_, change) => {
   change();

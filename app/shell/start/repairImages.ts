@@ -6,7 +6,7 @@ import { Shell } from '@/platform/shell';
 
 /** Copies the images that came with the app to the bundle that runs next. */
 export async function fixLocalImageAsset(): Promise<void> {
-  if (DeviceUtil.os !== 'ios') return;
+  if (DeviceUtil.os !== 'ios' || Shell.hasImagesInBundles) return;
   const bundle = await Shell.currentBundleAsync();
   const isBuiltIn = !bundle || bundle === Shell.shellVersion;
   if (isBuiltIn) return;
