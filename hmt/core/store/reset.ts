@@ -1,0 +1,4 @@
+export const RESET = '@@app/reset';
+
+/** Returns every slice to its initial state. */
+export const resetAppState = () => ({ type: RESET });
