@@ -1,6 +1,7 @@
 // Converts and sanitizes the HTML that churches write.
 import { Parser } from 'htmlparser2';
-import { capitalizeFirstLetterOnly, stripDuplicateSpaceCharacters, truncateText } from './shortText';
+import { capitalizeFirstLetterOnly } from '@/lib/capitalizeFirstLetterOnly';
+import { stripDuplicateSpaceCharacters, truncateText } from './shortText';
 
 export interface SanitizerConfig {
   allowedTags: string[];

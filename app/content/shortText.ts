@@ -9,7 +9,4 @@ export function truncateText(text: string | null | undefined, maxLength: number)
   return `${start.slice(0, Math.max(0, start.lastIndexOf(' ')))}...`;
 }
 
-export const capitalizeFirstLetterOnly = (text: string) =>
-  text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-
 export const stripDuplicateSpaceCharacters = (text: string) => text.replace(/ {2,}/g, ' ');

@@ -1,0 +1,10 @@
+// What the gift's row and its details both derive from a gift.
+import type { GivingTransaction } from '@/app/giving/graphql/givingDocuments';
+
+export const isNonCash = ({ donationType }: GivingTransaction) => donationType === 'NONCASHGIFT';
+
+/** The amount to show. Some gifts have none, and one that can't be read must not be shown as "NaN". */
+export function getMoney(gift: GivingTransaction) {
+  const amount = Number(gift.value?.amount);
+  return Number.isNaN(amount) || (isNonCash(gift) && amount === 0) ? null : gift.value;
+}

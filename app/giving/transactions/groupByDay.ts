@@ -1,0 +1,19 @@
+import { DateTime } from 'luxon';
+import type { GivingTransaction } from '@/app/giving/graphql/givingDocuments';
+
+/** A day such as "2026-05-29", or one of the gifts below it. */
+export type DayOrGift = string | GivingTransaction;
+
+const newestFirst = (a: string, b: string) => (a === b ? 0 : a > b ? -1 : 1);
+
+/** The days and their gifts as one flat list, newest first. */
+export function groupByDay(gifts: readonly GivingTransaction[], olsonTimezone: string): DayOrGift[] {
+  const days = new Map<string, GivingTransaction[]>();
+  for (const gift of [...gifts].sort((a, b) => newestFirst(a.legalGivenOn, b.legalGivenOn))) {
+    const day = DateTime.fromISO(gift.legalGivenOn, { zone: olsonTimezone }).toISODate() ?? '';
+    const giftsOfDay = days.get(day);
+    if (giftsOfDay) giftsOfDay.push(gift);
+    else days.set(day, [gift]);
+  }
+  return [...days].sort(([a], [b]) => newestFirst(a, b)).flat(2);
+}

@@ -1,0 +1,2 @@
+export const capitalizeFirstLetterOnly = (text: string) =>
+  text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
