@@ -5,7 +5,8 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { MiddlewareHandler } from 'hono';
 
 /** The app itself is on the phone: its own files load without a network. */
-const services = /^\/(content|pictures|media|hosted|sites|recorder|mobile|identity|storage|graphql)(\/|$)/;
+const services =
+  /^\/(content|pictures|media|hosted|sites|recorder|mobile|identity|storage|graphql|statements)(\/|$)/;
 
 export const droppedCalls: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
   const isOffline = /(^|; )phone=offline(;|$)/.test(c.req.header('cookie') ?? '');

@@ -95,7 +95,7 @@ test.each(['https://evil.example', 'http://localhost:1', 'null'])(
     expect(await write('POST', '/%64emo/scenario')).toBe(403);
     expect(await write('DELETE', '/recorder/events')).toBe(403);
     expect(server.world.recorder.events).toHaveLength(1);
-    expect(await write('POST', '/graphql')).toBe(404);
+    expect(await write('POST', '/graphql')).toBe(401);
     expect(await write('POST', '/demo/scenario', server.url)).toBe(200);
   },
 );

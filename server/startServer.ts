@@ -6,6 +6,7 @@ import { troubledCalls } from './calls';
 import { churchRoutes } from './churchRoutes';
 import { demoRoutes } from './demo';
 import { droppedCalls } from './droppedCalls';
+import { graphqlRoutes } from './graphql/routes';
 import { hostedRoutes } from './hosted/routes';
 import { identityRoutes } from './identity/routes';
 import { mediaRoutes } from './media/routes';
@@ -35,9 +36,6 @@ export interface RunningServer {
   stop(): Promise<void>;
 }
 
-/** Services whose routers come with the features that call them. */
-const awaitedServices = ['/graphql'];
-
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   let world = createWorld(options.scenario ?? 'demo', options.now ?? new Date());
   const present = () => world;
@@ -55,13 +53,11 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   // Before the mobile API, which refuses every path that it doesn't know.
   app.route('/', hostedRoutes(present));
   app.route('/', mobileRoutes(present));
+  app.route('/', graphqlRoutes(present));
   app.route('/recorder', recorderRoutes(present));
   app.route('/', churchRoutes(present));
   app.route('/media', mediaRoutes());
   app.route('/sites', siteRoutes());
-  for (const service of awaitedServices) {
-    app.all(`${service}/*`, c => c.json({ code: 'NotFound', message: `Nothing answers ${c.req.path}` }, 404));
-  }
   if (options.web) app.route('/', webRoutes(options.web));
   app.onError((error, c) => {
     if (error instanceof WrongCall) {

@@ -1,4 +1,5 @@
 // The demo services' state. Each server has its own world, so that journeys can run in parallel.
+import { createGraphqlState, type GraphqlState } from './graphql/state';
 import { createIdentityState, type IdentityState } from './identity/state';
 import { createMobileState, type MobileState } from './mobile/state';
 
@@ -33,6 +34,8 @@ export interface Switches {
   identity: 'spendRefreshTokens' | 'forgetSessions' | null;
   /** The next page of messages says that all earlier ones are outdated; or a message in each page can't be read. */
   messages: 'cacheInvalid' | 'brokenRecord' | null;
+  /** Calls of the GraphQL API get status 503, or only bookmark changes or statements are refused. */
+  graphql: 'failCalls' | 'refuseWrites' | 'failStatements' | null;
   /** Answers to polls get status 500. */
   areAnswersRefused: boolean;
   /** What is announced as current in place of the app that asks, and of its script. */
@@ -40,7 +43,7 @@ export interface Switches {
   bundle: { version: string; forced?: boolean } | null;
 }
 
-export const recorded = ['events', 'crashes', 'texts', 'emails', 'wrongCalls'] as const;
+export const recorded = ['events', 'crashes', 'texts', 'emails', 'operations', 'wrongCalls'] as const;
 export type Recorded = (typeof recorded)[number];
 
 export interface World {
@@ -50,33 +53,39 @@ export interface World {
   switches: Switches;
   identity: IdentityState;
   mobile: MobileState;
+  graphql: GraphqlState;
   /** When each live event's latest broadcast began, in milliseconds by the real clock. */
   broadcasts: Map<string, number>;
   /** Lets go of the answers that are held back. */
   held: (() => void)[];
-  /** What the app reported, what was sent to its user's phone, and calls that no service knows. The newest first. */
+  /** What the app reported, what was sent to its user’s phone, its GraphQL operations, and calls that no service knows. The newest first. */
   recorder: Record<Recorded, unknown[]>;
 }
 
 /** Seeds of the worlds that can be started by name. */
 const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
-  demo: () => ({
-    switches: {
-      calls: [],
-      published: {},
-      tokenLife: 600,
-      identity: null,
-      messages: null,
-      areAnswersRefused: false,
-      app: null,
-      bundle: null,
-    },
-    identity: createIdentityState(),
-    mobile: createMobileState(),
-    broadcasts: new Map(),
-    held: [],
-    recorder: { events: [], crashes: [], texts: [], emails: [], wrongCalls: [] },
-  }),
+  demo: () => {
+    const identity = createIdentityState();
+    return {
+      switches: {
+        calls: [],
+        published: {},
+        tokenLife: 600,
+        identity: null,
+        messages: null,
+        graphql: null,
+        areAnswersRefused: false,
+        app: null,
+        bundle: null,
+      },
+      identity,
+      mobile: createMobileState(),
+      graphql: createGraphqlState(identity),
+      broadcasts: new Map(),
+      held: [],
+      recorder: { events: [], crashes: [], texts: [], emails: [], operations: [], wrongCalls: [] },
+    };
+  },
 };
 
 export const scenarioNames = Object.keys(scenarios);

@@ -142,10 +142,13 @@ export function forgetTokensOf({ refreshTokens }: IdentityState, key: string): v
   }
 }
 
+/** Null for a stranger. */
+export const nameOf = ({ record }: Identity) =>
+  record.is_anonymous ? null : `${record.first_name} ${record.last_name}`;
+
 /** Those that a phone holds at present, the newest first. */
 export const getIdentitiesInUse = ({ identities, refreshTokens }: IdentityState): IdentityInUse[] =>
   [...new Set([...refreshTokens.values()].reverse())].map(key => {
-    const { record, church, refreshes } = identities.get(key)!;
-    const name = record.is_anonymous ? null : `${record.first_name} ${record.last_name}`;
-    return { key, name, church, refreshes };
+    const identity = identities.get(key)!;
+    return { key, name: nameOf(identity), church: identity.church, refreshes: identity.refreshes };
   });

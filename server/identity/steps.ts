@@ -147,6 +147,7 @@ export const steps: Record<string, Step> = {
       if (!key) throw new WrongCall('A profile was closed with a refresh token of nobody');
       forgetTokensOf(world.identity, key);
       identities.delete(key);
+      world.graphql.memberships.delete(key);
       return signInAnonymously(world, body);
     },
   },

@@ -24,6 +24,9 @@ function toColor(hex: string) {
   return rgb(red, green, blue);
 }
 
+/** What a document shows of its publisher. */
+type Publisher = Pick<Site, 'name' | 'colour' | 'accent' | 'footer'>;
+
 interface Fonts {
   regular: PDFFont;
   bold: PDFFont;
@@ -36,7 +39,7 @@ class PageWriter {
   constructor(
     private readonly page: PDFPage,
     private readonly fonts: Fonts,
-    private readonly site: Site,
+    private readonly site: Publisher,
     private readonly addresses: Addresses,
   ) {}
 
@@ -121,7 +124,7 @@ class PageWriter {
   }
 }
 
-export async function documentPdf(site: Site, document: SiteDocument, addresses: Addresses) {
+export async function documentPdf(site: Publisher, document: SiteDocument, addresses: Addresses) {
   // The metadata would hold the current time, which would change the ETag on every request.
   const pdf = await PDFDocument.create({ updateMetadata: false });
   pdf.setTitle(document.title);
