@@ -15,6 +15,16 @@ import { createWriter } from './writer';
 /** At most 250 ms may be lost; the rest is for the writing itself. */
 const SAVE_AFTER_MS = 200;
 
+const stops = new Set<() => Promise<void>>();
+
+/**
+ * Ends the saving of all stores for the rest of this run, so that deleted data isn't written back. Settles when no
+ * write is under way any more.
+ */
+export async function stopSaving(): Promise<void> {
+  await Promise.all([...stops].map(stop => stop()));
+}
+
 export function savedState(options: SavedStateOptions): StoreEnhancer<{ savedState: SavedState }> {
   return createStore => (reducer, preloadedState) => {
     const store = createStore(layingRestoredOver(reducer), preloadedState);
@@ -54,10 +64,11 @@ function keepSaved(options: SavedStateOptions, store: Store): SavedState {
   const writer = createWriter(options, places);
   let timer: ReturnType<typeof setTimeout> | undefined;
   let maySave = false;
+  let isStopped = false;
   let hasFailed = false;
 
   const write = serializePromise(async () => {
-    if (!maySave) return;
+    if (!maySave || isStopped) return;
     try {
       await writer.write(store.getState());
       hasFailed = false;
@@ -100,6 +111,11 @@ function keepSaved(options: SavedStateOptions, store: Store): SavedState {
     await places.clear().catch(cause => report(new Error("Old secrets can't be deleted", { cause })));
     return {};
   }
+
+  stops.add(() => {
+    isStopped = true;
+    return save();
+  });
 
   return {
     save,

@@ -3,7 +3,7 @@ import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSecrets } from '@/platform/secrets/index.fake';
-import { savedState } from '.';
+import { savedState, stopSaving } from '.';
 import { restored } from './restored';
 import type { SavedStateOptions } from './types';
 
@@ -211,6 +211,22 @@ describe('saving', () => {
     await jest.advanceTimersByTimeAsync(2000);
     expect(writes().length).toBe(before + 2);
     expect(JSON.parse(storedText()).slices.player).toBe('{"rate":3}');
+  });
+
+  test('ends for good when it is stopped, once a write that has begun is through', async () => {
+    const { dispatch } = await start();
+    fakeKeyValue.delay = 1000;
+    dispatch(player.actions.set({ rate: 2 }));
+    await jest.advanceTimersByTimeAsync(250);
+    const stopping = stopSaving().then(() => fakeKeyValue.entries.clear());
+    dispatch(player.actions.set({ rate: 3 }));
+    await jest.advanceTimersByTimeAsync(5000);
+    await stopping;
+
+    dispatch(player.actions.set({ rate: 4 }));
+    fakeAppState.change('background');
+    await jest.advanceTimersByTimeAsync(5000);
+    expect(storedText()).toBe('');
   });
 
   test('a full disk is reported once, keeps the last state, and the next change tries again', async () => {
