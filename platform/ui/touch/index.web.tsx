@@ -3,19 +3,21 @@
 import {
   TouchableHighlight as BaseHighlight,
   TouchableOpacity as BaseOpacity,
-  type Insets,
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
 import './focusRing';
 import './touch.css';
+import { insetsOf } from './insetsOf';
 import type {
+  MinTouchSize,
   RippleTouchableComponent,
   TouchableHighlightComponent,
   TouchableOpacityComponent,
 } from './types';
 
-type Props = Pick<TouchableOpacityProps, 'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'>;
+type Props = MinTouchSize &
+  Pick<TouchableOpacityProps, 'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'>;
 
 interface KeyPress {
   key: string;
@@ -24,24 +26,20 @@ interface KeyPress {
 
 const pressedBySpaceBar = ['checkbox', 'radio', 'switch', 'tab'];
 
-function areaAround(hitSlop: number | Insets): string {
-  const {
-    top = 0,
-    right = 0,
-    bottom = 0,
-    left = 0,
-  } = typeof hitSlop === 'number'
-    ? { top: hitSlop, right: hitSlop, bottom: hitSlop, left: hitSlop }
-    : hitSlop;
-  return [top, right, bottom, left].map(length => `${-length}px`).join(' ');
+/** The area's distance from the element's sides, in CSS. Percentages are of the element's own size. */
+function areaAround(hitSlop: Props['hitSlop'], minTouchSize: number): string {
+  const { top, right, bottom, left } = insetsOf(hitSlop);
+  return [top, right, bottom, left]
+    .map(length => (minTouchSize ? `min(${-length}px, 50% - ${minTouchSize / 2}px)` : `${-length}px`))
+    .join(' ');
 }
 
 /** What react-native-web needs besides the props that it shares with the phone. */
-function forBrowser({ accessibilityRole, disabled, hitSlop, onPress, style }: Props) {
+function forBrowser({ accessibilityRole, disabled, hitSlop, minTouchSize = 0, onPress, style }: Props) {
   return {
-    ...(hitSlop && {
+    ...((hitSlop || minTouchSize > 0) && {
       dataSet: { hitSlop: '' },
-      style: [style, { '--hit-slop': areaAround(hitSlop) } as ViewStyle],
+      style: [style, { '--hit-slop': areaAround(hitSlop, minTouchSize) } as ViewStyle],
     }),
     ...(pressedBySpaceBar.includes(accessibilityRole ?? '') && {
       onKeyDownCapture(event: KeyPress) {

@@ -9,11 +9,16 @@ type Touchable<Props> = ComponentType<
   Omit<Props, 'ref' | 'role' | 'accessibilityState' | 'accessibilityValue'> & { ref?: Ref<View> }
 >;
 
+export interface MinTouchSize {
+  /** A smaller element takes touches around it, on an area that is this wide and high. */
+  minTouchSize?: number;
+}
+
 /**
  * Things to press. `hitSlop` lets them take touches around what is drawn, in a browser unless their own style
  * cuts off what stands over their edges.
  */
-export type TouchableOpacityComponent = Touchable<TouchableOpacityProps>;
+export type TouchableOpacityComponent = Touchable<TouchableOpacityProps & MinTouchSize>;
 export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;
 
 /** Shows Android's ripple, and fades elsewhere. */

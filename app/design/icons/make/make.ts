@@ -1,5 +1,5 @@
-// `npm run icons`: generates the path tables and the five icon fonts. With --check it writes nothing and
-// fails if the committed files are out of date.
+// `npm run icons`: generates the path tables, the five icon fonts and the icons of the church-management
+// module. With --check it writes nothing and fails if the committed files are out of date.
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { charNumberMap as assetGlyphs } from '@/app/design/icons/assetGlyphs';
@@ -7,6 +7,7 @@ import { charNumberMap, keyOf, pieceIdOf } from '@/app/design/icons/glyphs';
 import { type Form, pathOf, readSheet } from './drawings';
 import drawings from './drawings.json';
 import { type Glyph, makeFont } from './font';
+import kitIcons from './kitIcons.json';
 import { inWholeUnits } from './pathData';
 
 interface Family {
@@ -95,12 +96,22 @@ ${pieceIds.map(id => `  ${id}: () => import('./pieces/outlines-${id}.json'),`).j
 };
 `;
 
+/** The module may not import from `app/`, so it has a table of its own: outlines by name, in squares of 512 units. */
+const kitTable = '../../../hmt/kit/primitives/icons.json';
+
+function kitTableOf({ outline, filled }: Record<Form, Record<string, string>>): string {
+  const pathsOf = (drawings: Record<string, string>, form: Form): [name: string, json: string][] =>
+    Object.entries(drawings).map(([name, drawing]) => [name, `"${inWholeUnits(pathOf(drawing, form), 2)}"`]);
+  return jsonObject([...pathsOf(outline, 'outline'), ...pathsOf(filled, 'filled')]);
+}
+
 async function makeFiles(): Promise<Map<string, Buffer>> {
   const files = new Map<string, Buffer>([['tables/pieceLoaders.ts', Buffer.from(pieceLoaders)]]);
   for (const id of pieceIds)
     files.set(`${piecesFolder}/outlines-${id}.json`, Buffer.from(`${pieceOf(id)}\n`));
   for (const { name, glyphs } of smallFamilies)
     files.set(`tables/${name}.json`, Buffer.from(`${tableOf(glyphs)}\n`));
+  files.set(kitTable, Buffer.from(`${kitTableOf(kitIcons)}\n`));
   for (const { name, square, glyphs } of [...largeFamilies, ...smallFamilies]) {
     files.set(`fonts/${name}.ttf`, Buffer.from(await makeFont(name, square, glyphs)));
   }

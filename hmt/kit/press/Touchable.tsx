@@ -1,0 +1,77 @@
+// The module's only pressable. Everything that can be pressed is made of it.
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { AppConfig } from '@/hmt/core/host/AppConfig';
+import { type BoxStyleProps, boxStyleProps } from '@/hmt/kit/primitives/Box';
+import { MIN_TOUCH_SIZE } from '@/hmt/kit/style/sizes';
+import { useStyleProps } from '@/hmt/kit/style/styleProps';
+import { useThrottledFunction } from '@/lib/hooks/useThrottledFunction';
+import type { ImpactStrength } from '@/platform/haptics/types';
+import { TouchableOpacity } from '@/platform/ui/touch';
+import { hapticImpact } from './haptics';
+import { type PressDownLook, PressDownTouchable } from './PressDownTouchable';
+
+/** The event that a press sends before its handler runs. Without an ID nothing is sent. */
+export interface AnalyticsProps {
+  analyticsID?: string;
+  /** The record that the control acts on. */
+  analyticsEntityId?: number | string | null;
+  analyticsAttributes?: Record<string, string>;
+  analyticsMetrics?: Record<string, number>;
+}
+
+export type PressFeedback = 'depress' | 'opacity' | 'haptic';
+
+type PlatformProps = Omit<ComponentProps<typeof TouchableOpacity>, keyof BoxStyleProps | 'minTouchSize'>;
+
+export interface TouchableProps extends PlatformProps, BoxStyleProps, AnalyticsProps, PressDownLook {
+  /** "depress" needs one of the `active…` props below to show anything. */
+  activeType?: PressFeedback;
+  /** Of the feedback "haptic". */
+  hapticType?: ImpactStrength;
+  disabled?: boolean;
+}
+
+export function Touchable({
+  onPress,
+  activeType = 'depress',
+  hapticType = 'light',
+  disabled = false,
+  activeScale,
+  activeScaleX,
+  activeScaleY,
+  activeTranslateY,
+  analyticsID,
+  analyticsEntityId,
+  analyticsAttributes,
+  analyticsMetrics,
+  ...props
+}: TouchableProps) {
+  const press = useThrottledFunction((event: Parameters<NonNullable<typeof onPress>>[0]) => {
+    if (disabled) return;
+    if (analyticsID) {
+      AppConfig.sendAnalyticsEvent(analyticsID, analyticsEntityId, analyticsAttributes, analyticsMetrics);
+    }
+    if (activeType === 'haptic') hapticImpact(hapticType);
+    onPress?.(event);
+  });
+  const view = useStyleProps(props, boxStyleProps);
+
+  // Without a handler it is a plain view, which doesn't react to a long press either.
+  if (!onPress) {
+    const { onLongPress, onPressIn, onPressOut, hitSlop, activeOpacity, ...plain } = view;
+    return <View {...plain} />;
+  }
+
+  const touchable = {
+    accessibilityRole: 'button',
+    minTouchSize: MIN_TOUCH_SIZE,
+    ...view,
+    disabled,
+    onPress: press,
+  } as const;
+  if (activeType === 'opacity') return <TouchableOpacity {...touchable} />;
+  if (activeType === 'haptic') return <TouchableOpacity {...touchable} activeOpacity={1} />;
+  const look = { activeScale, activeScaleX, activeScaleY, activeTranslateY };
+  return <PressDownTouchable {...touchable} {...look} />;
+}

@@ -1,0 +1,33 @@
+// Shows its children while `in` is true, and fades them out and in when it changes.
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { Animated, type ViewProps } from 'react-native';
+import { motion } from '@/platform/ui/animation/motion';
+import { AnimatedView } from './Box';
+
+interface Props extends ComponentProps<typeof AnimatedView> {
+  in: boolean;
+  /** In milliseconds. */
+  duration?: number;
+}
+
+/** Faded out, the children keep their room, but can neither be used nor be read out. */
+export function Fade({ in: isIn, duration = 200, style, ...box }: Props) {
+  const [opacity] = useState(() => new Animated.Value(isIn ? 1 : 0));
+  const wasIn = useRef(isIn);
+  useEffect(() => {
+    if (wasIn.current === isIn) return;
+    wasIn.current = isIn;
+    Animated.timing(opacity, { toValue: isIn ? 1 : 0, duration, ...motion }).start();
+  }, [isIn, duration, opacity]);
+  return (
+    <AnimatedView
+      {...box}
+      aria-hidden={!isIn || undefined}
+      importantForAccessibility={isIn ? 'auto' : 'no-hide-descendants'}
+      pointerEvents={isIn ? box.pointerEvents : 'none'}
+      // Only browsers know this one: it keeps the keyboard out.
+      {...({ inert: !isIn } as ViewProps)}
+      style={[style, { opacity }]}
+    />
+  );
+}

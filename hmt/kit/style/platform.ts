@@ -1,0 +1,8 @@
+// Which system's look the kit has. In a browser it is that of the simulated phone.
+import { DeviceUtil } from '@/platform/device';
+
+export const isIos = () => DeviceUtil.os === 'ios';
+export const isAndroid = () => DeviceUtil.os === 'android';
+
+/** There is no look of its own for a browser. */
+export const isWeb = () => false;
