@@ -1,6 +1,9 @@
 // The simulated phone's home screen, shown while the app is in the background. Its icon reopens the app.
 import { expo } from '@/app.json';
+import churchIcons from '@/platform/appIcon/churchIcons.json';
 import { usePhone } from './usePhone';
+
+const files = new Map(Object.values(churchIcons).map(({ name, file }) => [name, file.split('/').at(-1)]));
 
 export function HomeScreen() {
   const { phone, state } = usePhone();
@@ -8,10 +11,14 @@ export function HomeScreen() {
   return (
     <div className="home">
       <button type="button" onClick={phone.foreground} aria-label={`Open ${expo.name}`}>
-        <span className="icon" aria-hidden="true">
+        <span
+          className="icon"
+          aria-hidden="true"
+          style={{ backgroundImage: `url("/simulator/${files.get(icon ?? '') ?? 'icon.png'}")` }}
+        >
           {badge > 0 && <span className="badge">{badge}</span>}
         </span>
-        {icon ? `${expo.name} (${icon})` : expo.name}
+        {expo.name}
       </button>
     </div>
   );

@@ -1,7 +1,8 @@
-import type { IconSwitchBridge } from './types';
+import { getAppIconName, setAlternateAppIcon } from 'expo-alternate-app-icons';
+import { createIconSwitch } from './createIconSwitch';
 
-export const IconSwitch: IconSwitchBridge = {
-  async setAppIcon() {
-    throw new Error('This build has one icon');
-  },
-};
+export const IconSwitch = createIconSwitch({
+  getAppIconName,
+  // The module's type lists the icons of the latest prebuild.
+  setAlternateAppIcon: name => setAlternateAppIcon(name as Parameters<typeof setAlternateAppIcon>[0]),
+});

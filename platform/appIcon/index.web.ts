@@ -1,10 +1,11 @@
-// Web implementation of the app icon switch: the simulator shows the selected icon.
+// Web implementation of the app icon switch: the simulator's home screen shows the icon.
 import { phone } from '@/platform/simulated/phone';
-import type { IconSwitchBridge } from './types';
+import { createIconSwitch } from './createIconSwitch';
 
-export const IconSwitch: IconSwitchBridge = {
-  async setAppIcon(iconId) {
-    phone.ask('appIcon', 'setAppIcon', iconId);
-    phone.leave({ icon: iconId });
+export const IconSwitch = createIconSwitch({
+  getAppIconName: () => phone.state.left.icon,
+  async setAlternateAppIcon(name) {
+    phone.ask('appIcon', 'setAlternateAppIcon', name);
+    phone.leave({ icon: name });
   },
-};
+});

@@ -10,6 +10,9 @@ import type { World } from '@/server/world';
 /** Their names stand where others have a logo. */
 const withoutLogo = ['gracehill'];
 
+/** Listed in platform/appIcon/churchIcons.json. */
+const withLauncherIcon = ['lighthouse'];
+
 const isSame = (one: string, other: string) => one.trim().toLowerCase() === other.toLowerCase();
 
 export const findById = (id: string) => demoChurches.find(({ keyword }) => idOf(keyword) === id);
@@ -44,7 +47,7 @@ export function churchRecord(
       ...category,
       default_subscription: notifications[category.name] === 'for everybody',
     })),
-    default_app_icon_uuid: null,
+    default_app_icon_uuid: withLauncherIcon.includes(keyword) ? idOf(keyword, 'launcher icon') : null,
     organization: { key: keyword, entitlements: has.map(word => ({ key: entitlements[word] })) },
   };
 }

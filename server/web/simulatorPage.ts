@@ -1,6 +1,7 @@
 // Builds the simulator and catalogue pages, as small bundles separate from the app's.
+import { readdirSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { expo } from '@/app.json';
 import { bundlePart } from '@/scripts/bundlePart';
@@ -22,6 +23,9 @@ export interface SimulatorPage {
 }
 
 const sources = { page: 'simulator/page.tsx', catalogue: 'catalogue/page/page.tsx' };
+
+/** The app's own icon, and those that churches bring. */
+const launcherIcons = join(root, dirname(expo.icon));
 
 const textFile = (name: string, text: string): [string, PageFile] => [
   name,
@@ -57,7 +61,9 @@ export function simulatorPage({ envFile, live }: { envFile: string; live: boolea
 `;
     },
     async file(name) {
-      if (name === 'icon.png') return { content: await readFile(join(root, expo.icon)), type: 'image/png' };
+      if (readdirSync(launcherIcons).includes(name)) {
+        return { content: await readFile(join(launcherIcons, name)), type: contentTypeOf(name) };
+      }
       const page = name.startsWith('catalogue.') ? 'catalogue' : 'page';
       const files = bundles.get(page) ?? bundle(page);
       bundles.set(page, files);
