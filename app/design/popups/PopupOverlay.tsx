@@ -9,6 +9,8 @@ interface Props {
   overlayStyle?: StyleProp<ViewStyle>;
   /** What a screen reader calls it. */
   label?: string;
+  /** Called by the back key. */
+  onRequestClose?: () => void;
   children: ReactNode;
 }
 
@@ -19,9 +21,16 @@ export const PopupOverlay = ({
   transparent = true,
   overlayStyle,
   label,
+  onRequestClose,
   children,
 }: Props) => (
-  <Modal aria-label={label} visible={visible} animationType={animationType} transparent={transparent}>
+  <Modal
+    aria-label={label}
+    visible={visible}
+    animationType={animationType}
+    transparent={transparent}
+    onRequestClose={onRequestClose}
+  >
     <PopupLayer style={overlayStyle}>{children}</PopupLayer>
   </Modal>
 );
