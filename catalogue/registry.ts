@@ -41,6 +41,7 @@ import { defaultCard, eventCard, introCard, specialCard } from './stories/Cards'
 import churchesPage from './stories/ChurchesPage';
 import { CircleMaskGallery } from './stories/CircleMask';
 import closeProfileView from './stories/CloseProfileView';
+import colorPicker from './stories/ColorPicker';
 import colorTag from './stories/ColorTag';
 import countBadge from './stories/CountBadge';
 import createProfileCtaScreen from './stories/CreateProfileCtaScreen';
@@ -239,6 +240,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Lists', 'Chevron', Chevrons),
   profileScreen,
   closeProfileView,
+  colorPicker,
   colorTag,
   gallery('Look|Settings rows', 'Profile', ProfileRows),
   gallery('Look|Settings rows', 'Section', SettingsSection),
