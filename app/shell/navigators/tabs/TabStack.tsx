@@ -17,11 +17,11 @@ import { type ContentParams, getTestIDForTab } from '@/app/navigation/openConten
 import type { NavigationRoute } from '@/app/navigation/tabs';
 import { LayersOver } from '@/app/shell/navigators/root/Layers';
 import { screenOf } from '@/app/shell/navigators/screenOf';
-import { stackScreenLayout } from '@/app/shell/navigators/stackScreenLayout';
+import { stackScreenLayout } from '@/app/navigation/stackScreenLayout';
 import { shouldShowMyList } from '@/app/tenant/entitlements';
 import { makeContainerScreenOptions } from './containerOptions';
 import { TabRoot } from './TabRoot';
-import { tabStackTransition } from './tabStackTransition';
+import { tabStackTransition } from '@/app/navigation/tabStackTransition';
 
 export interface TabParams {
   index: number;
