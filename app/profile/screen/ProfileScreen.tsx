@@ -1,7 +1,6 @@
 // Connects the profile screen to the store, and owns what happens when it opens, changes tabs and is left.
-import { useHeaderHeight } from '@react-navigation/elements';
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
@@ -15,6 +14,7 @@ import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { flushBookmarks } from '@/app/giving/bookmarks/flushBookmarks';
 import { getBadgeCount } from '@/app/messages/inbox/messages';
 import { clearBadgeCount } from '@/app/messages/inbox/openMessage';
+import { useShownHeaderHeight } from '@/app/navigation/headers/useShownHeaderHeight';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import { ProfileTab } from '@/app/navigation/names';
 import { navigateToScreen } from '@/app/navigation/openContent';
@@ -106,21 +106,16 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
         handleTabIndexChange={handleTabIndexChange}
       />
       <ProfileWelcomeModal />
-      <InboxOverlays />
+      <OverlaysInFront />
     </View>
   );
 }
 
+/** The settings open above this screen and have the same category sheet, which must open only once. */
+const OverlaysInFront = () => useIsFocused() && <InboxOverlays />;
+
 /** Read as a selector, since React Compiler would cache a plain call for the life of the screen. */
 const getCurrentGreeting = () => getGreeting(new Date());
-
-/** The header's height when it was last shown. */
-function useShownHeaderHeight() {
-  const height = useHeaderHeight();
-  const [shownHeight, setShownHeight] = useState(height);
-  if (height > 0 && height !== shownHeight) setShownHeight(height);
-  return shownHeight;
-}
 
 const trackTabView =
   (key: ProfileTab | undefined): Thunk<void> =>
