@@ -1,7 +1,10 @@
 import type { Feature } from '@/app/core/store/feature';
 import { LazyPlaceholder } from '@/app/navigation/placeholders';
 import { backHeader } from '@/app/navigation/screenOptions';
+import { bookmarksReducer } from './bookmarks/bookmarks';
 import { givingLinkRoutine, givingRootSaga } from './givingLink';
+import { GraphqlClientProvider } from './graphql/GraphqlClientProvider';
+import { trackedMutationReducer } from './graphql/trackedMutations';
 
 declare module '@/app/navigation/routes' {
   interface Routes {
@@ -14,6 +17,8 @@ declare module '@/app/navigation/routes' {
 }
 
 export const givingFeature: Feature = {
+  slices: { bookmarks: bookmarksReducer, tracked_mutation: trackedMutationReducer },
+  saved: { tracked_mutation: 'whole' },
   sagas: [givingRootSaga],
   screens: {
     AllTransactions: { screen: LazyPlaceholder, options: backHeader('Transactions') },
@@ -28,5 +33,6 @@ export const givingFeature: Feature = {
       options: context => backHeader(context.route.params?.screenTitle ?? 'PDF')(context),
     },
   },
+  layers: { aroundApp: GraphqlClientProvider },
   errorModals: { [givingLinkRoutine.FAILURE]: () => undefined },
 };

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { takeEvery } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { networkStatusChange } from '@/app/core/store/global';
-import { flushBookmarks } from '@/app/giving/bookmarks/flushBookmarks';
+import { flushBookmarks } from '@/app/giving/bookmarks/bookmarks';
 import { initSettings } from '@/app/lifecycle/start/initSettings';
 import { getBadgeCount, setBadgeCount } from '@/app/messages/inbox/messages';
 import { navigationService } from '@/app/navigation/navigationService';

@@ -11,7 +11,7 @@ import type { Thunk } from '@/app/core/store/state';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
-import { flushBookmarks } from '@/app/giving/bookmarks/flushBookmarks';
+import { flushBookmarks } from '@/app/giving/bookmarks/bookmarks';
 import { getBadgeCount } from '@/app/messages/inbox/messages';
 import { clearBadgeCount } from '@/app/messages/inbox/openMessage';
 import { useShownHeaderHeight } from '@/app/navigation/headers/useShownHeaderHeight';

@@ -1,0 +1,46 @@
+// The current GraphQL client. The provider builds it after the first screen is shown, and replaces it with the
+// church and at a sign-out, so at times there is none.
+import { useSyncExternalStore } from 'react';
+import { lazyValue } from '@/app/core/lazy/lazyValue';
+import type { Client } from './createGraphqlClient';
+
+export type { Client };
+
+/** The GraphQL library, and what builds a client with it. */
+export const clientFactory = lazyValue(
+  async () => (await import('./createGraphqlClient')).createGraphqlClient,
+);
+
+let current: Client | undefined;
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export function setClient(client: Client | undefined): void {
+  if (client === current) return;
+  current = client;
+  for (const notify of [...listeners]) notify();
+}
+
+export const readClient = () => current;
+
+/** Undefined until there is a client. Inside `WithClient` use Apollo's own hooks. */
+export const useClient = () => useSyncExternalStore(subscribe, readClient);
+
+/** Waits for the client. Rejects if the library can't be loaded. */
+export async function getClient(): Promise<Client> {
+  if (current) return current;
+  if (!(await clientFactory.preload())) throw new Error('The GraphQL client could not be loaded');
+  return new Promise(resolve => {
+    const stop = subscribe(check);
+    function check() {
+      if (!current) return;
+      stop();
+      resolve(current);
+    }
+    check();
+  });
+}

@@ -1,0 +1,16 @@
+// Leaves nothing on the phone of a user's bookmarks and giving.
+import { attempt } from '@/app/core/errors/attempt';
+import type { Thunk } from '@/app/core/store/state';
+import { cleanupBookmarksToBeRemoved } from '@/app/giving/bookmarks/bookmarks';
+import { runtime } from '@/platform/runtime';
+import { removeUserFromStoredCache } from './storedCache';
+import { trackedMutationClear } from './trackedMutations';
+
+/** The next client must not be built before it resolves. */
+export const forgetUser = (): Thunk<Promise<void>> => async dispatch => {
+  dispatch(trackedMutationClear());
+  dispatch(cleanupBookmarksToBeRemoved());
+  // It also runs at each start without a user, where the first screen comes first.
+  await runtime.afterInteractions();
+  await attempt('Removing the stored answers', removeUserFromStoredCache);
+};

@@ -1,0 +1,172 @@
+// The stages that every GraphQL operation passes on its way to the server, and its answer on the way back.
+import { ApolloLink } from '@apollo/client';
+import { ErrorLink } from '@apollo/client/link/error';
+import { print } from '@apollo/client/utilities';
+import {
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  mergeMap,
+  NEVER,
+  Observable,
+  retry,
+  Subscription,
+  take,
+  takeUntil,
+  tap,
+  throwError,
+  timer,
+} from 'rxjs';
+import { featureFlags } from '@/app/core/config/flags';
+import { ApiService } from '@/app/services/ApiService';
+import { ApiError } from '@/app/services/errors';
+import { isErrorWithExactStatusCode } from '@/app/services/statusCode';
+import { newUuid } from '@/platform/uuid';
+import { getRetryPolicy, legacyPolicy } from './retryPolicies';
+import type { TrackedMutation } from './trackedMutations';
+
+export interface Outbox {
+  onTrackedMutationAdd(mutation: TrackedMutation): void;
+  onTrackedMutationRemove(id: string): void;
+}
+
+interface ChainOptions extends Outbox {
+  /** Emits whether the device is online, from the present state on. */
+  online: Observable<boolean>;
+  /** Emits once the client has been replaced, also to who subscribes afterwards. */
+  ended: Observable<unknown>;
+  handleError(error: unknown): void;
+  getAccessToken(): Promise<string>;
+}
+
+/** The server has understood the request and refuses it, so it would refuse it again. */
+const isFinal = (error: unknown) => isErrorWithExactStatusCode(error, 400);
+
+export const createRequestChain = (options: ChainOptions) =>
+  ApolloLink.from([
+    createEndStage(options.ended),
+    new ErrorLink(({ error }) => options.handleError(error)),
+    createTrackedMutationStage(options),
+    createOfflineStage(options.online),
+    createSerialisationStage(),
+    retryStage,
+    createHttpStage(options.getAccessToken),
+  ]);
+
+/**
+ * Drops what a replaced client still holds, retries or awaits. It never completes then: Apollo would reject the
+ * callers, and they would show an alert.
+ */
+const createEndStage = (ended: Observable<unknown>) =>
+  new ApolloLink((operation, forward) => {
+    let hasEnded = false;
+    const end = ended.pipe(
+      tap(() => {
+        hasEnded = true;
+      }),
+    );
+    return concat(
+      forward(operation).pipe(takeUntil(end)),
+      defer(() => (hasEnded ? NEVER : EMPTY)),
+    );
+  });
+
+/** Stores a tracked mutation until it is answered. */
+export const createTrackedMutationStage = ({ onTrackedMutationAdd, onTrackedMutationRemove }: Outbox) =>
+  new ApolloLink((operation, forward) => {
+    const { tracked, replaces, optimisticResponse, serializationKey } = operation.getContext();
+    if (tracked === undefined) return forward(operation);
+    const id = newUuid();
+    onTrackedMutationAdd({
+      id,
+      name: operation.operationName ?? '',
+      queryJSON: JSON.stringify(operation.query),
+      variablesJSON: JSON.stringify(operation.variables),
+      contextJSON: JSON.stringify({ optimisticResponse, serializationKey, tracked: true }),
+      createdAt: new Date().toISOString(),
+    });
+    if (replaces) onTrackedMutationRemove(replaces);
+    return forward(operation).pipe(
+      tap({
+        next: () => onTrackedMutationRemove(id),
+        error: error => isFinal(error) && onTrackedMutationRemove(id),
+      }),
+    );
+  });
+
+/** Holds operations while the device is offline, and releases them in their order. */
+const createOfflineStage = (online: Observable<boolean>) =>
+  new ApolloLink((operation, forward) =>
+    online.pipe(
+      filter(Boolean),
+      take(1),
+      mergeMap(() => forward(operation)),
+    ),
+  );
+
+/** Of the operations with the same key, each waits until the one before has ended, retries included. */
+function createSerialisationStage() {
+  const last = new Map<string, Promise<void>>();
+  return new ApolloLink((operation, forward) => {
+    const { serializationKey: key } = operation.getContext();
+    if (!key) return forward(operation);
+    return new Observable(observer => {
+      const turn = last.get(key) ?? Promise.resolve();
+      const request = new Subscription();
+      const ended = new Promise<void>(resolve => request.add(resolve));
+      last.set(
+        key,
+        turn.then(() => ended),
+      );
+      void turn.then(() => {
+        if (!request.closed) request.add(forward(operation).subscribe(observer));
+      });
+      return request;
+    });
+  });
+}
+
+const retryStage = new ApolloLink((operation, forward) => {
+  const name = operation.operationName;
+  const isFlagged = featureFlags.GRAPHQL_RETRY_LINK();
+  const { maxAttempts = Number.POSITIVE_INFINITY, getDelay } = isFlagged
+    ? getRetryPolicy(name)
+    : legacyPolicy;
+  return defer(() => forward(operation)).pipe(
+    retry({
+      delay: (error, attempt) => {
+        if (isFinal(error)) return throwError(() => error);
+        if (isFlagged) console.warn(`Retry ${attempt} for operation: "${name}"`);
+        return attempt < maxAttempts ? timer(getDelay(attempt)) : throwError(() => error);
+      },
+    }),
+  );
+});
+
+/** Gets a fresh access token for each attempt. Without one, the request goes out all the same. */
+function createHttpStage(getAccessToken: () => Promise<string>) {
+  const service = new ApiService();
+
+  async function findAccessToken() {
+    try {
+      return await getAccessToken();
+    } catch (error) {
+      console.warn('Failed to get access token ', error);
+      return undefined;
+    }
+  }
+
+  async function post({ operationName, variables, query }: ApolloLink.Operation, bearer?: string) {
+    const body = { operationName, variables, query: print(query) };
+    const reply = await service.post(await service.getGraphqlEndpoint(), body, { bearer });
+    if (reply.status !== 200) throw new ApiError(reply.status);
+    return (await reply.json()) as ApolloLink.Result;
+  }
+
+  // A client that ends while it waits for the token must not send: the token may be the next user's.
+  return new ApolloLink(operation =>
+    from(findAccessToken()).pipe(mergeMap(bearer => post(operation, bearer))),
+  );
+}
