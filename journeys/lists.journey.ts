@@ -102,7 +102,7 @@ test('tabs, More, and what leads out of the app', async t => {
   await eventually(rows, ['Our church', 'Give', 'The Dory']);
   const outside = page.getByRole('region', { name: 'Opened outside' });
   await button('Give').click();
-  await expectText(outside, 'https://give.lighthousechurch.example');
+  await expectText(outside, 'https://giving.example/g/lighthouse?appId=');
   await title('More').waitFor();
 
   await open('Our church', 'In and around Port Merrin');

@@ -80,7 +80,7 @@ test('a missing or damaged PDF is reported and not cached; a sound one is shown,
   assert.equal(Math.round((await link.boundingBox())!.width / fitted.width), 2);
   await link.click();
   await page.waitForFunction(() =>
-    window.phone.asked.some(({ args }) => args[0] === 'https://give.lighthousechurch.example/stove'),
+    window.phone.asked.some(({ args }) => args[0] === 'https://giving.example/g/lighthouse-stove'),
   );
 
   await page.bringToFront();

@@ -2,12 +2,14 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { AnalyticsConfig, AnalyticsEvent } from '@/platform/analytics/types';
 import type { CrashReport } from '@/platform/crash/types';
+import type { OperationRecord } from '@/server/graphql/state';
 import type { Email, IdentityInUse, TextMessage } from '@/server/identity/state';
 
 interface Recorded {
   identities: IdentityInUse;
   texts: TextMessage;
   emails: Email;
+  operations: OperationRecord;
   events: AnalyticsEvent & { config?: AnalyticsConfig };
   crashes: CrashReport;
   wrongCalls: { call: string; message: string };

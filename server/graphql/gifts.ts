@@ -109,16 +109,14 @@ export function transactionOf(gift: Gift, church: Church) {
 }
 
 /** Adds a gift that was made just now. */
-export function addGift({ gifts }: Membership): Gift {
+export function addGift({ gifts }: Membership): void {
   const [newest] = gifts;
   const time = Math.max(Date.now(), newest ? Date.parse(newest.givenOn) + 1 : 0);
-  const gift: Gift = {
+  gifts.unshift({
     key: String(Number(newest?.key ?? 100_000) + 1),
     givenOn: new Date(time).toISOString(),
     cents: 25_00,
     fund: 'General',
     method: 'card',
-  };
-  gifts.unshift(gift);
-  return gift;
+  });
 }

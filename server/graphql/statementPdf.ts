@@ -1,5 +1,5 @@
 // Typesets a giving statement as a PDF.
-import type { DateTime } from 'luxon';
+import { DateTime } from 'luxon';
 import { Addresses } from '@/server/content/addresses';
 import type { Church } from '@/server/content/source';
 import { type Identity, nameOf } from '@/server/identity/state';
@@ -9,18 +9,17 @@ import { currencyOf, type Gift, isTaxDeductible, methodLabel, sumOf } from './gi
 import type { Statement } from './statements';
 
 /** As many as fit below the first page's heading, with the totals under them. */
-const rowsOnPage = 15;
+const rowsOnPage = 14;
 
 // The statement names the currency once, so each amount needs only the "$".
 const { format } = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
 const amountOf = (gifts: Gift[]) => format(sumOf(gifts) / 100);
 
-const dayOf = (date: DateTime) => date.toFormat('d MMMM yyyy');
+const inEnglish = { locale: 'en' };
+const dayOf = (date: DateTime) => date.toFormat('d MMMM yyyy', inEnglish);
 
 const rowOf = (gift: Gift): [string, string] => {
-  const date = new Date(gift.givenOn).toLocaleDateString('en-GB', {
-    ...{ day: '2-digit', month: 'short', year: 'numeric', timeZone: 'UTC' },
-  });
+  const date = DateTime.fromISO(gift.givenOn, { zone: 'utc' }).toFormat('dd MMM yyyy', inEnglish);
   const method = gift.isRefund ? `Refund to ${methodLabel(gift)}` : methodLabel(gift);
   return [`${date} · ${gift.fund} · ${method}`, amountOf([gift])];
 };
@@ -37,13 +36,16 @@ export function statementPdf({ name, from, to, gifts }: Statement, church: Churc
     pages.push([{ rows: gifts.slice(start, start + rowsOnPage).map(rowOf) }]);
   }
   pages[0]!.unshift(...introduction);
-  pages.at(-1)!.push({
-    rows: [
-      ['Tax-deductible funds', amountOf(gifts.filter(isTaxDeductible))],
-      ['Other funds', amountOf(gifts.filter(gift => !isTaxDeductible(gift)))],
-    ],
-    total: ['Total', amountOf(gifts)],
-  });
+  pages.at(-1)!.push(
+    { heading: 'Together' },
+    {
+      rows: [
+        ['Tax-deductible funds', amountOf(gifts.filter(isTaxDeductible))],
+        ['Other funds', amountOf(gifts.filter(gift => !isTaxDeductible(gift)))],
+      ],
+      total: ['Total', amountOf(gifts)],
+    },
+  );
 
   const { colour, colourInDark = colour } = church;
   const look = { name: church.name, colour, accent: colourInDark, footer: [church.name] as [string] };

@@ -1,5 +1,8 @@
 // Tests the identity service's sign-in flow over HTTP.
 import type { ChallengeReply } from '@/app/services/identity/mappers';
+import { idOf } from '@/server/content/addresses';
+import { membershipOf } from '@/server/graphql/state';
+import { findById } from '@/server/mobile/churches';
 import { type RunningServer, startServer } from '@/server/startServer';
 
 let server: RunningServer;
@@ -123,12 +126,16 @@ test('a refresh token works once, also when the access token has expired', async
   });
 });
 
-test('whoever signs out or closes his profile goes on without a name', async () => {
+test('whoever signs out or closes their profile goes on without a name, and a closed one keeps no bookmarks', async () => {
   const leave = async (step: string, { tokens }: ChallengeReply) =>
     take(step, { refresh_token: tokens?.refresh_token }, tokens?.access_token);
   const signedOut = await leave('signout', await confirm('202 555 0101'));
   expect(signedOut).toMatchObject({ status: 'SIGN_IN_COMPLETE', identity: { is_anonymous: true } });
-  await leave('close-profile', await confirm('202 555 0101'));
+  const hannah = await confirm('202 555 0101');
+  const { world } = server;
+  membershipOf(world, hannah.identity!.uuid!, findById(idOf('lighthouse'))!);
+  await leave('close-profile', hannah);
+  expect(world.graphql.memberships.size).toBe(0);
   expect((await confirm('202 555 0101')).available_actions).toEqual(['COMPLETE_PROFILE']);
 });
 

@@ -7,6 +7,7 @@ import { usePhone } from '@/simulator/usePhone';
 import { AskedSection } from './AskedSection';
 import { ChurchesSection } from './ChurchesSection';
 import { FlagsSection } from './FlagsSection';
+import { GivingSection } from './GivingSection';
 import { IdentitySection } from './IdentitySection';
 import { LinksSection } from './LinksSection';
 import { MediaSection } from './MediaSection';
@@ -53,7 +54,7 @@ const chapters: Chapter[] = [
     title: 'Sign-in and services',
     columns: [
       [IdentitySection, TroubleSection],
-      [PublishSection, VersionsSection],
+      [GivingSection, PublishSection, VersionsSection],
     ],
   },
   { id: 'reports', title: 'Reports', columns: [[ReportsSection], [OpenedSection, AskedSection]] },

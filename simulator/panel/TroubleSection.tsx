@@ -8,6 +8,7 @@ import { Button, Section, Switch } from './controls';
 const held: CallRule[] = [
   { path: '/mobile', hold: true },
   { path: '/identity', hold: true },
+  { path: '/graphql', hold: true },
 ];
 
 /** The switches that add call rules, by label. No two share a path. */

@@ -64,22 +64,22 @@ export const church: Church = {
   picture: 'harbour-morning',
   colour: '#1D3F5E',
   colourInDark: '#5290C9',
-  givingPage: 'https://give.lighthousechurch.example',
+  givingPage: 'https://giving.example/g/lighthouse',
   campuses: [
     {
       name: 'Harbour',
       description: '14 Wharf Street · Sundays 9:00 and 11:00 am',
-      givingPage: 'https://give.lighthousechurch.example/harbour',
+      givingPage: 'https://giving.example/g/lighthouse-harbour',
     },
     {
       name: 'Hillside',
       description: 'Old Kirk Hill School · Sundays 10:00 am',
-      givingPage: 'https://give.lighthousechurch.example/hillside',
+      givingPage: 'https://giving.example/g/lighthouse-hillside',
     },
     {
       name: 'Online',
       description: 'Where you are · Sundays 11:00 am and 7:30 pm',
-      givingPage: 'https://give.lighthousechurch.example/online',
+      givingPage: 'https://giving.example/g/lighthouse-online',
     },
   ],
   notifications: {

@@ -30,7 +30,7 @@ export const lighthouse: SourceMessage[] = [
       picture: 'giving-jar',
       opens: { list: 'This season', entry: 'A stove for the Saturday Kitchen', label: 'What is missing' },
       buttons: {
-        Give: { give: 'https://give.lighthousechurch.example/stove' },
+        Give: { give: 'https://giving.example/g/lighthouse-stove' },
         Call: { phone: office.phone },
         Figures: { webPage: { 'The yearly figures': sitePath('files/figures.pdf') } },
         Share: { share: true },

@@ -169,7 +169,7 @@ It costs nothing, and there are sixteen chairs. If you would rather begin with s
           {
             text: '$6,200, which has gone into the roof fund. The stove for the Saturday Kitchen is counted apart: $12,900 of $18,500 has been given, and none of it spent. Two members who are not related to me have checked the books.',
           },
-          { link: 'Give towards the stove', url: 'https://give.lighthousechurch.example/stove' },
+          { link: 'Give towards the stove', url: 'https://giving.example/g/lighthouse-stove' },
         ],
         [
           { heading: 'Salaries, by name' },
