@@ -2,6 +2,10 @@
 import { Hono } from 'hono';
 import { church as lighthouse } from './churches/lighthouse/church';
 import { hasPublished } from './content/demoChurches';
+import { addGift } from './graphql/gifts';
+import { membershipOf } from './graphql/state';
+import { getIdentitiesInUse } from './identity/state';
+import { findById } from './mobile/churches';
 import { addVotes, sendMessage } from './mobile/messages';
 import { type CallRule, createWorld, isScenario, type Switches, scenarioNames, type World } from './world';
 import {
@@ -82,6 +86,17 @@ export function demoRoutes(world: () => World, begin: (world: World) => void) {
     const title = isRecord(body) && typeof body.title === 'string' ? body.title.trim() : '';
     if (!title) return c.json({ message: 'A message needs a title' }, 400);
     return c.json({ uuid: sendMessage(world(), title) });
+  });
+
+  routes.post('/gifts', c => {
+    const { identity } = world();
+    const giver = getIdentitiesInUse(identity).find(({ name }) => name);
+    const church = giver && findById(giver.church);
+    if (!giver || !church?.has?.includes('my giving')) {
+      return c.json({ message: 'Nobody is signed in to a church with My Giving' }, 409);
+    }
+    addGift(membershipOf(world(), giver.key, church));
+    return c.json({});
   });
 
   routes.post('/votes', c => {
