@@ -1,4 +1,3 @@
-import { featureFlags } from '@/app/core/config/flags';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
@@ -10,7 +9,6 @@ import { OnlineOnboardingPromptContainer } from './onboarding/OnlineOnboardingPr
 import { TenantOnboardingModal } from './onboarding/TenantOnboardingModal';
 import { retryRoots } from './start/retryRoots';
 import { applyDatabaseSagas } from './updates/applyDatabase';
-import { reinstallBundleSaga } from './updates/bundles';
 import { DownloadBarLayer } from './updates/LazyDownloadBar';
 import { pullToRefreshSagas } from './updates/pullToRefresh';
 
@@ -29,12 +27,7 @@ declare module '@/app/navigation/routes' {
 }
 
 export const lifecycleFeature: Feature = {
-  sagas: [
-    pullToRefreshSagas,
-    applyDatabaseSagas,
-    watchProfileOfNewMember,
-    ...(featureFlags.REINSTALL_BUNDLE_SAGA() ? [reinstallBundleSaga] : []),
-  ],
+  sagas: [pullToRefreshSagas, applyDatabaseSagas, watchProfileOfNewMember],
   modals: {
     Onboarding: OnboardingModal,
     TenantOnboarding: { screen: TenantOnboardingModal, options: { animation: 'none' } },

@@ -1,6 +1,7 @@
 // The list of all features. Register a new one here, and nowhere else.
 
 import { contentFeature } from '@/app/content/feature';
+import { getDevTools } from '@/app/core/devTools';
 import type { Feature } from '@/app/core/store/feature';
 import { global } from '@/app/core/store/global';
 import { designFeature } from '@/app/design/feature';
@@ -17,6 +18,8 @@ import { errorsFeature } from '@/app/shell/errors/feature';
 import { failureFeature } from '@/app/shell/failure/feature';
 import { linksFeature } from '@/app/shell/navigators/links/feature';
 import { tenantFeature } from '@/app/tenant/feature';
+
+const { feature: devFeature } = getDevTools();
 
 export const features: Feature[] = [
   { slices: { global } },
@@ -35,4 +38,5 @@ export const features: Feature[] = [
   settingsFeature,
   failureFeature,
   errorsFeature(),
+  ...(devFeature ? [devFeature] : []),
 ];

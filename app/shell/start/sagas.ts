@@ -6,7 +6,6 @@ import type { Feature, Saga } from '@/app/core/store/feature';
 import type { Services } from '@/app/core/store/services';
 import { givingRootSaga } from '@/app/giving/givingLink';
 import { applyDatabaseSagas } from '@/app/lifecycle/updates/applyDatabase';
-import { reinstallBundleSaga } from '@/app/lifecycle/updates/bundles';
 import { pullToRefreshSagas } from '@/app/lifecycle/updates/pullToRefresh';
 import { audioPlayerSaga } from '@/app/media/audio/audioPlayerSaga';
 import { audioDownloadsSaga } from '@/app/media/downloads/audioDownloadsSaga';
@@ -31,7 +30,6 @@ const startOrder: Saga[] = [
   deviceInfoSaga,
   errorSaga,
   audioPlayerSaga,
-  reinstallBundleSaga,
   campusUpdateSagas,
   pullToRefreshSagas,
   applyDatabaseSagas,
