@@ -7,6 +7,7 @@ import { churchRoutes } from './churchRoutes';
 import { demoRoutes } from './demo';
 import { droppedCalls } from './droppedCalls';
 import { graphqlRoutes } from './graphql/routes';
+import { hmtRoutes } from './hmt/routes';
 import { hostedRoutes } from './hosted/routes';
 import { identityRoutes } from './identity/routes';
 import { mediaRoutes } from './media/routes';
@@ -53,6 +54,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   // Before the mobile API, which refuses every path that it doesn't know.
   app.route('/', hostedRoutes(present));
   app.route('/', mobileRoutes(present));
+  app.route('/', hmtRoutes(present));
   app.route('/', graphqlRoutes(present));
   app.route('/recorder', recorderRoutes(present));
   app.route('/', churchRoutes(present));

@@ -1,5 +1,6 @@
 // The demo services' state. Each server has its own world, so that journeys can run in parallel.
 import { createGraphqlState, type GraphqlState } from './graphql/state';
+import { type CallTrouble, createHmtState, type HmtState, type SignInTrouble } from './hmt/state';
 import { createIdentityState, type IdentityState } from './identity/state';
 import { createMobileState, type MobileState } from './mobile/state';
 
@@ -41,6 +42,9 @@ export interface Switches {
   /** What is announced as current in place of the app that asks, and of its script. */
   app: { version: string } | null;
   bundle: { version: string; forced?: boolean } | null;
+  /** How the church-management service lets people in, and how it answers their calls. */
+  hmtSignIn: SignInTrouble;
+  hmtCalls: CallTrouble;
 }
 
 export const recorded = ['events', 'crashes', 'texts', 'emails', 'operations', 'wrongCalls'] as const;
@@ -53,6 +57,7 @@ export interface World {
   switches: Switches;
   identity: IdentityState;
   mobile: MobileState;
+  hmt: HmtState;
   graphql: GraphqlState;
   /** When each live event's latest broadcast began, in milliseconds by the real clock. */
   broadcasts: Map<string, number>;
@@ -77,9 +82,12 @@ const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
         areAnswersRefused: false,
         app: null,
         bundle: null,
+        hmtSignIn: 'none',
+        hmtCalls: 'none',
       },
       identity,
       mobile: createMobileState(),
+      hmt: createHmtState(),
       graphql: createGraphqlState(identity),
       broadcasts: new Map(),
       held: [],

@@ -167,7 +167,7 @@ const online = list(
   ],
 );
 
-const groups = list(
+export const groups = list(
   'Groups',
   {
     icon: 'bubble-conversation-1',

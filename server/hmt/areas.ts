@@ -1,0 +1,12 @@
+// The areas of the service. README.md tells how to add one.
+import type { Church } from './church';
+import { peopleRoutes } from './people/routes';
+import type { Route } from './route';
+
+interface Area {
+  routes: Route[];
+  /** What it keeps for each church. */
+  state?: (church: Church) => unknown;
+}
+
+export const areas: Area[] = [{ routes: peopleRoutes }];

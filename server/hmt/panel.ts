@@ -1,0 +1,9 @@
+// What the simulator's panel can do to the service at once: `POST /demo/hmt/{name}`. The areas add their own.
+import type { Church } from './church';
+import { expireTokens } from './signIn';
+
+export const panelActions = {
+  'expire-tokens': expireTokens,
+} satisfies Record<string, (church: Church) => void>;
+
+export type PanelAction = keyof typeof panelActions;

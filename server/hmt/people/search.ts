@@ -1,0 +1,28 @@
+// What people can be searched for. The areas add their own fields here.
+import { z } from 'zod';
+import { id } from '@/server/hmt/route';
+import { matchesWords, type SearchFields, searchBy } from '@/server/hmt/search';
+import { nameOf, type Person } from './state';
+
+const status = z.enum(['REQUESTING', 'INVITED', 'MEMBER', 'LEADER', 'MAIN_LEADER', 'DIRECTOR', 'COACH']);
+
+const groupStatus = z.strictObject({
+  group_id: id,
+  status_op: z.literal('in'),
+  status_value: z.array(status),
+});
+
+export const personFields: SearchFields<Person> = {
+  name: {
+    space_to_wildcard: searchBy(z.string(), typed => {
+      const matches = matchesWords(typed);
+      return person => matches(nameOf(person));
+    }),
+  },
+  group: {
+    equal: searchBy(groupStatus, ({ group_id, status_value }, { church }) => {
+      const { statuses } = church.groups.find(group_id);
+      return ({ id }) => status_value.includes(statuses.get(id) as z.infer<typeof status>);
+    }),
+  },
+};
