@@ -1,0 +1,121 @@
+// One operation of an entity module: sends its request, and keeps the reply and the request's state in the store.
+import { createSelector } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+import type { ApiResult, Method } from '@/hmt/core/api/types';
+import { AppConfig } from '@/hmt/core/host/AppConfig';
+import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
+import { memoizeByKey } from '@/lib/memoizeByKey';
+import { normalize } from './normalize';
+import {
+  callStarted,
+  callSucceeded,
+  itemDeleted,
+  itemPrepended,
+  type MetaChanges,
+  metaChanged,
+} from './slices';
+import { ApiStatus, defaultModuleState, type EntityId, type ModuleMeta } from './status';
+import type { CallOptions, ListEndpoint, ModuleContext, RequestBuilder } from './types';
+
+interface Operation<Params> {
+  builder: RequestBuilder<Params>;
+  method: Method;
+  metaKey: string;
+  isList: boolean;
+}
+
+function statusOfCall(page: number | undefined): ApiStatus {
+  if (page === undefined) return ApiStatus.Loading;
+  return page > 1 ? ApiStatus.LoadingNext : ApiStatus.Refreshing;
+}
+
+/** Undefined when a list was expected, but something else came. */
+function recordsOf(data: unknown, isList: boolean): unknown[] | undefined {
+  if (Array.isArray(data)) return data;
+  if (data === undefined || data === null || data === '') return [];
+  return isList ? undefined : [data];
+}
+
+/** A reply without paging is the last page, so that a list never asks for more. */
+function changesOfList(meta: ModuleMeta, ids: EntityId[], page: number, { paging }: ApiResult): MetaChanges {
+  const items = page > 1 ? [...new Set([...meta.items, ...ids])] : ids;
+  return { items, paging: paging ?? { page, nextPage: 0, total: items.length, totalPages: page } };
+}
+
+export function createEndpoint<Params>(
+  { schema, entityKey, rawEntitiesSelector, request }: ModuleContext,
+  { builder, method, metaKey, isList }: Operation<Params>,
+): ListEndpoint<Params> {
+  // Without the query and the body, so that all pages and search terms share one record.
+  const getKey = (params: object = {}) =>
+    `${entityKey} ${metaKey} ${builder(params as Params).url.replace(/^\//, '')}`;
+
+  const selectMeta = memoizeByKey(
+    (key: string) =>
+      (state: ModuleState): ModuleMeta =>
+        state.modules[key]?.meta ?? defaultModuleState,
+  );
+  const selectItems = memoizeByKey((key: string) =>
+    createSelector(
+      [(state: ModuleState) => selectMeta(key)(state).items, rawEntitiesSelector],
+      (items, entities) => items.flatMap(id => entities?.[id] ?? []),
+      { memoizeOptions: { resultEqualityCheck: shallowEqual } },
+    ),
+  );
+
+  const execute =
+    (params: CallOptions = {}): ModuleThunk<Promise<ApiResult>> =>
+    async (dispatch, getState, api) => {
+      const config = builder(params as Params);
+      const page = isList ? params.page : undefined;
+      const key = getKey(params);
+      const sent = { method, ...config };
+      if (page !== undefined) sent.params = { ...config.params, page };
+
+      const { resets } = getState().session;
+      dispatch(callStarted({ key, status: statusOfCall(page), isNewRun: !(page && page > 1) }));
+      const { calls: call, run } = getState().modules[key]!;
+
+      const reply = await request(sent, api);
+      const records = recordsOf(reply.data, isList);
+      const error = reply.error ?? (records ? undefined : new Error(`"${config.url}" gave no list`));
+      const result = error ? { error } : { data: reply.data };
+
+      // After a reset the store may belong to somebody else.
+      if (getState().session.resets !== resets) return result;
+      const current = getState().modules[key]!;
+      const isStale = current.run !== run;
+      if (error || !records) {
+        if (!isStale) dispatch(metaChanged({ key, changes: { status: ApiStatus.Failure } }));
+        return result;
+      }
+      if (isStale && sent.method === 'get' && current.stored > call) return result;
+
+      const { tables, ids } = normalize(schema, records, AppConfig.sendCrashReport);
+      const changes = isList ? changesOfList(current.meta, ids, page ?? 1, reply) : { items: ids };
+      const replacedKey = params.mergeStrategy === 'replace' ? entityKey : undefined;
+      dispatch(
+        callSucceeded({
+          key,
+          call,
+          changes: isStale ? {} : { ...changes, status: ApiStatus.Success, entityKey },
+          records: { tables, replacedKey },
+        }),
+      );
+      return result;
+    };
+
+  return {
+    execute,
+    metaSelector: params => selectMeta(getKey(params)),
+    itemsSelector: params => selectItems(getKey(params)),
+    api: builder,
+    getKey,
+    actions: {
+      setProperties: (changes, params) => metaChanged({ key: getKey(params), changes }),
+      prependItem: (id, params) => itemPrepended({ key: getKey(params), id, entityKey }),
+      deleteItem: (id, params) => itemDeleted({ key: getKey(params), id }),
+      replaceItems: (items, params) => metaChanged({ key: getKey(params), changes: { items } }),
+    },
+  };
+}

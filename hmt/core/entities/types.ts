@@ -1,0 +1,105 @@
+// The types of entity modules, which are inferred from their declarations.
+import type { ApiRequestConfig, ApiResult, ModuleApi } from '@/hmt/core/api/types';
+import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
+import type { EntitySchema, RecordOf, Relations, Stored } from './schema';
+import type { itemDeleted, itemPrepended, MetaChanges, metaChanged } from './slices';
+import type { EntityId, ModuleMeta } from './status';
+
+export type Selector<Value> = (state: ModuleState) => Value;
+
+/** What an operation reads of its parameters itself. */
+export interface CallOptions {
+  /** Of a list operation. */
+  page?: number;
+  /** Stored records are replaced whole; by default they keep the fields that the reply lacks. */
+  mergeStrategy?: 'replace';
+  cacheKey?: EntityId;
+}
+
+export type CallParams<Params> = Params & CallOptions;
+
+/** Only an operation that needs no parameters can be called without any. */
+type CallArguments<Params> =
+  Record<never, never> extends Params ? [params?: CallParams<Params>] : [params: CallParams<Params>];
+
+/** Enough to recognize a call by: the query and the body may be left out. */
+export type KeyParams<Params> = Partial<CallParams<Params>>;
+
+export interface ModuleEndpoint<Params = unknown, Reply = unknown> {
+  /** A thunk creator: `dispatch(endpoint.execute, params)`. Its promise never rejects. */
+  execute(...args: CallArguments<Params>): ModuleThunk<Promise<ApiResult<Reply>>>;
+  metaSelector(params?: KeyParams<Params>): Selector<ModuleMeta>;
+  /** The request builder. */
+  api(params: Params): ApiRequestConfig;
+  getKey(params?: KeyParams<Params>): string;
+  actions: {
+    /** `defaultModuleState` returns a list to the state before its first call. */
+    setProperties(changes: MetaChanges, params?: KeyParams<Params>): ReturnType<typeof metaChanged>;
+    prependItem(id: EntityId, params?: KeyParams<Params>): ReturnType<typeof itemPrepended>;
+    deleteItem(id: EntityId, params?: KeyParams<Params>): ReturnType<typeof itemDeleted>;
+    replaceItems(ids: EntityId[], params?: KeyParams<Params>): ReturnType<typeof metaChanged>;
+  };
+}
+
+export interface ListEndpoint<Params = unknown, Reply = unknown, Entity = unknown>
+  extends ModuleEndpoint<Params, Reply> {
+  /** The stored records of the list's items, in order. Those that left the store are skipped. */
+  itemsSelector(params?: KeyParams<Params>): Selector<Entity[]>;
+}
+
+export type SendRequest = (config: ApiRequestConfig, api: ModuleApi) => Promise<ApiResult>;
+
+export type RequestBuilder<Params> = (params: Params) => ApiRequestConfig;
+
+export interface ModuleContext {
+  schema: EntitySchema;
+  entityKey: string;
+  rawEntitiesSelector: Selector<Record<EntityId, unknown> | undefined>;
+  request: SendRequest;
+}
+
+/** In the type of a reply: the module's own record. */
+export interface OwnRecord {
+  readonly isOwnRecord: true;
+}
+
+export type Kind = 'single' | 'list';
+
+/** What the module builder makes an endpoint of. `types` has no value: it tells the compiler about the endpoint. */
+export interface EndpointDefinition<Of extends Kind = Kind, Params = unknown, Reply = unknown> {
+  (context: ModuleContext): object;
+  types?: { kind: Of; params: Params; reply: Reply };
+}
+
+type ReplyOf<Reply, Entity> = Reply extends OwnRecord ? Entity : Reply;
+
+type EndpointOf<Definition, Key extends string, Related extends Relations> =
+  Definition extends EndpointDefinition<infer Of, infer Params, infer Reply>
+    ? Of extends 'list'
+      ? ListEndpoint<Params, ReplyOf<Reply, RecordOf<Key>>[], Stored<RecordOf<Key>, Related>>
+      : ModuleEndpoint<Params, ReplyOf<Reply, RecordOf<Key>>>
+    : never;
+
+interface EntityAccess<
+  Key extends string,
+  Related extends Relations,
+  Entity = Stored<RecordOf<Key>, Related>,
+> {
+  schema: EntitySchema<Key, Related>;
+  /** Null when the record isn't stored. */
+  entitySelector(id: EntityId | null | undefined): Selector<Entity | null>;
+  /** By id; undefined before the first record is stored. */
+  rawEntitiesSelector: Selector<Record<EntityId, Entity> | undefined>;
+  entitiesSelector: Selector<Entity[]>;
+  /** Stores a record that came from elsewhere, or a stored one that was changed. */
+  mergeEntities(record: Partial<RecordOf<Key>> | Partial<Entity>): ModuleThunk<void>;
+  removeEntity(id: EntityId): ModuleThunk<void>;
+}
+
+export type EntityModule<
+  Key extends string = string,
+  Related extends Relations = Relations,
+  Definitions = Record<never, never>,
+> = EntityAccess<Key, Related> & {
+  [Name in keyof Definitions]: EndpointOf<Definitions[Name], Key, Related>;
+};

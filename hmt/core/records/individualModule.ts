@@ -1,0 +1,72 @@
+// People, to whom the records of nearly every area refer.
+import type { Individual } from '@/hmt/core/apiTypes/records';
+import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import type { MultipartForm } from '@/platform/http/multipart';
+import { getGroupEventIndividualFilters } from './search';
+
+declare module '@/hmt/core/entities/schema' {
+  interface EntityRecords {
+    individuals: Individual;
+  }
+}
+
+interface WithId {
+  id: number;
+}
+
+/** The fields to change, by the names of the record's fields. */
+type Changes = Record<string, unknown>;
+
+type GroupEventParams = Parameters<typeof getGroupEventIndividualFilters>[0];
+
+const PHOTO_TIMEOUT_MS = 60_000;
+
+const { create, createSchema, get, getList, post, put, delete: remove } = moduleFactory;
+
+const groupEventIndividuals = (params: GroupEventParams) => ({
+  url: 'search/individuals/results',
+  method: 'post' as const,
+  data: { filters: getGroupEventIndividualFilters(params) },
+});
+
+export const individualModule = create()(
+  createSchema(
+    'individuals',
+    {},
+    {
+      // Some replies name a person in one place, and refer to them by a bare record in another.
+      mergeStrategy: (stored, incoming) => (stored.name && !incoming.name ? stored : incoming),
+    },
+  ),
+  {
+    /** The signed-in individual. */
+    getMe: get(() => ({ url: 'me' })),
+    get: get(({ id }: WithId) => ({ url: `individuals/${id}` })),
+    list: getList(() => ({ url: 'individuals' })),
+    search: getList(
+      ({ name, exclude }: { name?: string; exclude?: { groupIds: number[] } }) => ({
+        url: 'individuals',
+        params: { name, exclude },
+      }),
+      'search',
+    ),
+    update: put(({ id, data }: WithId & { data: Changes }) => ({ url: `individuals/${id}`, data })),
+    updateContactInfo: put(({ id, data }: WithId & { data: Changes }) => ({
+      url: `individuals/${id}/contact_info`,
+      data,
+    })),
+    updatePhoto: post(({ id, data }: WithId & { data: MultipartForm }) => ({
+      url: `individuals/${id}/photo`,
+      data,
+      timeout: PHOTO_TIMEOUT_MS,
+    })),
+    create: post(({ data }: { data: Changes }) => ({ url: 'individuals', data })),
+    delete: remove(({ id }: WithId) => ({ url: `individuals/${id}` })),
+    /** The people who can be invited to a group's event. */
+    groupEventIndividuals: getList(
+      ({ eventId, groupId }: GroupEventParams) => groupEventIndividuals({ eventId, groupId }),
+      'groupEventIndividuals',
+    ),
+    groupEventIndividualsNameSearch: getList(groupEventIndividuals, 'groupEventIndividualsNameSearch'),
+  },
+);
