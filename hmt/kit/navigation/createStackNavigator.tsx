@@ -1,0 +1,119 @@
+// Builds the stack of one of the module's areas from a list of its screens.
+import {
+  type NavigationHelpers,
+  NavigationRouteContext,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import {
+  createStackNavigator as createLibraryStack,
+  type StackNavigationOptions,
+  TransitionPresets,
+} from '@react-navigation/stack';
+import { type ComponentType, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import { useTheme } from '@/hmt/core/host/theme';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { isIos } from '@/hmt/kit/style/platform';
+import { ScreenFocus } from '@/platform/ui/focus';
+import type { CommonParams, RouteTuple } from './routes';
+
+/** A browser only animates what names its animation. */
+const pushedCard = (): StackNavigationOptions =>
+  isIos()
+    ? { ...TransitionPresets.SlideFromRightIOS, animation: 'slide_from_right' }
+    : { ...TransitionPresets.FadeFromBottomAndroid, animation: 'fade_from_bottom' };
+
+const modalCard: StackNavigationOptions = {
+  ...TransitionPresets.ModalSlideFromBottomIOS,
+  animation: 'slide_from_bottom',
+};
+
+/** A screen of the host's navigator. The params that it is opened with reach every screen of the stack. */
+export function createStackNavigator(routes: readonly RouteTuple[]): ComponentType {
+  const Stack = createLibraryStack<ParamListBase>();
+  return () => <ModuleStack Stack={Stack} routes={routes} />;
+}
+
+interface StackProps {
+  Stack: ReturnType<typeof createLibraryStack<ParamListBase>>;
+  routes: readonly AnyRoute[];
+}
+
+function ModuleStack({ Stack, routes }: StackProps) {
+  const parentParams = useContext(NavigationRouteContext)?.params;
+  const { background } = useTheme().colors;
+  const screenOptions = useMemo(
+    () => ({ headerShown: false, ...pushedCard(), cardStyle: { backgroundColor: background } }),
+    [background],
+  );
+  return (
+    <Stack.Navigator layout={stackLayout} screenLayout={screenLayout} screenOptions={screenOptions}>
+      {routes.map(([name, Screen, params, options]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={Screen}
+          initialParams={{ ...parentParams, ...params }}
+          options={params?.isModal ? { ...modalCard, ...options } : options}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+type AnyRoute = [
+  name: string,
+  // biome-ignore lint/suspicious/noExplicitAny: a screen may take its navigation props or none.
+  screen: ComponentType<any>,
+  params?: CommonParams,
+  options?: StackNavigationOptions,
+];
+
+interface ScreenLayoutProps {
+  route: { key: string; name: string };
+  navigation: { getState(): { routes: { key: string }[] } };
+  children: ReactNode;
+}
+
+const screenLayout = (props: ScreenLayoutProps) => <ScreenLayout {...props} />;
+
+/** A pushed screen takes the keyboard focus, and gives it back when it is left. */
+function ScreenLayout({ route, navigation, children }: ScreenLayoutProps) {
+  const [isPushed] = useState(() => navigation.getState().routes[0]?.key !== route.key);
+  return (
+    <Box flex testID={route.name}>
+      {isPushed ? <ScreenFocus>{children}</ScreenFocus> : children}
+    </Box>
+  );
+}
+
+interface StackLayoutProps {
+  navigation: NavigationHelpers<ParamListBase>;
+  children: ReactNode;
+}
+
+const stackLayout = (props: StackLayoutProps) => <PopOnTabPress {...props} />;
+
+interface TabNavigation {
+  getParent(): TabNavigation | undefined;
+  getState(): { type: string };
+  addListener(event: 'tabPress', listener: (event: { defaultPrevented: boolean }) => void): () => void;
+}
+
+/** Another press on the tab around the stack returns to the stack's first screen. */
+function PopOnTabPress({ navigation, children }: StackLayoutProps) {
+  useEffect(() => {
+    let tab: TabNavigation | undefined = navigation.getParent();
+    while (tab && tab.getState().type !== 'tab') tab = tab.getParent();
+    return tab?.addListener('tabPress', event => {
+      const wasFocused = navigation.isFocused();
+      // By then every listener has run, and one may have prevented it.
+      requestAnimationFrame(() => {
+        const { key, index } = navigation.getState();
+        if (!wasFocused || event.defaultPrevented || index === 0) return;
+        navigation.dispatch({ ...StackActions.popToTop(), target: key });
+      });
+    });
+  }, [navigation]);
+  return children;
+}

@@ -1,0 +1,183 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createStackNavigator as createHostStack } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Touchable } from '@/hmt/kit/press/Touchable';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { createStackNavigator } from './createStackNavigator';
+import {
+  useDismissNavigationStack,
+  useIsFirstInStack,
+  useNavigationParam,
+  useNavigationParams,
+  useNavigationPopToTop,
+} from './hooks';
+import { NavigationState } from './NavigationState';
+import { stackModalOptions } from './routes';
+import { useRoute } from './useRoute';
+
+declare module '@/hmt/kit/navigation/routes' {
+  interface ModuleRoutes {
+    TestList: undefined;
+    TestGroup: { groupId: number; title?: string | null; picked?: string };
+    TestPicker: undefined;
+  }
+}
+
+const Button = ({ name, onPress }: { name: string; onPress: (event: never) => unknown }) => (
+  <Touchable accessibilityLabel={name} onPress={onPress as never}>
+    <KitText>{name}</KitText>
+  </Touchable>
+);
+
+const List = () => (
+  <>
+    <Button name="group 1" onPress={useRoute('TestGroup', { groupId: 1 })} />
+    <Button name="picker" onPress={useRoute('TestPicker')} />
+    <KitText>{`first: ${useIsFirstInStack()}`}</KitText>
+  </>
+);
+
+function Group() {
+  const pick = useRoute('TestGroup');
+  return (
+    <>
+      <KitText>{JSON.stringify(useNavigationParams<'TestGroup'>())}</KitText>
+      <KitText>{`title: ${useNavigationParam('title', 'Group')}`}</KitText>
+      <Button name="picker" onPress={useRoute('TestPicker')} />
+      <Button name="top" onPress={useNavigationPopToTop()} />
+      <Button name="leave" onPress={useDismissNavigationStack()} />
+      <Button name="title" onPress={() => pick({ title: '' })} />
+    </>
+  );
+}
+
+function Picker() {
+  const pick = useRoute('TestGroup');
+  return (
+    <>
+      <Button name="pick" onPress={() => pick({ picked: 'Ivy' })} />
+      <Button name="instead" onPress={useRoute('TestGroup', { groupId: 2 }, 'replace', 0)} />
+    </>
+  );
+}
+
+const Groups = createStackNavigator([
+  ['TestList', List],
+  ['TestGroup', Group, { title: null }],
+  ['TestPicker', Picker, stackModalOptions],
+]);
+
+const Tabs = createBottomTabNavigator<ParamListBase>();
+const HostStack = createHostStack<ParamListBase>();
+const Home = () => <KitText>home</KitText>;
+const GroupsTab = () => (
+  <HostStack.Navigator>
+    <HostStack.Screen name="Join in" component={Home} />
+    <HostStack.Screen name="Groups" component={Groups} initialParams={{ from: 'host', title: 'host' }} />
+  </HostStack.Navigator>
+);
+
+/** Here the module is the tab's first screen. */
+const OwnTab = () => (
+  <HostStack.Navigator>
+    <HostStack.Screen name="Groups" component={Groups} />
+  </HostStack.Navigator>
+);
+
+const container = createNavigationContainerRef<ParamListBase>();
+
+/** The names of the module's screens, or of the host's if it isn't open. */
+function routeNames(): string[] {
+  const namesOf = (state: ReturnType<typeof container.getRootState> | undefined): string[] => {
+    const inner = state?.routes[state.index]?.state as typeof state;
+    return inner ? namesOf(inner) : (state?.routes.map(({ name }) => name) ?? []);
+  };
+  return namesOf(container.getRootState());
+}
+
+const settle = () => act(async () => jest.advanceTimersByTime(400));
+
+/** On the top screen. */
+async function press(name: string) {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+}
+
+const params = () => container.getCurrentRoute()?.params;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  NavigationState.isNavigating = false;
+  render(
+    <NavigationContainer ref={container}>
+      <Tabs.Navigator screenOptions={{ headerShown: false }}>
+        <Tabs.Screen name="Join" component={GroupsTab} />
+        <Tabs.Screen name="Own" component={OwnTab} />
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => container.navigate('Join', { screen: 'Groups', initial: false }));
+  await settle();
+});
+afterEach(() => jest.useRealTimers());
+
+test('after a press all routes are locked for a moment', async () => {
+  const [group, picker] = ['group 1', 'picker'].map(name => screen.getByRole('button', { name }));
+  for (const button of [group, picker, group]) fireEvent.press(button!);
+  expect(routeNames()).toEqual(['TestList', 'TestGroup']);
+  await settle();
+  await press('picker');
+  expect(routeNames()).toEqual(['TestList', 'TestGroup', 'TestPicker']);
+});
+
+test('a picker returns to the screen that opened it, which keeps its other params', async () => {
+  await press('group 1');
+  await press('picker');
+  await press('pick');
+  expect(routeNames()).toEqual(['TestList', 'TestGroup']);
+  expect(params()).toEqual({ from: 'host', title: null, groupId: 1, picked: 'Ivy' });
+  expect(screen.getByText('title: Group')).toBeTruthy();
+  await press('title');
+  expect(screen.getByText('title: ')).toBeTruthy();
+});
+
+test('a screen can be put in place of another, and the modal one has its param', async () => {
+  await press('picker');
+  expect(params()).toEqual({ from: 'host', title: 'host', isModal: true });
+  await press('instead');
+  expect(routeNames()).toEqual(['TestList', 'TestGroup']);
+  expect(NavigationState.isNavigating).toBe(false);
+});
+
+test('the first screen knows that it is the first, also while another covers it', async () => {
+  await press('group 1');
+  expect(screen.getByText('first: true', { includeHiddenElements: true })).toBeTruthy();
+});
+
+test('the stack can be popped to its top, and left from any screen', async () => {
+  await press('group 1');
+  await press('top');
+  expect(routeNames()).toEqual(['TestList']);
+  await press('group 1');
+  await press('leave');
+  expect(routeNames()).toEqual(['Join in']);
+});
+
+test('pressing its own tab again returns to the first screen, but coming from another tab does not', async () => {
+  const pressTab = async (name: string) => {
+    fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${name}, tab`) }));
+    await settle();
+  };
+  await pressTab('Own');
+  await press('group 1');
+  await pressTab('Join');
+  await pressTab('Own');
+  expect(routeNames()).toEqual(['TestList', 'TestGroup']);
+  await pressTab('Own');
+  expect(routeNames()).toEqual(['TestList']);
+});
