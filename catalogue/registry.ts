@@ -64,6 +64,7 @@ import { FontIconGallery } from './stories/FontIcons';
 import { FontWeights } from './stories/FontWeights';
 import { FormInputs } from './stories/FormInput';
 import fullScreens from './stories/FullScreens';
+import givingStatements, { GivingStatementRows } from './stories/GivingStatements';
 import { Glyphs } from './stories/Glyphs';
 import { IconLabelGallery } from './stories/IconLabel';
 import {
@@ -95,6 +96,7 @@ import mediaTimeStamp from './stories/MediaTimeStamp';
 import { messageStories } from './stories/Message';
 import messageList from './stories/MessageList';
 import miniCard from './stories/MiniCard';
+import myGiving, { GivingStatementsCards, YearlyTotalsGallery } from './stories/MyGiving';
 import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
 import { NoteInputs } from './stories/NoteInput';
@@ -125,6 +127,7 @@ import splashScreen from './stories/SplashScreen';
 import { StatusDots } from './stories/StatusDot';
 import theme from './stories/Theme';
 import toast from './stories/Toast';
+import transactions, { TransactionCards } from './stories/Transactions';
 import { verifyEmailBanner, verifyEmailPopup } from './stories/VerifyEmail';
 import videoControls from './stories/VideoControls';
 import { videoModalStories } from './stories/VideoModal';
@@ -219,6 +222,13 @@ const storyFunctions: StoryFunction[] = [
   listItemEvent,
   messageList,
   miniCard,
+  myGiving,
+  gallery('Components|YearlyTotals', 'YearlyTotals', YearlyTotalsGallery),
+  gallery('Components|Giving Statements', 'Card', GivingStatementsCards),
+  gallery('Components|Giving Statements', 'ListCard', GivingStatementRows),
+  givingStatements,
+  gallery('Components|Transactions', 'TransactionCard', TransactionCards),
+  transactions,
   audioPlayer,
   downloads,
   verifyEmailBanner,

@@ -1,4 +1,5 @@
 // Formats the amounts of gifts and totals.
+import { Currency } from './graphql/enums';
 
 export interface Money {
   /** A decimal number with a point. */
@@ -7,7 +8,7 @@ export interface Money {
   currency: string;
 }
 
-const currencies = ['NZD', 'AUD', 'USD', 'CAD'];
+const dollars: string[] = [Currency.Nzd, Currency.Aud, Currency.Usd, Currency.Cad];
 
 /** Creating a format takes far longer than using it. */
 const formats = new Map<string, Intl.NumberFormat>();
@@ -32,4 +33,4 @@ export function convertNumberToCurrency(amount: string, currency: string, wholeO
 
 /** The amount of a gift or total in any currency. */
 export const formatMoney = ({ amount, currency }: Money, wholeOnly?: boolean): string =>
-  currencies.includes(currency) ? convertNumberToCurrency(amount, currency, wholeOnly) : `$${amount}`;
+  dollars.includes(currency) ? convertNumberToCurrency(amount, currency, wholeOnly) : `$${amount}`;

@@ -6,9 +6,12 @@ import { RowChevron } from '@/app/design/lists/RowChevron';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
+import { GivingStatementsCard } from '@/app/giving/overview/GivingStatementsCard';
+import { TransactionListItem } from '@/app/giving/transactions/TransactionListItem';
 import { ListRow } from '@/app/lists/rows/ListRow';
 import { listRowStyles } from '@/app/lists/rows/listRowStyles';
 import { action } from '@/catalogue/engine/action';
+import { paymentTransaction } from '@/catalogue/fixtures/transactions';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';
 import { Text } from '@/platform/ui/text';
@@ -45,6 +48,12 @@ export const ListItems = () => (
       <ListRow useLegacyStyle={false} onRowPress={onRowPress} cardStyle={styles.card}>
         <PlainText text="This one is also a short one. But the card styles have been overridden." />
       </ListRow>
+    </Entry>
+    <Entry title="Transaction Card">
+      <TransactionListItem transaction={paymentTransaction} onPress={onRowPress} />
+    </Entry>
+    <Entry title="Giving Statements Card">
+      <GivingStatementsCard onPress={onRowPress} badgeCount={5} />
     </Entry>
   </ScrollView>
 );

@@ -1,5 +1,6 @@
 // The texts of a gift's details.
 import { DateTime } from 'luxon';
+import { ContributionMethodType } from '@/app/giving/graphql/enums';
 import type { GivingTransaction } from '@/app/giving/graphql/givingDocuments';
 import { formatMoney } from '@/app/giving/money';
 import { capitalizeFirstLetterOnly } from '@/lib/capitalizeFirstLetterOnly';
@@ -14,7 +15,12 @@ export interface DetailRow {
 type PaymentDetails = GivingTransaction['paymentDetails'];
 
 /** Gifts that the church enters by hand. They have no status of their own. */
-const recordedMethods = ['CASH', 'ACHCHECK', 'RECORDEDCHECK', 'PROFITSTARSSCANNEDCHECK'];
+const recordedMethods: string[] = [
+  ContributionMethodType.Cash,
+  ContributionMethodType.Achcheck,
+  ContributionMethodType.Recordedcheck,
+  ContributionMethodType.Profitstarsscannedcheck,
+];
 
 function getStatus(gift: GivingTransaction): string {
   const { paymentDetails, contributionMethodType } = gift;
@@ -37,29 +43,29 @@ function describeBank(details: PaymentDetails): string {
 function getPaymentMethod(gift: GivingTransaction): string {
   if (isNonCash(gift)) return 'Non-cash gift';
   switch (gift.contributionMethodType) {
-    case 'CREDITCARD':
-    case 'RECORDEDCREDITCARD':
+    case ContributionMethodType.Creditcard:
+    case ContributionMethodType.Recordedcreditcard:
       return describeCard(gift.paymentDetails);
-    case 'ACH':
-    case 'RECORDEDACH':
-    case 'NZBANKACCOUNT':
+    case ContributionMethodType.Ach:
+    case ContributionMethodType.Recordedach:
+    case ContributionMethodType.Nzbankaccount:
       return describeBank(gift.paymentDetails);
-    case 'CASH':
+    case ContributionMethodType.Cash:
       return 'Cash';
-    case 'ACHCHECK':
-    case 'PROFITSTARSSCANNEDCHECK':
-    case 'RECORDEDCHECK':
+    case ContributionMethodType.Achcheck:
+    case ContributionMethodType.Profitstarsscannedcheck:
+    case ContributionMethodType.Recordedcheck:
       return 'Check';
-    case 'UNKNOWN':
+    case ContributionMethodType.Unknown:
       return 'Undefined';
-    case 'IMPORTEDUNSPECIFIED':
-    case 'IMPORTEDUNSUPPORTED':
+    case ContributionMethodType.Importedunspecified:
+    case ContributionMethodType.Importedunsupported:
       return 'Imported gift';
-    case 'NONCASHOTHER':
-    case 'NONCASHPROPERTY':
-    case 'NONCASHSTOCKSANDBONDS':
-    case 'NONCASHUNKNOWN':
-    case 'NONCASHVEHICLES':
+    case ContributionMethodType.Noncashother:
+    case ContributionMethodType.Noncashproperty:
+    case ContributionMethodType.Noncashstocksandbonds:
+    case ContributionMethodType.Noncashunknown:
+    case ContributionMethodType.Noncashvehicles:
       return 'Non-cash gift';
     default:
       console.warn(`Unsupported contribution method: ${gift.contributionMethodType satisfies never}`);

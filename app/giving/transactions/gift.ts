@@ -1,7 +1,8 @@
 // What the gift's row and its details both derive from a gift.
+import { DonationType } from '@/app/giving/graphql/enums';
 import type { GivingTransaction } from '@/app/giving/graphql/givingDocuments';
 
-export const isNonCash = ({ donationType }: GivingTransaction) => donationType === 'NONCASHGIFT';
+export const isNonCash = ({ donationType }: GivingTransaction) => donationType === DonationType.Noncashgift;
 
 /** The amount to show. Some gifts have none, and one that can't be read must not be shown as "NaN". */
 export function getMoney(gift: GivingTransaction) {

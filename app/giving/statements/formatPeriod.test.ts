@@ -1,0 +1,9 @@
+import { formatPeriod } from './formatPeriod';
+
+test.each([
+  ['2020-01-02T12:00:00Z', '2020-06-06T12:00:00Z', '02 Jan - 06 Jun 2020'],
+  ['2019-07-02T12:00:00Z', '2020-01-06T12:00:00Z', '02 Jul 2019 - 06 Jan 2020'],
+  [null, '2020-01-06T12:00:00Z', '06 Jan 2020'],
+  ['2019-07-02T12:00:00Z', 'soon', '02 Jul 2019'],
+  [null, null, ''],
+])('the period from %s to %s reads "%s"', (from, to, text) => expect(formatPeriod(from, to)).toBe(text));

@@ -1,0 +1,109 @@
+// All of the user's gifts, by day.
+import { DateTime } from 'luxon';
+import { StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useTheme } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import type { GivingTransaction } from '@/app/giving/graphql/givingDocuments';
+import { PagedListFooter } from '@/app/giving/paging/PagedListFooter';
+import { PagedScreen, type PagedScreenProps } from '@/app/giving/paging/PagedScreen';
+import { ListHeader } from '@/app/lists/ListHeader';
+import { isToday } from '@/lib/isToday';
+import { PullToRefresh } from '@/platform/ui/pullToRefresh';
+import { Text } from '@/platform/ui/text';
+import { TransactionList } from './TransactionList';
+
+export interface AllTransactionsListProps extends PagedScreenProps {
+  transactions: readonly GivingTransaction[];
+  olsonTimezone: string;
+  hasMore: boolean;
+  /** Also while the first gifts are awaited. */
+  isRefreshing: boolean;
+  isGettingMore: boolean;
+  isInitialLoad: boolean;
+  /** When the list was last asked for afresh, in ISO 8601. */
+  lastUpdate: string;
+  getMore(): void;
+  refresh(): void;
+  onPress(transaction: GivingTransaction): void;
+}
+
+const isRefreshed = featureFlags.APP_UI_REFRESH();
+
+export function AllTransactionsList({
+  hasMore,
+  isRefreshing,
+  isGettingMore,
+  isInitialLoad,
+  lastUpdate,
+  getMore,
+  refresh,
+  transactions,
+  olsonTimezone,
+  onPress,
+  ...screen
+}: AllTransactionsListProps) {
+  const { background, text } = useTheme().themeColors;
+  return (
+    <PagedScreen {...screen}>
+      <TransactionList
+        transactions={transactions}
+        olsonTimezone={olsonTimezone}
+        onPress={onPress}
+        listHeaderComponent={<Header />}
+        footer={
+          <PagedListFooter
+            isComplete={!hasMore}
+            isGettingMore={isGettingMore}
+            message="All transactions are displayed"
+          />
+        }
+        onEndReached={getMore}
+        onEndReachedThreshold={0.25}
+        refreshControl={
+          <PullToRefresh
+            refreshing={isRefreshing}
+            onRefresh={refresh}
+            title={isInitialLoad ? undefined : formatLastUpdate(lastUpdate, olsonTimezone)}
+            color={roleOr(text.primary, Colors.GREY_DARK_200)}
+            backgroundColor={roleOr(background.default, Colors.GREY_LIGHT_500)}
+          />
+        }
+      />
+    </PagedScreen>
+  );
+}
+
+function formatLastUpdate(lastUpdate: string, olsonTimezone: string): string {
+  const time = DateTime.fromISO(lastUpdate, { zone: olsonTimezone, locale: 'en-US' });
+  return `Last update: ${time.toFormat(isToday(time) ? 'h:mm a' : 'MM/dd/yyyy h:mm a')}`;
+}
+
+const notice = 'The latest transactions will be shown within an hour';
+
+function Header() {
+  const { text } = useTheme().themeColors;
+  const color = roleOr(text.secondary, Colors.GREY_DARK_200);
+  return isRefreshed ? (
+    <View style={styles.header}>
+      <ListHeader title="ALL TRANSACTIONS" containerStyle={styles.title} />
+      <Text style={[styles.notice, { color }]}>{notice}</Text>
+    </View>
+  ) : (
+    <View style={[styles.header, styles.row]}>
+      <SvgIcon name="InformationCircleEmpty" fill={color} width={14} height={14} />
+      <Text style={[styles.notice, { color }]}>{notice}.</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { marginTop: 24, marginHorizontal: Metrics.cardHorizontalSpacing },
+  title: { marginBottom: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 16 },
+  notice: { flexShrink: 1, fontSize: Fonts.size.smaller },
+});

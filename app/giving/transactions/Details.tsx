@@ -1,0 +1,84 @@
+// Everything about one gift.
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { NoInternetConnectionBanner } from '@/app/design/alerts/NoInternetConnectionBanner';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { useBottomInset } from '@/app/design/lists/bottomInset';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { GivingTransaction } from '@/app/giving/graphql/givingDocuments';
+import { Text } from '@/platform/ui/text';
+import { type DetailRow, describeAmount, describeTime, getDetailRows } from './describeGift';
+
+interface Props {
+  transaction: GivingTransaction;
+  olsonTimezone: string;
+  hasInternetConnection: boolean;
+}
+
+export function Details({ transaction, olsonTimezone, hasInternetConnection }: Props) {
+  const styles = useThemedStyles(createStyles);
+  const amount = describeAmount(transaction);
+  const description = transaction.nonCashDetails?.nonCashGiftDescription;
+  return (
+    <View style={styles.screen}>
+      <ScrollView contentContainerStyle={{ paddingBottom: useBottomInset() }}>
+        <View style={styles.top}>
+          {!!description && <Text style={styles.headline}>{description}</Text>}
+          {amount && <Text style={styles.headline}>{amount}</Text>}
+          <Text style={styles.quiet}>ID #{transaction.donorPlatformId}</Text>
+          <Text style={styles.quiet}>{describeTime(transaction, olsonTimezone)}</Text>
+        </View>
+        <View style={styles.rows}>
+          {getDetailRows(transaction).map((row, index) => (
+            <View key={row.label} style={index > 0 && styles.divided}>
+              <Row {...row} />
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      {!hasInternetConnection && <NoInternetConnectionBanner />}
+    </View>
+  );
+}
+
+function Row({ label, value, note }: DetailRow) {
+  const styles = useThemedStyles(createStyles);
+  return (
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      <View style={styles.values}>
+        <Text style={styles.value}>{value}</Text>
+        {!!note && <Text style={styles.note}>{note}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) => {
+  const primary = roleOr(text.primary, Colors.GREY_DARK_300);
+  const quiet = roleOr(text.secondary, Colors.GREY_DARK_200);
+  return StyleSheet.create({
+    screen: { flex: 1, backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    top: { alignItems: 'center', gap: 6, paddingHorizontal: 20, paddingVertical: 30 },
+    headline: {
+      ...getFontStyleForWeight(Fonts.weight.bold),
+      fontSize: Fonts.size.largerPlus,
+      textAlign: 'center',
+      color: primary,
+    },
+    quiet: { fontSize: Fonts.size.small, textAlign: 'center', color: quiet },
+    rows: { paddingHorizontal: 20, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    divided: {
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+    },
+    row: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingVertical: 10 },
+    label: { width: 130, fontSize: Fonts.size.small, color: quiet },
+    values: { flex: 1, alignItems: 'flex-end', gap: 2 },
+    value: { fontSize: Fonts.size.standard, textAlign: 'right', color: primary },
+    note: { fontSize: Fonts.size.smallest, textAlign: 'right', color: quiet },
+  });
+};
