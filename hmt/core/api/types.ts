@@ -1,5 +1,5 @@
 // The contract of the module's API client.
-import type { ErrorReply } from '@/hmt/core/apiTypes/records';
+import type { ApiError, ErrorReply } from '@/hmt/core/apiTypes/records';
 
 export type Method = 'get' | 'post' | 'put' | 'delete';
 
@@ -23,13 +23,36 @@ export interface ApiPaging {
   totalPages: number;
 }
 
+interface Failure {
+  status?: number;
+  errors?: ApiError[];
+  cause?: unknown;
+}
+
+export class RequestError extends Error {
+  /** Absent if no reply came. */
+  readonly status?: number;
+  /** What the server says about it. */
+  readonly errors: ApiError[];
+
+  constructor(message: string, { status, errors = [], cause }: Failure = {}) {
+    super(message, { cause });
+    this.status = status;
+    this.errors = errors;
+  }
+
+  override get name() {
+    return 'RequestError';
+  }
+}
+
 /**
  * What a request ends with; no request throws. On failure `error` is set, and `data` is the body of the error
  * reply if there was one.
  */
 export interface ApiResult<Data = unknown> {
   data?: Data;
-  error?: Error;
+  error?: RequestError;
   /** Set when the reply is one page of a list. */
   paging?: ApiPaging;
 }
@@ -37,26 +60,30 @@ export interface ApiResult<Data = unknown> {
 type WithoutUrl = Omit<ApiRequestConfig, 'url' | 'method'>;
 
 /** Takes a config, or the URL and the rest of it. */
-export type Request = <Data = unknown>(
+export type Send = <Data = unknown>(
   config: string | Omit<ApiRequestConfig, 'method'>,
   rest?: WithoutUrl,
 ) => Promise<ApiResult<Data>>;
 
-export interface Authenticate {
-  /** Exchanges the host's token for the module's own tokens. */
-  (): Promise<ApiResult<ErrorReply>>;
-  (grant: 'client_credentials', fields: { subdomain: string }): Promise<ApiResult<ErrorReply>>;
-  (
-    grant: 'password',
-    fields: { username: string; password: string; subdomain: string },
-  ): Promise<ApiResult<ErrorReply>>;
+/** Grants for a module that runs without a host. */
+export interface Grants {
+  client_credentials: { subdomain: string };
+  password: { username: string; password: string; subdomain: string };
 }
 
 export interface ModuleApi {
   request<Data = unknown>(config: ApiRequestConfig): Promise<ApiResult<Data>>;
-  get: Request;
-  post: Request;
-  put: Request;
-  delete: Request;
-  authenticate: Authenticate;
+  get: Send;
+  post: Send;
+  put: Send;
+  delete: Send;
+  /** Obtains and stores the module's tokens: for the host's token, or for the fields of a grant. */
+  authenticate<Grant extends keyof Grants>(
+    grant?: Grant,
+    fields?: Grants[Grant],
+  ): Promise<ApiResult<ErrorReply>>;
+  /** Asks the host for its token again, even if that has failed too often before. */
+  signInStarted(): void;
+  /** Lets the requests go that have waited for a token. */
+  signInEnded(): void;
 }

@@ -1,7 +1,7 @@
 // One operation of an entity module: sends its request, and keeps the reply and the request's state in the store.
 import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
-import type { ApiResult, Method } from '@/hmt/core/api/types';
+import { type ApiResult, type Method, RequestError } from '@/hmt/core/api/types';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
 import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
 import { memoizeByKey } from '@/lib/memoizeByKey';
@@ -78,7 +78,7 @@ export function createEndpoint<Params>(
 
       const reply = await request(sent, api);
       const records = recordsOf(reply.data, isList);
-      const error = reply.error ?? (records ? undefined : new Error(`"${config.url}" gave no list`));
+      const error = reply.error ?? (records ? undefined : new RequestError(`${config.url} gave no list`));
       const result = error ? { error } : { data: reply.data };
 
       // After a reset the store may belong to somebody else.

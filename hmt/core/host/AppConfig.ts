@@ -14,11 +14,23 @@ export type SendAnalyticsEvent = (
   metrics?: Record<string, number>,
 ) => void;
 
+/** Where the church-management sites are. */
+export interface ModuleSite {
+  /** A site's address is "https://{subdomain}.{domain}". */
+  domain: string;
+  /** The URL at which the site is reached. */
+  urlOf(subdomain: string): string;
+}
+
 const doNothing = () => {};
 
 // biome-ignore lint/complexity/noStaticOnlyClass: a record whose fields the provider replaces.
 export class AppConfig {
+  /** The host's key of the active church. */
   static orgKey = '';
+  /** The host's signed-in user; empty when there is none. */
+  static userKey = '';
+  static site: ModuleSite = { domain: '', urlOf: () => '' };
   static getAuthToken: () => Promise<string> | string = () => '';
   static navigateToSignIn: () => void = doNothing;
   /** Events are dropped until the provider has mounted. */

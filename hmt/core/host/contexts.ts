@@ -1,20 +1,12 @@
 // What the host gives the module as a whole, and what it gives one mounted stack of screens.
 import { createContext, type ReactNode, useContext } from 'react';
-import type { HostAnalyticsEvent } from './AppConfig';
+import type { HostAnalyticsEvent, ModuleSite } from './AppConfig';
 
 export interface HostOrganization {
   /** The host's key of the active church, or an empty text. */
   key: string;
   /** The address of the church's church-management site, or an empty text. */
   hmt: { tenantUrl: string };
-}
-
-/** Where the church-management sites are. */
-export interface ModuleSite {
-  /** A site address is "https://{subdomain}.{domain}". */
-  domain: string;
-  /** The address under which a church's site is reached. */
-  urlOf(subdomain: string): string;
 }
 
 export interface HostValues {

@@ -1,0 +1,205 @@
+// The client of the church-management API. It reaches the store and the host only through its settings.
+import type { ErrorReply, TokenReply, TokenRequest } from '@/hmt/core/apiTypes/records';
+import type { AuthTokens } from '@/hmt/core/store/appConfig';
+import { delay } from '@/lib/async/delay';
+import { latestOnly } from '@/lib/async/latestOnly';
+import { withTimeout } from '@/lib/async/withTimeout';
+import { MultipartForm } from '@/platform/http/multipart';
+import type { Http } from '@/platform/http/types';
+import { withQuery } from './encodeQuery';
+import { readReply } from './readReply';
+import { type ApiRequestConfig, type ApiResult, type Grants, type ModuleApi, RequestError } from './types';
+
+export interface ApiSettings {
+  performRequest: Http;
+  getDefaultConfig(): { baseURL: string };
+  /** Undefined for a request that goes out without tokens. */
+  getTokens(request: ApiRequestConfig): AuthTokens | undefined;
+  setTokens(tokens: AuthTokens): void;
+  hasNetworkConnection(): boolean;
+  /** The API has refused the tokens, and new ones can't be had. */
+  onAuthFailure(): void;
+  /** The host's access token. */
+  getAuthToken(): Promise<string> | string;
+  getOrgKey(): string;
+  /** Whether sign-in runs, or has yet to start. */
+  isSigningIn(): boolean;
+  /** Changes when the store is reset, after which the earlier requests concern somebody else. */
+  getSession(): unknown;
+}
+
+const TIMEOUT_MS = 30_000;
+const MAX_TOKEN_FAILURES = 20;
+const TOKEN_PAUSE_MS = 500;
+
+const isAbsolute = (url: string) => /^https?:\/\//i.test(url);
+
+/** For error messages: a query can hold names and tokens. */
+const describe = ({ method = 'get', url }: ApiRequestConfig) =>
+  `${method.toUpperCase()} ${url.replace(/\?.*/, '')}`;
+
+export class WendrelJwtApi implements ModuleApi {
+  private tokenFailures = 0;
+  private readonly waitingForToken = new Set<() => void>();
+  private readonly beginExchange = latestOnly();
+  private renewal: { session: unknown; end: Promise<void> } | undefined;
+
+  constructor(private readonly settings: ApiSettings) {}
+
+  readonly get = this.sender('get');
+  readonly post = this.sender('post');
+  readonly put = this.sender('put');
+  readonly delete = this.sender('delete');
+
+  private sender(method: ApiRequestConfig['method']): ModuleApi['get'] {
+    return (config, rest) =>
+      this.request({ ...(typeof config === 'string' ? { url: config, ...rest } : config), method });
+  }
+
+  async request<Data = unknown>(config: ApiRequestConfig): Promise<ApiResult<Data>> {
+    const { getTokens, getSession, onAuthFailure } = this.settings;
+    if (!getTokens(config)) return this.perform(config);
+
+    const session = getSession();
+    const isOver = () => getSession() !== session;
+    const over = { error: new RequestError(`${describe(config)} was given up, since the user has changed`) };
+
+    await this.waitForToken(config);
+    if (isOver()) return over;
+    const tokens = getTokens(config);
+    const first = await this.perform<Data>(config, tokens);
+    if (first.error?.status !== 401 || isOver()) return first;
+
+    // Another request may have renewed them meanwhile.
+    if (getTokens(config)?.accessToken === tokens?.accessToken) await this.renewTokens(config);
+    if (isOver()) return over;
+    const renewed = getTokens(config);
+    if (!renewed?.accessToken || renewed.accessToken === tokens?.accessToken) return first;
+    const second = await this.perform<Data>(config, renewed);
+    const isRefused = second.error?.status === 401 && !isOver();
+    if (isRefused && getTokens(config)?.accessToken === renewed.accessToken) onAuthFailure();
+    return second;
+  }
+
+  async authenticate<Grant extends keyof Grants>(
+    grant?: Grant,
+    fields?: Grants[Grant],
+  ): Promise<ApiResult<ErrorReply>> {
+    const isLatest = this.beginExchange();
+    return grant
+      ? this.exchange({ grantType: grant, ...fields } as TokenRequest, isLatest)
+      : this.exchangeHostToken(isLatest);
+  }
+
+  signInStarted() {
+    this.tokenFailures = 0;
+  }
+
+  signInEnded() {
+    for (const proceed of this.waitingForToken) proceed();
+    this.waitingForToken.clear();
+  }
+
+  /** One renewal serves all requests that wait for it. */
+  private renewTokens(config: ApiRequestConfig): Promise<void> {
+    const session = this.settings.getSession();
+    if (this.renewal && this.renewal.session === session) return this.renewal.end;
+    const end = this.renew(this.settings.getTokens(config)?.refreshToken).finally(() => {
+      if (this.renewal?.end === end) this.renewal = undefined;
+    });
+    this.renewal = { session, end };
+    return end;
+  }
+
+  private async renew(refreshToken: string | undefined): Promise<void> {
+    const isLatest = this.beginExchange.join();
+    if (refreshToken) {
+      const { error } = await this.exchange({ grantType: 'refresh_token', refreshToken }, isLatest);
+      // Without a reply the tokens may still be good.
+      if (!error?.status) return;
+    }
+    const { error } = await this.exchangeHostToken(isLatest);
+    if (error?.status && isLatest()) this.settings.onAuthFailure();
+  }
+
+  private async exchangeHostToken(isLatest: () => boolean): Promise<ApiResult<ErrorReply>> {
+    const authToken = await this.waitForHostToken();
+    return this.exchange({ grantType: 'jwt', authToken, orgKey: this.settings.getOrgKey() }, isLatest);
+  }
+
+  /** The host may need a moment until it has a token. An empty text when it has none for too long. */
+  private async waitForHostToken(): Promise<string> {
+    while (this.tokenFailures <= MAX_TOKEN_FAILURES) {
+      const token = await Promise.resolve()
+        .then(this.settings.getAuthToken)
+        .catch(() => '');
+      if (token) {
+        this.tokenFailures = 0;
+        return token;
+      }
+      this.tokenFailures += 1;
+      await delay(TOKEN_PAUSE_MS);
+    }
+    return '';
+  }
+
+  /** Stores the tokens that are granted, unless a later sign-in or a reset has made them outdated. */
+  private async exchange(data: TokenRequest, isLatest: () => boolean): Promise<ApiResult<ErrorReply>> {
+    const { getSession, setTokens } = this.settings;
+    const session = getSession();
+    const outdated = { error: new RequestError('Another sign-in has begun') };
+    if (!isLatest()) return outdated;
+    const result = await this.perform<TokenReply & ErrorReply>({ url: 'auth/token', method: 'post', data });
+    if (result.error) return result;
+    if (!isLatest() || getSession() !== session) return outdated;
+    const { accessToken, refreshToken, scope } = result.data ?? {};
+    if (!accessToken) return { error: new RequestError('The reply has no token') };
+    setTokens({ accessToken, refreshToken: refreshToken ?? '', scope });
+    this.signInEnded();
+    return {};
+  }
+
+  /** Screens that are open at the start ask before there is a token. */
+  private async waitForToken(config: ApiRequestConfig): Promise<void> {
+    const { getTokens, isSigningIn } = this.settings;
+    while (!getTokens(config)?.accessToken && isSigningIn()) {
+      await new Promise<void>(resolve => this.waitingForToken.add(resolve));
+    }
+  }
+
+  private async perform<Data>(config: ApiRequestConfig, tokens?: AuthTokens): Promise<ApiResult<Data>> {
+    const { url, method = 'get', params, data, timeout = TIMEOUT_MS } = config;
+    const { performRequest, getDefaultConfig, hasNetworkConnection } = this.settings;
+    const { baseURL } = getDefaultConfig();
+    if (!isAbsolute(url) && !baseURL) {
+      return { error: new RequestError(`${describe(config)} was not sent, since the church is not loaded`) };
+    }
+    if (!hasNetworkConnection()) {
+      return { error: new RequestError(`${describe(config)} was not sent, since the phone is offline`) };
+    }
+
+    const headers: Record<string, string> = { accept: 'application/json' };
+    if (tokens?.accessToken) headers.authorization = `Bearer ${tokens.accessToken}`;
+    const isForm = data instanceof MultipartForm;
+    if (data !== undefined && !isForm) headers['content-type'] = 'application/json';
+    const aborter = new AbortController();
+    const request = {
+      method: method.toUpperCase() as 'GET',
+      headers,
+      body: isForm || data === undefined ? data : JSON.stringify(data),
+      signal: aborter.signal,
+    };
+    const address = isAbsolute(url) ? url : `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}`;
+    try {
+      const reply = await withTimeout(
+        performRequest(withQuery(address, params), request),
+        timeout,
+        'It timed out',
+        () => aborter.abort(),
+      );
+      return await readReply<Data>(reply, describe(config));
+    } catch (cause) {
+      return { error: new RequestError(`${describe(config)} got no reply`, { cause }) };
+    }
+  }
+}

@@ -1,0 +1,48 @@
+// The module's one API client, bound to its store and to the host.
+
+import { appAuthSelectors } from '@/hmt/core/auth/appAuth';
+import { organizationSelectors } from '@/hmt/core/auth/organization';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { AppConfig } from '@/hmt/core/host/AppConfig';
+import { appConfigActions, appConfigSelectors, defaultTokens } from '@/hmt/core/store/appConfig';
+import type { ModuleDispatch, ModuleState } from '@/hmt/core/store/state';
+import { http } from '@/platform/http';
+import { network } from '@/platform/network';
+import type { ModuleApi } from './types';
+import { WendrelJwtApi } from './WendrelJwtApi';
+
+export type ApiFactory = (dispatch: ModuleDispatch, getState: () => ModuleState) => ModuleApi;
+
+const runningStatuses: ApiStatus[] = [ApiStatus.NotStarted, ApiStatus.Loading, ApiStatus.Refreshing];
+
+function hasNetworkConnection(): boolean {
+  let isConnected = true;
+  network.subscribe(status => {
+    isConnected = status;
+  })();
+  return isConnected;
+}
+
+let client: ModuleApi | undefined;
+
+/** The client exists as long as the process, also when the church or the user changes. */
+export const createApi: ApiFactory = (dispatch, getState) => {
+  client ??= new WendrelJwtApi({
+    performRequest: http,
+    getDefaultConfig: () => ({ baseURL: organizationSelectors.get(getState())?.apiBaseUrl ?? '' }),
+    // An absolute address belongs to another service.
+    getTokens: ({ url }) =>
+      url.includes('http') ? undefined : appConfigSelectors.getConfig(getState()).tokens,
+    setTokens: tokens => dispatch(appConfigActions.merge({ tokens })),
+    hasNetworkConnection,
+    onAuthFailure: () => dispatch(appConfigActions.merge({ tokens: defaultTokens })),
+    getAuthToken: () => AppConfig.getAuthToken(),
+    getOrgKey: () => AppConfig.orgKey,
+    isSigningIn: () => runningStatuses.includes(appAuthSelectors.get('status')(getState())),
+    getSession: () => getState().session.resets,
+  });
+  return client;
+};
+
+/** Undefined before the store is created. */
+export const getApi = (): ModuleApi | undefined => client;

@@ -1,0 +1,40 @@
+// Turns an HTTP reply into the result of a request.
+import type { ErrorReply } from '@/hmt/core/apiTypes/records';
+import type { HttpReply } from '@/platform/http/types';
+import { type ApiPaging, type ApiResult, RequestError } from './types';
+
+function readPaging({ headers }: HttpReply): ApiPaging | undefined {
+  const read = (name: string) => Number(headers.get(name) ?? Number.NaN);
+  const paging = {
+    page: read('x-page'),
+    nextPage: read('x-next-page'),
+    total: read('x-total'),
+    totalPages: read('x-total-pages'),
+  };
+  return Object.values(paging).every(Number.isInteger) ? paging : undefined;
+}
+
+function parse(text: string): { data?: unknown; isJson: boolean } {
+  if (text === '') return { isJson: true };
+  try {
+    return { data: JSON.parse(text), isJson: true };
+  } catch {
+    return { isJson: false };
+  }
+}
+
+export async function readReply<Data>(reply: HttpReply, request: string): Promise<ApiResult<Data>> {
+  const { status } = reply;
+  const { data, isJson } = parse(await reply.text());
+  const result = { data: data as Data | undefined };
+  if (status < 200 || status >= 300) {
+    const { errors } = (data ?? {}) as Partial<ErrorReply>;
+    const known = Array.isArray(errors) ? errors : [];
+    return {
+      ...result,
+      error: new RequestError(`${request} was answered with ${status}`, { status, errors: known }),
+    };
+  }
+  if (!isJson) return { error: new RequestError(`${request} was answered with no JSON`) };
+  return { ...result, paging: readPaging(reply) };
+}
