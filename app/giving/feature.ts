@@ -2,6 +2,7 @@ import type { Feature } from '@/app/core/store/feature';
 import { LazyPlaceholder } from '@/app/navigation/placeholders';
 import { backHeader } from '@/app/navigation/screenOptions';
 import { bookmarksReducer } from './bookmarks/bookmarks';
+import { bookmarksRootSaga } from './bookmarks/bookmarksSaga';
 import { givingLinkRoutine, givingRootSaga } from './givingLink';
 import { GraphqlClientProvider } from './graphql/GraphqlClientProvider';
 import { trackedMutationReducer } from './graphql/trackedMutations';
@@ -19,7 +20,7 @@ declare module '@/app/navigation/routes' {
 export const givingFeature: Feature = {
   slices: { bookmarks: bookmarksReducer, tracked_mutation: trackedMutationReducer },
   saved: { tracked_mutation: 'whole' },
-  sagas: [givingRootSaga],
+  sagas: [givingRootSaga, bookmarksRootSaga],
   screens: {
     AllTransactions: { screen: LazyPlaceholder, options: backHeader('Transactions') },
     TransactionDetails: { screen: LazyPlaceholder, options: backHeader('Transactions') },

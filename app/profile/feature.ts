@@ -2,8 +2,8 @@ import { featureFlags } from '@/app/core/config/flags';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
+import type { Bookmark } from '@/app/giving/graphql/bookmarkDocuments';
 import type { ProfileTab } from '@/app/navigation/names';
-import { placeholderModal } from '@/app/navigation/placeholders';
 import { profileSaga } from './api/profileSaga';
 import { audioDownloadsProfileSaga } from './audioDownloadsProfileSaga';
 import { bookmarkSignInSaga } from './bookmarkSignInSaga';
@@ -25,13 +25,15 @@ import { VerifyEmailBannerContainer } from './verifyEmail/VerifyEmailBannerConta
 
 declare module '@/app/navigation/routes' {
   interface Routes {
-    ProfileScreen: { tabKey?: ProfileTab; hideHeader?: boolean } | undefined;
+    ProfileScreen:
+      | { tabKey?: ProfileTab; hideHeader?: boolean; analyticsAttributes?: Record<string, string> }
+      | undefined;
     SignInModal: undefined;
     AcceptTermsAndConditionsModal: undefined;
     ProfilePromptModal: undefined;
     SignInUnsavedModal: undefined;
     VerifyEmailModal: { source: 'VerifyEmailBanner' | 'ProfileEdit'; shouldShowChangeEmailButton: boolean };
-    BookmarkItemNotFoundModal: undefined;
+    BookmarkItemNotFoundModal: { bookmark?: Bookmark } | undefined;
     ProfileEdit: undefined;
     MobileNumberEdit: undefined;
     // The steps inside SignInModal.
@@ -108,7 +110,9 @@ export const profileFeature: Feature = {
     VerifyEmailModal: lazyModal(
       async () => (await import('./verifyEmail/VerifyEmailModal')).VerifyEmailModal,
     ),
-    BookmarkItemNotFoundModal: placeholderModal,
+    BookmarkItemNotFoundModal: lazyModal(
+      async () => (await import('./BookmarkItemNotFoundModal')).BookmarkItemNotFoundModal,
+    ),
     // A swipe would get past the question about unsaved changes.
     ProfileEdit: { screen: ProfileEdit, options: withoutSwipe },
     MobileNumberEdit: lazyModal(

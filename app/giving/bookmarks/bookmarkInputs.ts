@@ -7,6 +7,15 @@ export interface BookmarkInputs {
   snapshot: { title?: string | null; subtitle?: string | null; image?: string | null };
 }
 
+const separator = '\u00fa';
+
+/** The same item always gets the same id, so adding it twice keeps one bookmark. */
+export const createBookmarkId = (applicationUuid: string, itemUuid: string, itemFeedGuid?: string | null) =>
+  `${applicationUuid}${separator}${itemFeedGuid ? `IF:${itemFeedGuid}` : `I:${itemUuid}`}`;
+
+/** The church that a bookmark belongs to. */
+export const getApplicationOfBookmark = (id: string) => id.split(separator)[0] ?? '';
+
 /** Handled by a saga of `profile`, which remembers the bookmark and opens the sign-in. */
 export const bookmarkSignIn = createAction<BookmarkInputs | undefined>('bookmarks/SIGN_IN');
 

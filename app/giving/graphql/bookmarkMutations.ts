@@ -1,7 +1,11 @@
 // The requests that add and remove a bookmark, and how they change the cached list of its church.
 import type { ApolloCache, ApolloClient, MutationUpdaterFunction, OperationVariables } from '@apollo/client';
 import type { ResultOf, VariablesOf } from 'gql.tada';
-import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
+import {
+  type BookmarkInputs,
+  createBookmarkId,
+  getApplicationOfBookmark,
+} from '@/app/giving/bookmarks/bookmarkInputs';
 import {
   AddBookmarkDocument,
   type Bookmark,
@@ -11,14 +15,6 @@ import {
 
 /** Operations with the same key are sent one after the other. */
 export const SerializationKeys = { BOOKMARKS: 'BOOKMARKS' } as const;
-
-const separator = '\u00fa';
-
-/** The same item always gets the same id, so adding it twice keeps one bookmark. */
-export const createBookmarkId = (applicationUuid: string, itemUuid: string, itemFeedGuid?: string | null) =>
-  `${applicationUuid}${separator}${itemFeedGuid ? `IF:${itemFeedGuid}` : `I:${itemUuid}`}`;
-
-const applicationOf = (bookmarkId: string) => bookmarkId.split(separator)[0] ?? '';
 
 export const findBookmark = (list: readonly Bookmark[], id: string) => list.find(it => it.id === id) ?? null;
 
@@ -66,7 +62,7 @@ const updateList = (
   cache.updateQuery(
     {
       query: GetBookmarksForApplicationDocument,
-      variables: { applicationUuid: applicationOf(bookmarkId) },
+      variables: { applicationUuid: getApplicationOfBookmark(bookmarkId) },
     },
     cached => cached && { getAllBookmarksForAppIdentity: [...change(cached.getAllBookmarksForAppIdentity)] },
   );

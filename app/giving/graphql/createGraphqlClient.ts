@@ -11,14 +11,13 @@ import { LocalState } from '@apollo/client/local-state';
 import { BehaviorSubject, ReplaySubject } from 'rxjs';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { featureFlags } from '@/app/core/config/flags';
-import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
+import { type BookmarkInputs, createBookmarkId } from '@/app/giving/bookmarks/bookmarkInputs';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { runtime } from '@/platform/runtime';
 import { GetBookmarkDocument, GetBookmarksForApplicationDocument } from './bookmarkDocuments';
 import {
   bookmarksContext,
-  createBookmarkId,
   findBookmark,
   getAddBookmarkMutationOptions,
   getRemoveBookmarkMutationOptions,

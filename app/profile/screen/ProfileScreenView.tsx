@@ -8,6 +8,7 @@ import { TabBar } from '@/app/design/tabs/TabBar';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { MyList, type MyListProps } from '@/app/giving/bookmarks/MyList';
 import { MessageList, type MessageListProps } from '@/app/messages/inbox/MessageList';
 import { ProfileTab } from '@/app/navigation/names';
 import { ProfileTabbarHeight, type ProfileTabRoute } from '@/app/profile/names';
@@ -15,14 +16,15 @@ import { useMount } from '@/lib/hooks/useMount';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { moveFocusTo } from '@/platform/ui/focus';
 import { MyGivingTab } from './MyGivingTab';
-import { MyListTab } from './MyListTab';
 import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { ProfileTabItemLabel } from './ProfileTabItemLabel';
+import type { MyListTabProps } from './useMyList';
 
 export interface ProfileScreenViewProps extends Omit<ProfileHeaderProps, 'onPress'> {
   tabNavigationState: { index: number; routes: readonly ProfileTabRoute[] };
   badgeCount: number;
   inbox: MessageListProps;
+  myList: MyListTabProps;
   /** How much of the top a transparent navigation header covers. */
   topInset?: number;
   viewProfile(): void;
@@ -36,6 +38,7 @@ export function ProfileScreenView({
   tabNavigationState,
   badgeCount,
   inbox,
+  myList,
   topInset,
   viewProfile,
   onEditProfile,
@@ -94,6 +97,7 @@ export function ProfileScreenView({
         tab={routes[index]?.key}
         header={header}
         inbox={inbox}
+        myList={{ ...myList, signedIn, appPrimaryColor }}
         jumpToMyList={() => selectTab(routes.findIndex(({ key }) => key === ProfileTab.MY_LIST))}
       />
       {!networkStatus && <NoInternetConnectionBanner top={topInset} />}
@@ -106,15 +110,23 @@ interface TabBodyProps {
   /** Each body scrolls it as its list's header: a list inside a scroll view would render all of its rows. */
   header: ReactElement;
   inbox: MessageListProps;
+  myList: MyListProps;
   jumpToMyList(): void;
 }
 
-function TabBody({ tab, header, inbox, jumpToMyList }: TabBodyProps) {
+function TabBody({ tab, header, inbox, myList, jumpToMyList }: TabBodyProps) {
   switch (tab) {
     case ProfileTab.NOTIFICATIONS:
-      return <MessageList {...inbox} header={header} bookmarkedCount={0} jumpToMyList={jumpToMyList} />;
+      return (
+        <MessageList
+          {...inbox}
+          header={header}
+          bookmarkedCount={myList.bookmarks?.length}
+          jumpToMyList={jumpToMyList}
+        />
+      );
     case ProfileTab.MY_LIST:
-      return <MyListTab header={header} />;
+      return <MyList {...myList} header={header} />;
     case ProfileTab.MY_GIVING:
       return <MyGivingTab header={header} />;
     default:

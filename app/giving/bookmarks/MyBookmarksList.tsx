@@ -1,0 +1,132 @@
+// The grid of My List: the user's bookmarks as cards, in two columns.
+import { memo, type ReactElement, useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
+import { Fonts } from '@/app/design/tokens/fonts';
+import { Metrics } from '@/app/design/tokens/metrics';
+import type { Bookmark } from '@/app/giving/graphql/bookmarkDocuments';
+import { MiniCard } from '@/app/lists/cards/MiniCard';
+import { ListHeader } from '@/app/lists/ListHeader';
+import { RowList } from '@/app/lists/RowList';
+import { Text } from '@/platform/ui/text';
+import type { MyListEntry } from './mergeBookmarks';
+
+export interface CardHandlers {
+  onOpenCard(entry: MyListEntry): void;
+  onAddBookmark(bookmarkId: string, itemUuid: string): void;
+  onRemoveBookmark(bookmarkId: string, itemUuid: string): void;
+  onShareItem(entry: MyListEntry): void;
+  onShowItemNotFoundModal(bookmark: Bookmark): void;
+  /** Called for each card that is shown while its item isn't known yet. */
+  onMissItem?(bookmark: Bookmark): void;
+}
+
+interface Props extends CardHandlers {
+  data: readonly MyListEntry[];
+  appPrimaryColor: string;
+  /** Scrolls with the cards. */
+  header?: ReactElement;
+  /** Shown in place of the cards. */
+  empty?: ReactElement | null;
+}
+
+const isRefreshed = featureFlags.APP_UI_REFRESH();
+
+/** The margin beside the grid. The cards bring their own. */
+const sideMargin = isRefreshed ? Metrics.cardHorizontalSpacing / 2 : 13;
+
+const getKey = ({ bookmark }: MyListEntry) => bookmark.id;
+
+export function MyBookmarksList({ data, header, empty, ...card }: Props) {
+  const slotWidth = useWindowDimensions().width / 2 - sideMargin;
+  return (
+    <RowList
+      data={data}
+      numColumns={2}
+      keyExtractor={getKey}
+      renderItem={({ item, index }) => (
+        <View style={index % 2 ? styles.right : styles.left}>
+          <BookmarkCard {...card} entry={item} width={slotWidth} />
+        </View>
+      )}
+      extraData={slotWidth}
+      ListHeaderComponent={
+        <>
+          {header}
+          {data.length > 0 && <GridTitle />}
+        </>
+      }
+      ListEmptyComponent={empty}
+    />
+  );
+}
+
+function GridTitle() {
+  const { title } = useThemedStyles(createTitleStyles);
+  const text = 'MY BOOKMARKS';
+  return isRefreshed ? (
+    <ListHeader title={text} containerStyle={styles.title} />
+  ) : (
+    <Text accessibilityRole="header" style={[styles.title, title]}>
+      {text}
+    </Text>
+  );
+}
+
+interface CardProps extends CardHandlers {
+  entry: MyListEntry;
+  width: number;
+  appPrimaryColor: string;
+}
+
+const BookmarkCard = memo(function BookmarkCard({
+  entry,
+  width,
+  appPrimaryColor,
+  onOpenCard,
+  onAddBookmark,
+  onRemoveBookmark,
+  onShareItem,
+  onShowItemNotFoundModal,
+  onMissItem,
+}: CardProps) {
+  const { bookmark, isUnavailable } = entry;
+  const isItemKnown = isUnavailable || entry.uuid !== undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a bookmark that is fetched again is the same by its id
+  useEffect(() => {
+    if (!isItemKnown) onMissItem?.(bookmark);
+  }, [isItemKnown, bookmark.id]);
+  return (
+    <MiniCard
+      {...entry}
+      uuid={entry.uuid ?? bookmark.target.itemUuid}
+      width={width}
+      showFooter
+      imageBackgroundColor={appPrimaryColor}
+      onPress={() => (isUnavailable ? onShowItemNotFoundModal(bookmark) : onOpenCard(entry))}
+      onPressShare={() => onShareItem(entry)}
+      onAddBookmark={onAddBookmark}
+      onRemoveBookmark={onRemoveBookmark}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  left: { flexGrow: 1, marginLeft: sideMargin, marginBottom: 2 * Metrics.cardVerticalSpacing },
+  right: { flexGrow: 1, marginRight: sideMargin, marginBottom: 2 * Metrics.cardVerticalSpacing },
+  title: { marginTop: 24, marginBottom: 16, marginHorizontal: sideMargin + Metrics.cardSpacing },
+});
+
+const createTitleStyles = ({ themeColors: { text } }: Theme) =>
+  StyleSheet.create({
+    title: {
+      ...getFontStyleForWeight(Fonts.weight.bold),
+      fontSize: Fonts.size.large,
+      color: roleOr(text.primary, Colors.GREY_DARK_300),
+    },
+  });

@@ -1,0 +1,45 @@
+// Sends what waits in My List, adds the bookmark that a user signed in for, and opens My List.
+import { all, call, put, type SagaGenerator, select, takeEvery, takeLatest } from 'typed-redux-saga';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { runThunk } from '@/app/core/routines/runThunk';
+import { getApplicationUuid } from '@/app/design/church/settingsSlice';
+import { getClient } from '@/app/giving/graphql/client';
+import { ProfileTab } from '@/app/navigation/names';
+import { navigationService } from '@/app/navigation/navigationService';
+import { openMyListTab } from '@/app/navigation/openMyListTab';
+import { addPendingBookmark } from './bookmarkInputs';
+import { cleanupBookmarksToBeRemoved, flushBookmarks, getBookmarksToBeRemoved } from './bookmarks';
+import { addBookmark } from './changeBookmark';
+
+export function* bookmarksRootSaga(): SagaGenerator<void> {
+  yield* all([
+    takeLatest(flushBookmarks, flushBookmarksSaga),
+    takeEvery(addPendingBookmark, addPendingBookmarkSaga),
+    takeLatest(openMyListTab, openMyList),
+  ]);
+}
+
+/** From here on the client's outbox keeps the removals until the server has answered them. */
+function* flushBookmarksSaga(): SagaGenerator<void> {
+  const bookmarks = yield* select(getBookmarksToBeRemoved);
+  if (bookmarks.length === 0) return;
+  yield* put(cleanupBookmarksToBeRemoved());
+  try {
+    const client = yield* call(getClient);
+    yield* call(() => Promise.all(bookmarks.map(bookmark => client.removeBookmark(bookmark))));
+  } catch (error) {
+    console.warn('Error happens during flush bookmarks to server:', error);
+  }
+}
+
+function* addPendingBookmarkSaga({ payload }: ReturnType<typeof addPendingBookmark>): SagaGenerator<void> {
+  yield* call(runThunk, addBookmark(yield* select(getApplicationUuid), payload));
+}
+
+function openMyList({ payload: { source } }: ReturnType<typeof openMyListTab>): void {
+  navigationService.navigate('ProfileScreen', {
+    analyticsAttributes: { Source: source },
+    tabKey: ProfileTab.MY_LIST,
+  });
+  if (source === 'BookmarkToast') Analytics.saveEvent({ event: 'BookmarkMyListBottomToastPressed' });
+}
