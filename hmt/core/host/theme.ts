@@ -12,7 +12,7 @@ export interface ModuleTheme {
   screen: { width: number; height: number };
 }
 
-/** What the host sets of the module's theme. */
+/** The host's colors. The module's own stand in for those that it leaves out. */
 export type HostTheme = { isDarkMode: boolean } & { [Key in Color]?: string };
 
 export const defaultLightTheme = lightPalette;
@@ -40,12 +40,13 @@ export const useTheme = (): ModuleTheme => useContext(ThemeContext);
 export function useMergedTheme(hostTheme: HostTheme): ModuleTheme {
   const { width, height } = useWindowDimensions();
   return useMemo(() => {
-    const { isDarkMode, ...overrides } = hostTheme;
+    const { isDarkMode, ...colors } = hostTheme;
     const palette = isDarkMode ? defaultDarkTheme : defaultLightTheme;
+    const overrides = Object.entries(colors).filter(([, color]) => color !== undefined);
     return {
       ...defaultTheme,
       isDarkMode,
-      colors: { ...palette, ...overrides },
+      colors: { ...palette, ...Object.fromEntries(overrides) },
       screen: { width, height },
     };
   }, [hostTheme, width, height]);
