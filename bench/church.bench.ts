@@ -8,7 +8,7 @@ const slowContent = [{ path: '/content', rate: 2_000_000 }];
 const heldAnswers = ['/mobile', '/identity'].map(path => ({ path, delay: 10_000 }));
 
 /** The name of one of Northgate's tabs. */
-const aTab = 'Open homes';
+const aTab = 'Dates';
 
 /** When the page first holds that text, by its own clock: asked from outside, it answers only now and then. */
 const timeOfText = (page: Page, text: string) =>

@@ -22,7 +22,7 @@ const newPhoneMilestones = {
   })`,
 };
 
-const aTab = 'Open homes';
+const aTab = 'Dates';
 const tabsAndRows = `${hasText(aTab)} && ${hasText(northgate.home![0]!.of)}`;
 
 const returningMilestones = {

@@ -4,7 +4,7 @@ import { church as lighthouse } from './churches/lighthouse/church';
 import { hasPublished } from './content/demoChurches';
 import { addGift } from './graphql/gifts';
 import { membershipOf } from './graphql/state';
-import { callTroubles, signInTroubles } from './hmt/state';
+import { callModes, signInModes } from './hmt/state';
 import { getIdentitiesInUse } from './identity/state';
 import { findById } from './mobile/churches';
 import { addVotes, sendMessage } from './mobile/messages';
@@ -48,8 +48,8 @@ const accepts: { [Name in keyof Switches]: (value: unknown) => boolean } = {
   app: value => value === null || hasOnly({ version: isText })(value),
   bundle: value => value === null || hasOnly({ version: isText, forced: isOptional(isBoolean) })(value),
   identity: value => value === null || value === 'spendRefreshTokens' || value === 'forgetSessions',
-  hmtSignIn: isOneOf(...signInTroubles),
-  hmtCalls: isOneOf(...callTroubles),
+  hmtSignIn: isOneOf(...signInModes),
+  hmtCalls: isOneOf(...callModes),
 };
 
 const release = ({ held }: World) => {

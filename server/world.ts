@@ -1,6 +1,6 @@
 // The demo services' state. Each server has its own world, so that journeys can run in parallel.
 import { createGraphqlState, type GraphqlState } from './graphql/state';
-import { type CallTrouble, createHmtState, type HmtState, type SignInTrouble } from './hmt/state';
+import { type CallMode, createHmtState, type HmtState, type SignInMode } from './hmt/state';
 import { createIdentityState, type IdentityState } from './identity/state';
 import { createMobileState, type MobileState } from './mobile/state';
 
@@ -43,8 +43,8 @@ export interface Switches {
   app: { version: string } | null;
   bundle: { version: string; forced?: boolean } | null;
   /** How the church-management service lets people in, and how it answers their calls. */
-  hmtSignIn: SignInTrouble;
-  hmtCalls: CallTrouble;
+  hmtSignIn: SignInMode;
+  hmtCalls: CallMode;
 }
 
 export const recorded = ['events', 'crashes', 'texts', 'emails', 'operations', 'wrongCalls'] as const;
@@ -82,8 +82,8 @@ const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
         areAnswersRefused: false,
         app: null,
         bundle: null,
-        hmtSignIn: 'none',
-        hmtCalls: 'none',
+        hmtSignIn: 'normal',
+        hmtCalls: 'normal',
       },
       identity,
       mobile: createMobileState(),

@@ -230,6 +230,9 @@ export function createPhone(): PagePhone {
     airPlay: airPlaySpeaker => change({ airPlaySpeaker }),
     closeDevicePicker: () => show({ picker: undefined }),
     answer: how => change(how),
+    async hmt(action) {
+      await fetch(`/demo/hmt/${action}`, { method: 'POST' });
+    },
   };
 }
 

@@ -4,6 +4,7 @@ import type { MediaEvent } from '@/platform/mediaControls/types';
 import type { LaunchNotification } from '@/platform/push/types';
 import type { PhoneState } from '@/platform/simulated/state';
 import type { SimulatedPhone } from '@/platform/simulated/types';
+import type { PanelAction } from '@/server/hmt/panel';
 
 /** Facts that the app reads once, when it starts. */
 type Facts = Pick<
@@ -66,6 +67,9 @@ export interface Phone extends SimulatedPhone {
       >
     >,
   ): void;
+
+  /** Does something to the church-management service, as its section of the panel does. */
+  hmt(action: PanelAction): Promise<void>;
 
   /** What the app wanted of its phone, the newest last. */
   readonly asked: readonly AskedCall[];

@@ -40,7 +40,6 @@ export const screens = {
   'about this app': 'diagnostics',
   'check-in': 'hmt_check_in',
   groups: 'hmt_groups',
-  'group events': 'hmt_events',
   serving: 'hmt_serving',
   needs: 'hmt_public_needs',
   'prayer wall': 'prayer_wall',

@@ -10,8 +10,8 @@ export interface HmtState {
 
 export const createHmtState = (): HmtState => ({ churches: new Map(), begunAt: Date.now() });
 
-export const signInTroubles = ['none', 'profileDenied', 'churchInactive', 'neverSyncs'] as const;
-export type SignInTrouble = (typeof signInTroubles)[number];
+export const signInModes = ['normal', 'profileDenied', 'churchInactive', 'neverSyncs'] as const;
+export type SignInMode = (typeof signInModes)[number];
 
-export const callTroubles = ['none', 'slow', 'readsFail', 'writesFail'] as const;
-export type CallTrouble = (typeof callTroubles)[number];
+export const callModes = ['normal', 'slow', 'readsFail', 'writesFail'] as const;
+export type CallMode = (typeof callModes)[number];

@@ -120,6 +120,7 @@ export function createIdentityState(): IdentityState {
       ...createMember('202 555 0102', 'Tobias', 'Lund', { email_address_verified: false }),
       hasAcceptedTerms: false,
     },
+    createMember('202 555 0111', 'Miriam', 'Corkum', { email_address_verified: true }),
   ];
   return {
     secret: crypto.randomUUID(),

@@ -48,6 +48,12 @@ export function churchRecord(
       default_subscription: notifications[category.name] === 'for everybody',
     })),
     default_app_icon_uuid: withLauncherIcon.includes(keyword) ? idOf(keyword, 'launcher icon') : null,
-    organization: { key: keyword, entitlements: has.map(word => ({ key: entitlements[word] })) },
+    organization: {
+      key: keyword,
+      entitlements: has.map(word => ({ key: entitlements[word] })),
+      ...(has.includes('groups and serving') && {
+        hmt: { tenantUrl: `https://${keyword}.members.example` },
+      }),
+    },
   };
 }

@@ -22,7 +22,7 @@ export function IdentitySection() {
   return (
     <Section
       title="Identity"
-      hint="202 555 0101 is a member, 202 555 0102 has new terms to accept, other numbers are new."
+      hint="202 555 0101 is Hannah Marsh and 202 555 0111 Miriam Corkum, two members. 202 555 0102 is Tobias Lund, who has new terms to accept. Other numbers are new."
     >
       <ul className="facts" aria-label="Identities">
         {identities.map(({ key, name, church, refreshes }) => (

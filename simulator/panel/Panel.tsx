@@ -6,6 +6,7 @@ import { churches } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
 import { AskedSection } from './AskedSection';
 import { ChurchesSection } from './ChurchesSection';
+import { ChurchManagementSection } from './ChurchManagementSection';
 import { FlagsSection } from './FlagsSection';
 import { GivingSection } from './GivingSection';
 import { IdentitySection } from './IdentitySection';
@@ -54,7 +55,7 @@ const chapters: Chapter[] = [
     title: 'Sign-in and services',
     columns: [
       [IdentitySection, TroubleSection],
-      [GivingSection, PublishSection, VersionsSection],
+      [GivingSection, ChurchManagementSection, PublishSection, VersionsSection],
     ],
   },
   { id: 'reports', title: 'Reports', columns: [[ReportsSection], [OpenedSection, AskedSection]] },

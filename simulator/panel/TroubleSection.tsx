@@ -9,6 +9,7 @@ const held: CallRule[] = [
   { path: '/mobile', hold: true },
   { path: '/identity', hold: true },
   { path: '/graphql', hold: true },
+  { path: '/hmt', hold: true },
 ];
 
 /** The switches that add call rules, by label. No two share a path. */

@@ -205,7 +205,7 @@ const help = list('I could…', { icon: 'hand-grab-2', rows: 'choices', more: 'O
 export const joinIn = list('Join in', { icon: 'user-heart-1', rows: 'icons', picture: 'long-table' }, [
   groups,
   screen('Find and join a group', 'groups', { icon: 'magnifier' }),
-  screen('My group’s evenings', 'group events', { icon: 'calendar-2' }),
+  screen('Check in the children', 'check-in', { icon: 'ticket-1' }),
   help,
   screen('My turns on the rota', 'serving', { icon: 'check-list' }),
   screen('Somebody needs a hand', 'needs', { icon: 'hand-globe' }),

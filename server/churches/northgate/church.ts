@@ -136,7 +136,7 @@ export const church: Church = {
     Parents: 'on request',
     Youth: 'on request',
   },
-  has: ['notifications', 'my list', 'my giving'],
+  has: ['notifications', 'my list', 'my giving', 'groups and serving'],
   tabs: [
     list(
       'Talks',
@@ -144,10 +144,14 @@ export const church: Church = {
       archive,
     ),
     events('Dates', { icon: 'calendar-1', picture: 'city-morning' }, dates),
+    screen('Groups', 'groups', { icon: 'bubble-conversation-1' }),
     places('Open homes', { icon: 'map-pin', rows: 'distances', corner: 'map', picture: 'park-path' }, homes),
     list('Volunteers', { icon: 'user-2', rows: 'icons' }, inGroups(volunteers, teams)),
     list('Readings', { icon: 'book-1' }, readings),
     screen('Messages', 'messages', { icon: 'mail-inbox' }),
+    screen('Check-in', 'check-in', { icon: 'ticket-1' }),
+    screen('My rota', 'serving', { icon: 'check-list' }),
+    screen('Needs', 'needs', { icon: 'hand-globe' }),
   ],
   home: [...archive.slice(0, 10), ...dates.slice(0, 5)].map(({ name }) => card(name)),
 };

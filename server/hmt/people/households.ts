@@ -18,18 +18,20 @@ interface Options {
 /** How many people live together, in turns. */
 const sizes = [2, 1, 4, 2, 1, 3, 5, 1, 2, 4, 1, 3];
 
+/** A prime, so that the leaps reach every name. */
+const leap = 37;
+
 export function makeHouseholds({ seed, count, firstNames, lastNames, known, areaCode, place }: Options) {
   const random = chance(seed);
   const whole = (from: number, to: number) => Math.floor(random(from, to + 1));
   const taken = new Set(known.flatMap(({ people }) => people.map(({ name }) => name)));
-  /** Each family name has its own order of first names, so that no name comes twice. */
-  const namesLeft = lastNames.map(lastName =>
-    firstNames
-      .map(firstName => ({ name: `${firstName} ${lastName}`, order: random() }))
-      .filter(({ name }) => !taken.has(name))
-      .sort((a, b) => a.order - b.order)
-      .map(({ name }) => name),
-  );
+  /** Each family name goes through the first names in leaps, so that no name comes twice. */
+  const namesLeft = lastNames.map(lastName => {
+    const start = whole(0, firstNames.length);
+    return firstNames
+      .map((_, index) => `${firstNames[(start + index * leap) % firstNames.length]} ${lastName}`)
+      .filter(name => !taken.has(name));
+  });
 
   const households: Household[] = [];
   let left = count;

@@ -49,7 +49,8 @@ export function createCongregation(keyword: string, now: Date): Congregation {
   }
 
   const random = chance(`${keyword}/congregation`);
-  const today = DateTime.fromJSDate(now, { zone: source.campuses[0]!.timezone });
+  const { year, month, day } = DateTime.fromJSDate(now, { zone: source.campuses[0]!.timezone });
+  const today = { year, month, day };
   const setting: Setting = {
     congregation,
     random,
@@ -89,7 +90,7 @@ export function createCongregation(keyword: string, now: Date): Congregation {
 interface Setting {
   congregation: Congregation;
   random: Chance;
-  today: DateTime;
+  today: { year: number; month: number; day: number };
   /** Who was born by this day is an adult. */
   adulthood: string;
   /** The path of the church's pictures. */
@@ -109,7 +110,7 @@ const picturesAt = (folder: string, name: string) => ({
 });
 
 /** Luxon's own sums would take a second for 9,000 people. */
-const isoDay = ({ year, month, day }: DateTime, years = 0, days = 0) =>
+const isoDay = ({ year, month, day }: Setting['today'], years = 0, days = 0) =>
   new Date(Date.UTC(year + years, month - 1, day + days)).toISOString().slice(0, 10);
 
 function addHousehold(setting: Setting, { campus, address, people, anniversaryIn }: Household): Person[] {
