@@ -30,14 +30,12 @@ function AndroidActionSheet({
   cancelButtonIndex,
   tintColor,
   onChoose,
-}: ActionSheetOptions & { onChoose(index: number): void }) {
+}: ActionSheetOptions & { onChoose(index?: number): void }) {
   const palette = palettes[useColorScheme() === 'dark' ? 'dark' : 'light'];
   const { bottom } = useSafeArea();
   const colorOf = (index: number) =>
-    index === destructiveButtonIndex ? palette.destructive : (tintColor ?? palette.option);
-  const cancel = () => {
-    if (cancelButtonIndex !== undefined) onChoose(cancelButtonIndex);
-  };
+    [destructiveButtonIndex].flat().includes(index) ? palette.destructive : (tintColor ?? palette.option);
+  const cancel = () => onChoose(cancelButtonIndex);
   return (
     <Modal
       transparent
@@ -49,9 +47,13 @@ function AndroidActionSheet({
       <View style={styles.backdrop}>
         <Pressable accessible={false} onPress={cancel} style={StyleSheet.absoluteFill} />
         <View style={[styles.sheet, { backgroundColor: palette.background, paddingBottom: bottom + 8 }]}>
-          <Text accessibilityRole="header" style={[styles.title, { color: palette.title }]}>
-            {title}
-          </Text>
+          {title ? (
+            <Text accessibilityRole="header" style={[styles.title, { color: palette.title }]}>
+              {title}
+            </Text>
+          ) : (
+            <View style={styles.noTitle} />
+          )}
           <ScrollView>
             {options.map((text, index) => (
               <RippleTouchable
@@ -74,6 +76,7 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.45)' },
   sheet: { maxHeight: '80%', borderTopLeftRadius: 28, borderTopRightRadius: 28 },
   title: { padding: 24, paddingBottom: 8, fontSize: 14, fontWeight: '500' },
+  noTitle: { height: 12 },
   option: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 24 },
   label: { fontSize: 16 },
 });

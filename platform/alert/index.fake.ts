@@ -1,7 +1,7 @@
 import type { ActionSheet, Alert, AlertButton, AlertOptions, Toast } from './types';
 
 interface ShownAlert {
-  title: string;
+  title?: string;
   message?: string;
   buttons: AlertButton[];
   options?: AlertOptions;
@@ -18,6 +18,10 @@ export const fakeAlert = {
     fakeAlert.shown.pop();
     button.onPress?.();
   },
+  /** Leaves the newest alert without pressing a button. */
+  dismiss() {
+    fakeAlert.shown.pop()?.options?.onDismiss?.();
+  },
   reset() {
     fakeAlert.shown = [];
     fakeAlert.toasts = [];
@@ -30,9 +34,18 @@ export const alert: Alert = (title, message, buttons = [{ text: 'OK' }], options
 
 export const toast: Toast = text => void fakeAlert.toasts.push(text);
 
-export const actionSheet: ActionSheet = ({ title, options }, onChoose) =>
-  alert(
+export const actionSheet: ActionSheet = (
+  { title, options, destructiveButtonIndex, cancelButtonIndex },
+  onChoose,
+) => {
+  const isDestructive = (index: number) => [destructiveButtonIndex].flat().includes(index);
+  fakeAlert.shown.push({
     title,
-    undefined,
-    options.map((text, index) => ({ text, onPress: () => onChoose(index) })),
-  );
+    buttons: options.map((text, index) => ({
+      text,
+      ...(isDestructive(index) && { style: 'destructive' }),
+      onPress: () => onChoose(index),
+    })),
+    options: { cancelable: true, onDismiss: () => onChoose(cancelButtonIndex) },
+  });
+};

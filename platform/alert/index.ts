@@ -13,5 +13,8 @@ export const toast: Toast = text => {
 
 export const actionSheet: ActionSheet = (options, onChoose) =>
   DeviceUtil.os === 'ios'
-    ? ActionSheetIOS.showActionSheetWithOptions(options, onChoose)
+    ? // With an index that no option has, an iPad's sheet was left.
+      ActionSheetIOS.showActionSheetWithOptions(options, index =>
+        onChoose(options.options[index] === undefined ? undefined : index),
+      )
     : showAndroidActionSheet(options, onChoose);

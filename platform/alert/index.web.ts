@@ -17,12 +17,12 @@ export const actionSheet: ActionSheet = (
 ) => {
   const styleOf = (index: number): AlertButton['style'] => {
     if (index === cancelButtonIndex) return 'cancel';
-    return index === destructiveButtonIndex ? 'destructive' : 'default';
+    return [destructiveButtonIndex].flat().includes(index) ? 'destructive' : 'default';
   };
   const choices = options.map((text, index) => ({
     text,
     style: styleOf(index),
     onPress: () => onChoose(index),
   }));
-  showDialog(title, undefined, choices, { cancelable: cancelButtonIndex !== undefined }, 'sheet');
+  showDialog(title, undefined, choices, { cancelable: true, onDismiss: () => onChoose() }, 'sheet');
 };

@@ -13,7 +13,7 @@ function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = ''
 let alerts = 0;
 
 export function showDialog(
-  title: string,
+  title: string | undefined,
   message: string | undefined,
   choices: AlertButton[],
   options?: AlertOptions,
@@ -23,7 +23,8 @@ export function showDialog(
 
   const dialog = element('dialog', '', `alert ${phone.state.os} ${className}`);
   dialog.setAttribute('role', 'alertdialog');
-  dialog.setAttribute('aria-labelledby', `${id}-${title ? 'title' : 'text'}`);
+  if (title || message) dialog.setAttribute('aria-labelledby', `${id}-${title ? 'title' : 'text'}`);
+  else dialog.setAttribute('aria-label', 'Options');
   if (title) {
     const heading = element('h2', title);
     heading.id = `${id}-title`;
@@ -39,7 +40,8 @@ export function showDialog(
   const close = (choice?: AlertButton) => {
     dialog.close();
     dialog.remove();
-    choice?.onPress?.();
+    if (choice) choice.onPress?.();
+    else options?.onDismiss?.();
   };
 
   const row = element('div');

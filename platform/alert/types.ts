@@ -7,6 +7,8 @@ export interface AlertButton {
 export interface AlertOptions {
   /** Whether it can be closed without pressing a button. */
   cancelable?: boolean;
+  /** Called when it was. */
+  onDismiss?: () => void;
 }
 
 /** Asks or tells the user something that can't wait. Without buttons it gets "OK". */
@@ -21,15 +23,18 @@ export type Alert = (
 export type Toast = (text: string) => void;
 
 export interface ActionSheetOptions {
-  title: string;
+  title?: string;
   options: string[];
-  /** The one that can't be taken back. */
-  destructiveButtonIndex?: number;
+  /** Those that can't be taken back. */
+  destructiveButtonIndex?: number | number[];
   /** The one that is chosen by leaving the sheet. */
   cancelButtonIndex?: number;
   /** The options' text color on phones. */
   tintColor?: string;
 }
 
-/** Asks for one of several actions, from the lower edge. Tells which one was chosen. */
-export type ActionSheet = (options: ActionSheetOptions, onChoose: (index: number) => void) => void;
+/**
+ * Asks for one of several actions, from the lower edge. Tells which one was chosen; without a cancel option, leaving
+ * the sheet gives no index.
+ */
+export type ActionSheet = (options: ActionSheetOptions, onChoose: (index?: number) => void) => void;

@@ -50,7 +50,7 @@ const askForSource = (options: PickerOptions) =>
   new Promise<ImageSource | undefined>(resolve =>
     actionSheet(
       { ...options, options: sources.map(([label]) => label), cancelButtonIndex: sources.length - 1 },
-      index => resolve(sources[index]?.[1]),
+      index => resolve(index === undefined ? undefined : sources[index]?.[1]),
     ),
   );
 
