@@ -1,6 +1,9 @@
 import type { ShellBridge } from './types';
 
-export const envFile = process.env.EXPO_PUBLIC_ENV_FILE ?? '.env.production';
+const builtFor = process.env.EXPO_PUBLIC_ENV_FILE ?? '.env.production';
+
+/** A test may change it: what has read it before, such as the flags, stays as it is. */
+export let envFile = builtFor;
 
 const facts = {
   appVersion: '1.0.0',
@@ -28,7 +31,11 @@ export const fakeShell = {
   ...untouched,
   /** The calls in the order in which they came, with what they passed. */
   asked: [] as [call: string, ...args: string[]][],
+  setEnvFile(name: string) {
+    envFile = name;
+  },
   reset() {
+    envFile = builtFor;
     Object.assign(Shell, facts);
     Object.assign(fakeShell, untouched, { asked: [] });
   },

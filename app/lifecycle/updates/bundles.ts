@@ -1,13 +1,9 @@
 // Over-the-air bundle updates: a newer bundle is installed now and runs from the next start.
-import { createAction } from '@reduxjs/toolkit';
-import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { featureFlags } from '@/app/core/config/flags';
-import { reinstallBundleActionTypes } from '@/app/core/store/actionTypes';
 import { currentBundleVersion } from '@/app/core/store/currentBundleVersion';
 import { getOS, getServeBundlesFromLocalPackager } from '@/app/core/store/global';
-import type { Services } from '@/app/core/store/services';
 import type { AppDispatch, RootState, Thunk } from '@/app/core/store/state';
 import { serializePromise } from '@/lib/async/serializePromise';
 import { Shell } from '@/platform/shell';
@@ -71,24 +67,4 @@ async function install(url: string, version: string): Promise<DownloadReport> {
   const isRefused = Number.parseInt(report.attributes.StatusCode ?? '', 10) >= 400;
   if (isRefused && featureFlags.BUNDLE_DOWNLOAD_RESPONSE_CODE()) throw report;
   return report;
-}
-
-/** For testers: the same bundle again, under a name of its own. */
-export const reinstallBundle = createAction(reinstallBundleActionTypes.REINSTALL_BUNDLE);
-
-export function* reinstallBundleSaga(services: Services): SagaGenerator<void> {
-  yield* takeLatest(reinstallBundle, reinstall, services);
-}
-
-function* reinstall({ alert }: Services): SagaGenerator<void> {
-  const next = yield* call(Shell.currentBundleAsync);
-  const url = yield* select(getBundleUrl);
-  if (!url) return;
-  // Lazy-loaded, since this saga is part of the start-up bundle.
-  const { DateTime } = yield* call(() => import('luxon'));
-  const name = `${next.split('-')[0]}-${DateTime.now().toFormat('yyyy-MM-dd-HHmmss')}`;
-  // Marked only when it is there: the next start needs a bundle.
-  yield* call(install, url, name);
-  Shell.markBundleAsCurrent(name);
-  alert('Ready To Reinstall', 'Force quit and reopen the app to finish reinstallating the bundle.');
 }

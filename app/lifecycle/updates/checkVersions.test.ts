@@ -16,7 +16,7 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeLinks } from '@/platform/links/index.fake';
 import { Shell } from '@/platform/shell';
 import { fakeShell } from '@/platform/shell/index.fake';
-import { checkBundleVersion, reinstallBundle, reinstallBundleSaga } from './bundles';
+import { checkBundleVersion } from './bundles';
 import { checkVersions } from './checkVersions';
 
 const current: VersionRecord = {
@@ -30,7 +30,7 @@ const current: VersionRecord = {
 };
 
 function start() {
-  const features = [{ slices: { global } }, { ...tenantFeature, sagas: [reinstallBundleSaga] }];
+  const features = [{ slices: { global } }, { ...tenantFeature, sagas: [] }];
   const store = createAppStore(features, thunkServices);
   store.dispatch(setIsPullingToRefresh(true));
   return store;
@@ -130,20 +130,4 @@ test('one check that fails keeps none from running', async () => {
   await expect(first).rejects.toThrow('busy');
   await second;
   expect(fakeShell.nextBundle).toBe('2');
-});
-
-test('a bundle is reinstalled under a name of its own, and marked only when it is there', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
-  const { dispatch } = start();
-  dispatch(setVersionInfo(current));
-  fakeShell.installation = new Error('disk full');
-  dispatch(reinstallBundle());
-  await settled();
-  expect(fakeShell.nextBundle).toBe('1.0.0');
-
-  fakeShell.reset();
-  dispatch(reinstallBundle());
-  await settled();
-  expect(fakeShell.nextBundle).toMatch(/^1\.0\.0-\d{4}-\d\d-\d\d-\d{6}$/);
-  expect(fakeAlert.shown).toMatchObject([{ title: 'Ready To Reinstall' }]);
 });

@@ -11,6 +11,6 @@ export const fakeScanner = {
 export const requestCamera: RequestCamera = async () => fakeScanner.isCameraAllowed;
 
 export const Scanner: ScannerView = ({ onScan }) => {
-  fakeScanner.scan = text => onScan?.(text);
+  fakeScanner.scan = onScan;
   return <View testID="scanner" />;
 };

@@ -9,6 +9,6 @@ export const Scanner: ScannerView = ({ onScan }) => (
   <CameraView
     style={StyleSheet.absoluteFill}
     barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-    onBarcodeScanned={onScan && (({ data }) => onScan(data))}
+    onBarcodeScanned={({ data }) => onScan(data)}
   />
 );

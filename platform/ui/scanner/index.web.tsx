@@ -23,7 +23,7 @@ export const Scanner: ScannerView = ({ onScan, exampleText }) => {
         onChangeText={setText}
         style={styles.field}
       />
-      <TouchableOpacity accessibilityRole="button" onPress={() => onScan?.(text)} style={styles.button}>
+      <TouchableOpacity accessibilityRole="button" onPress={() => onScan(text)} style={styles.button}>
         <Text style={styles.buttonText}>Scan</Text>
       </TouchableOpacity>
     </View>

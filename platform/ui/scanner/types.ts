@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 
 /** The camera's picture, filling its parent. */
 export type ScannerView = ComponentType<{
-  /** Called with the text of a QR code for as long as it is in sight. Absent: codes are ignored. */
-  onScan?: (text: string) => void;
+  /** Called with the text of a QR code, again and again while it is in sight. */
+  onScan: (text: string) => void;
   /** A browser has a text field in place of the camera. This is what it starts with. */
   exampleText: string;
 }>;
