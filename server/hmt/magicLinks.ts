@@ -22,7 +22,7 @@ export function createMagicLink(viewing: Viewing, redirectUrl: string): string {
 
 export function followMagicLink({ magicLinks }: Church, token: string): Response {
   const link = magicLinks.get(token);
-  if (!link) throw new Refusal('NOT_FOUND', 'This link has been used');
+  if (!link) return new Response('This link works only once. Open it again in the app.', { status: 404 });
   magicLinks.delete(token);
   return new Response(null, { status: 302, headers: { location: link.url, 'cache-control': 'no-store' } });
 }

@@ -16,7 +16,7 @@ interface Options {
 }
 
 /** How many people live together, in turns. */
-const sizes = [2, 1, 4, 2, 1, 3, 5, 1, 2, 4, 1, 3];
+const sizes = [2, 1, 4, 2, 1, 3, 5, 2, 2, 4, 1, 4];
 
 /** A prime, so that the leaps reach every name. */
 const leap = 37;
