@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import type { ColorScheme, SetStatusBar, StatusBar, UseColorScheme } from './types';
+import { createStatusBar } from './createStatusBar';
+import type { ColorScheme, PushStatusBar, SetStatusBar, StatusBar, UseColorScheme } from './types';
 
 let scheme: ColorScheme = 'light';
 const watchers = new Set<() => void>();
@@ -12,6 +13,7 @@ export const fakeAppearance = {
   },
   reset() {
     fakeAppearance.statusBar = {};
+    statusBar = createStatusBar(show);
     fakeAppearance.choose('light');
   },
 };
@@ -23,6 +25,11 @@ const subscribe = (watcher: () => void) => {
 
 export const useColorScheme: UseColorScheme = () => useSyncExternalStore(subscribe, () => scheme);
 
-export const setStatusBar: SetStatusBar = look => {
-  fakeAppearance.statusBar = { ...fakeAppearance.statusBar, ...look };
+const show = (look: StatusBar) => {
+  fakeAppearance.statusBar = look;
 };
+
+let statusBar = createStatusBar(show);
+
+export const setStatusBar: SetStatusBar = look => statusBar.setStatusBar(look);
+export const pushStatusBar: PushStatusBar = look => statusBar.pushStatusBar(look);

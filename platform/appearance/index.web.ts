@@ -1,7 +1,8 @@
 // Web implementation of the color scheme: the simulator's choice, or else the system's.
 import { useSyncExternalStore } from 'react';
 import { phone } from '@/platform/simulated/phone';
-import type { SetStatusBar, UseColorScheme } from './types';
+import { createStatusBar } from './createStatusBar';
+import type { UseColorScheme } from './types';
 
 const computerIsDark = window.matchMedia('(prefers-color-scheme: dark)');
 
@@ -25,5 +26,4 @@ subscribe(showScheme);
 
 export const useColorScheme: UseColorScheme = () => useSyncExternalStore(subscribe, schemeNow);
 
-export const setStatusBar: SetStatusBar = look =>
-  phone.leave({ statusBar: { ...phone.state.left.statusBar, ...look } });
+export const { setStatusBar, pushStatusBar } = createStatusBar(look => phone.leave({ statusBar: look }));

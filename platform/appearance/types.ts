@@ -14,3 +14,6 @@ export type UseColorScheme = () => ColorScheme;
 
 /** Changes what it names and leaves the rest as it is. */
 export type SetStatusBar = (look: StatusBar) => void;
+
+/** Lays a look over the one that is set, until the returned function is called. */
+export type PushStatusBar = (look: Omit<StatusBar, 'hidden'>) => () => void;
