@@ -1,0 +1,165 @@
+import { connectModuleServer, type ModuleServer } from '@/hmt/core/moduleServer.fake';
+import { type AuthTokens, defaultTokens } from '@/hmt/core/store/appConfig';
+import { http } from '@/platform/http';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { MultipartForm } from '@/platform/http/multipart';
+import { expireTokens } from '@/server/hmt/signIn';
+import { encodeQuery } from './encodeQuery';
+import { type ApiSettings, WendrelJwtApi } from './WendrelJwtApi';
+
+let server: ModuleServer;
+let settings: ApiSettings;
+let api: WendrelJwtApi;
+let tokens: AuthTokens;
+let isSigningIn = false;
+let session = 0;
+
+beforeEach(async () => {
+  server = connectModuleServer();
+  tokens = defaultTokens;
+  isSigningIn = false;
+  session = 0;
+  settings = {
+    performRequest: http,
+    getDefaultConfig: () => ({ baseURL: 'http://localhost/hmt/lighthouse/api' }),
+    getTokens: ({ url }) => (url.includes('http') ? undefined : tokens),
+    setTokens: granted => {
+      tokens = granted;
+    },
+    hasNetworkConnection: () => true,
+    onAuthFailure: jest.fn(() => {
+      tokens = defaultTokens;
+    }),
+    getAuthToken: (await server.hostOfMember('Hannah Marsh')).getAuthToken,
+    getOrgKey: () => 'lighthouse',
+    isSigningIn: () => isSigningIn,
+    getSession: () => session,
+  };
+  api = new WendrelJwtApi(settings);
+});
+afterEach(() => jest.useRealTimers());
+
+const paths = () => fakeHttp.asked.map(({ method, url }) => `${method} ${url.split('/api/')[1]}`);
+
+test('it signs in with the host’s token, and every form of a call reaches the API base', async () => {
+  expect(await api.authenticate()).toEqual({});
+  expect(tokens).toEqual({
+    accessToken: expect.any(String),
+    refreshToken: expect.any(String),
+    scope: 'individual',
+  });
+  const results = await Promise.all([
+    api.request({ url: '/me' }),
+    api.get('individuals', { params: { name: 'Marsh', perPage: 2 } }),
+    api.get({ url: 'campuses' }),
+  ]);
+  expect(results[0]).toMatchObject({ data: { name: 'Hannah Marsh' } });
+  expect(results[1]!.paging).toMatchObject({ page: 1, nextPage: 2 });
+  expect([results[2]!.paging, results[2]!.error]).toEqual([undefined, undefined]);
+  expect(paths()).toContain('GET individuals?name=Marsh&perPage=2');
+});
+
+describe('when the tokens have expired', () => {
+  beforeEach(async () => {
+    await api.authenticate();
+    expireTokens(await server.openChurch());
+    fakeHttp.asked = [];
+  });
+
+  test('they are renewed once for all requests', async () => {
+    const results = await Promise.all([api.get('me'), api.get('campuses'), api.get('group_types')]);
+    expect(results.map(({ error }) => error)).toEqual([undefined, undefined, undefined]);
+    expect(paths().filter(path => path === 'POST auth/token')).toHaveLength(1);
+  });
+
+  test('the host is asked if the refresh token is refused too', async () => {
+    (await server.openChurch()).signIns.refresh.clear();
+    expect((await api.get('me')).error).toBeUndefined();
+    expect(paths()).toEqual(['GET me', 'POST auth/token', 'POST auth/token', 'GET me']);
+  });
+
+  test('they are given up when the host’s token is refused as well, and no loop begins', async () => {
+    (await server.openChurch()).signIns.refresh.clear();
+    settings.getAuthToken = () => 'forged';
+    expect((await api.get('me')).error).toMatchObject({ status: 401, errors: [{ type: 'INVALID_TOKEN' }] });
+    expect([tokens, fakeHttp.asked.length]).toEqual([defaultTokens, 3]);
+  });
+
+  test('they are kept while the service can’t be reached', async () => {
+    const held = tokens;
+    const { answer } = fakeHttp;
+    fakeHttp.answer = asked => {
+      if (asked.url.endsWith('auth/token')) throw new Error('unreachable');
+      return answer(asked);
+    };
+    expect((await api.get('me')).error).toMatchObject({ status: 401 });
+    expect(tokens).toBe(held);
+    expect(settings.onAuthFailure).not.toHaveBeenCalled();
+  });
+
+  test('nothing is repeated for an earlier user', async () => {
+    const { answer } = fakeHttp;
+    fakeHttp.answer = asked => {
+      if (asked.url.endsWith('auth/token')) session += 1;
+      return answer(asked);
+    };
+    const held = tokens;
+    const { error } = await api.delete('individuals/1');
+    expect(error?.message).toContain('given up');
+    expect([paths(), tokens]).toEqual([['DELETE individuals/1', 'POST auth/token'], held]);
+  });
+});
+
+test('a request waits for the sign-in that is to bring its token', async () => {
+  isSigningIn = true;
+  const me = api.get('me');
+  const lost = api.get('campuses');
+  await new Promise(resolve => setTimeout(resolve, 10));
+  expect(fakeHttp.asked).toEqual([]);
+  await api.authenticate();
+  expect((await me).error).toBeUndefined();
+  expect((await lost).error).toBeUndefined();
+});
+
+test.each<[string, () => void, string]>([
+  ['offline', () => Object.assign(settings, { hasNetworkConnection: () => false }), 'offline'],
+  [
+    'without a church',
+    () => Object.assign(settings, { getDefaultConfig: () => ({ baseURL: '' }) }),
+    'church',
+  ],
+])('%s nothing is sent', async (_, change, reason) => {
+  change();
+  expect((await api.get('me')).error?.message).toContain(reason);
+  expect(fakeHttp.asked).toEqual([]);
+});
+
+test.each<[string, () => unknown, string]>([
+  ['a page in place of JSON', () => ({ body: '<html>' }), 'no JSON'],
+  ['a reply that never ends', () => new Promise(() => {}), 'no reply'],
+])('%s is a failure', async (_, answer, reason) => {
+  jest.useFakeTimers();
+  fakeHttp.answer = answer as typeof fakeHttp.answer;
+  const result = api.get('https://site.example/page?name=secret', { timeout: 1000 });
+  await jest.advanceTimersByTimeAsync(1000);
+  const { error } = await result;
+  expect(error?.message).toContain(reason);
+  expect(error?.message).not.toContain('secret');
+});
+
+test('a photo is sent as a form', async () => {
+  await api.authenticate();
+  const photo = { uri: 'file:///me.jpg', name: 'me.jpg', type: 'image/jpeg' };
+  const me = await api.get<{ id: number }>('me');
+  await api.post(`individuals/${me.data?.id}/photo`, { data: new MultipartForm({ photo }) });
+  const { headers, body } = fakeHttp.asked.at(-1)!;
+  expect([body, headers['content-type']]).toEqual([new MultipartForm({ photo }), undefined]);
+});
+
+test.each([
+  [{ status: ['GOING', 'MAYBE'] }, 'status[]=GOING&status[]=MAYBE'],
+  [{ exclude: { groupIds: [5] }, name: 'a b&c' }, 'exclude[groupIds][]=5&name=a b&c'],
+  [{ ids: [], page: 0, name: null, more: undefined }, 'ids[]=&page=0'],
+])('%j is encoded', (params, expected) => {
+  expect([...new URLSearchParams(encodeQuery(params))].map(pair => pair.join('=')).join('&')).toBe(expected);
+});

@@ -1,0 +1,206 @@
+import type { ApiResult, ModuleApi } from '@/hmt/core/api/types';
+import { groupModule } from '@/hmt/core/records/groupModule';
+import { individualModule } from '@/hmt/core/records/individualModule';
+import { createModuleStore } from '@/hmt/core/store/createModuleStore';
+import { resetAppState } from '@/hmt/core/store/reset';
+import { getModuleFactory } from './moduleFactory';
+import { createRelationalId, getRelationalSchemaOptions, splitRelationalId } from './relationalId';
+import { defaultModuleState } from './status';
+
+declare module '@/hmt/core/entities/schema' {
+  interface EntityRecords {
+    pets: { id: number; name?: string; age?: number; owner?: { id: number; name?: string } | null };
+    owners: { id: number; name?: string };
+    visits: { id?: string; petId: number; dayId?: number; vet: { person: { id: number } } };
+  }
+}
+
+/** Answers the requests in any order. */
+const requests: {
+  config: { url: string; method?: string; params?: object };
+  answer: (result: ApiResult) => Promise<void>;
+}[] = [];
+
+const factory = getModuleFactory(
+  config =>
+    new Promise(resolve => {
+      requests.push({
+        config,
+        answer: async result => {
+          resolve(result);
+          await new Promise(setImmediate);
+        },
+      });
+    }),
+);
+const { create, createSchema, get, getList, put } = factory;
+
+const owners = create()(createSchema('owners'), {});
+const pets = create()(createSchema('pets', { owner: owners.schema }), {
+  get: get(({ id }: { id: number }) => ({ url: `pets/${id}` })),
+  update: put(({ id, data }: { id: number; data: object }) => ({ url: `pets/${id}`, data })),
+  list: getList(({ town }: { town?: string }) => ({ url: '/pets', params: { town } })),
+  search: getList(
+    ({ name }: { name?: string }) => ({ url: 'pets', method: 'post', data: { name } }),
+    'search',
+  ),
+});
+const visitId = createRelationalId(['petId', 'dayId'], 0);
+const visits = create()(
+  createSchema('visits', { vet: { person: owners.schema } }, getRelationalSchemaOptions(visitId)),
+  { list: getList(() => ({ url: 'visits' })) },
+);
+
+let store: ReturnType<typeof createModuleStore>['store'];
+beforeEach(() => {
+  requests.length = 0;
+  store = createModuleStore({ apiFactory: () => ({}) as ModuleApi }).store;
+});
+
+const state = () => store.getState();
+const names = (params = {}) =>
+  pets.list
+    .itemsSelector(params)(state())
+    .map(({ name }) => name);
+const status = () => pets.list.metaSelector()(state()).status;
+const paging = (page: number, nextPage: number) => ({ page, nextPage, total: 4, totalPages: 2 });
+
+test('pages are appended, and all calls of an operation share one record', async () => {
+  expect(pets.list.metaSelector({ town: 'x' })(state())).toBe(defaultModuleState);
+  const first = store.dispatch(pets.list.execute, { town: 'x' });
+  expect([status(), requests[0]?.config.params]).toEqual(['LOADING', { town: 'x' }]);
+  await requests[0]!.answer({
+    data: [
+      { id: 1, name: 'Ada' },
+      { id: 2, name: 'Bo' },
+    ],
+    paging: paging(1, 2),
+  });
+  expect((await first).data?.[0]?.name).toBe('Ada');
+
+  void store.dispatch(pets.list.execute, { page: 2 });
+  expect([status(), requests[1]?.config.params]).toEqual(['LOADING_NEXT', { town: undefined, page: 2 }]);
+  await requests[1]!.answer({ data: [{ id: 2 }, { id: 3, name: 'Cy' }], paging: paging(2, 0) });
+  expect(names()).toEqual(['Ada', 'Bo', 'Cy']);
+  expect(pets.list.metaSelector()(state())).toEqual({
+    status: 'SUCCESS',
+    items: [1, 2, 3],
+    paging: paging(2, 0),
+    entityKey: 'pets',
+  });
+
+  void store.dispatch(pets.list.execute, { page: 1 });
+  expect(status()).toBe('REFRESHING');
+  await requests[2]!.answer({ error: new Error('down') as never });
+  expect([status(), names()]).toEqual(['FAILURE', ['Ada', 'Bo', 'Cy']]);
+});
+
+test('stale replies resolve, but leave the list alone', async () => {
+  const calls = ['a', 'ab', 'abc'].map(name => store.dispatch(pets.search.execute, { name }));
+  const answer = (index: number, id: number) => requests[index]!.answer({ data: [{ id, age: index }] });
+  const items = () => pets.search.metaSelector()(state()).items;
+  await answer(2, 3);
+  await answer(0, 1);
+  expect([items(), (await calls[0]!).data]).toEqual([[3], [{ id: 1, age: 0 }]]);
+
+  // Neither does a stale page, nor a reply to a list that was cleared meanwhile.
+  void store.dispatch(pets.search.execute, { name: 'abc', page: 2 });
+  store.dispatch(pets.search.actions.setProperties(defaultModuleState));
+  await answer(3, 4);
+  await answer(1, 2);
+  expect(pets.search.metaSelector()(state())).toEqual(defaultModuleState);
+});
+
+test('a late GET doesn’t bring old records back, and a reply from before a reset brings nothing', async () => {
+  const name = () => pets.entitySelector(1)(state())?.name;
+  void store.dispatch(pets.get.execute, { id: 1 });
+  void store.dispatch(pets.get.execute, { id: 1 });
+  await requests[1]!.answer({ data: { id: 1, name: 'new' } });
+  await requests[0]!.answer({ data: { id: 1, name: 'old' } });
+  expect(name()).toBe('new');
+
+  const last = store.dispatch(pets.get.execute, { id: 1 });
+  store.dispatch(resetAppState());
+  await requests[2]!.answer({ data: { id: 1, name: 'of somebody else' } });
+  expect([(await last).data?.name, name(), state().modules]).toEqual(['of somebody else', undefined, {}]);
+});
+
+test('records are merged field by field, replaced on request, and kept if nothing changed', async () => {
+  const load = async (data: unknown, mergeStrategy?: 'replace') => {
+    void store.dispatch(pets.get.execute, { id: 1, mergeStrategy });
+    await requests.at(-1)!.answer({ data });
+    return pets.entitySelector(1)(state());
+  };
+  const first = await load({ id: 1, name: 'Ada', owner: { id: 7, name: 'Kim' } });
+  expect(first).toEqual({ id: 1, name: 'Ada', owner: 7 });
+  expect(await load({ id: 1, name: 'Ada' })).toBe(first);
+  expect(await load({ id: 1, age: 3 })).toEqual({ id: 1, name: 'Ada', owner: 7, age: 3 });
+  expect(await load({ id: 1, owner: { id: 7 } }, 'replace')).toEqual({ id: 1, owner: 7 });
+  expect(owners.entitySelector(7)(state())?.name).toBe('Kim');
+  for (const empty of [undefined, '', 'done', null]) await load(empty);
+  expect(await load([{ id: 1 }, { id: 2, name: 'Bo' }])).toEqual({ id: 1, owner: 7 });
+  expect(pets.entitiesSelector(state())).toHaveLength(2);
+});
+
+test('changes of a list by hand count in its total', async () => {
+  void store.dispatch(pets.list.execute);
+  await requests[0]!.answer({
+    data: [
+      { id: 1, name: 'Ada' },
+      { id: 2, name: 'Bo' },
+    ],
+    paging: paging(1, 2),
+  });
+  const { actions } = pets.list;
+  const total = () => pets.list.metaSelector()(state()).paging.total;
+  store.dispatch(pets.mergeEntities, { id: 9, name: 'New' });
+  store.dispatch(actions.prependItem(9));
+  expect([names(), total()]).toEqual([['New', 'Ada', 'Bo'], 5]);
+  store.dispatch(actions.deleteItem(1));
+  store.dispatch(actions.deleteItem(1));
+  expect([names(), total()]).toEqual([['New', 'Bo'], 4]);
+  store.dispatch(pets.removeEntity, 2);
+  expect([names(), pets.entitySelector(2)(state())]).toEqual([['New'], null]);
+  store.dispatch(actions.setProperties({ paging: { nextPage: 0 } }));
+  store.dispatch(actions.replaceItems([]));
+  expect(pets.list.metaSelector()(state())).toMatchObject({ items: [], paging: { nextPage: 0, total: 4 } });
+});
+
+test('a list that is none fails, and a malformed entry costs only itself', async () => {
+  const answer = async (data: unknown) => {
+    const call = store.dispatch(pets.list.execute);
+    await requests.at(-1)!.answer({ data });
+    return call;
+  };
+  await answer([null, { name: 'no id' }, { id: 1, name: 'Ada' }, 5]);
+  expect([names(), status()]).toEqual([['Ada'], 'SUCCESS']);
+  expect((await answer({ id: 1 })).error?.message).toContain('no list');
+  expect([names(), status()]).toEqual([['Ada'], 'FAILURE']);
+});
+
+test('composite ids, and relations inside a nested record', async () => {
+  void store.dispatch(visits.list.execute);
+  await requests[0]!.answer({ data: [{ petId: 12, vet: { person: { id: 7, name: 'Kim' } } }] });
+  expect(visits.list.itemsSelector()(state())).toEqual([{ id: '12:0', petId: 12, vet: { person: 7 } }]);
+  expect(createRelationalId(['petId', ['vet', 'id']])({ petId: 12 })).toBe('12:');
+  expect([
+    splitRelationalId('12:345'),
+    splitRelationalId('12:345', true),
+    splitRelationalId(undefined),
+  ]).toEqual([['12', '345'], [12, 345], []]);
+});
+
+test('of a person who comes twice, the record with a name is kept', () => {
+  const leader = (id: number, mainLeader: object) => ({ id, name: `Group ${id}`, mainLeader }) as never;
+  store.dispatch(groupModule.mergeEntities, leader(1, { id: 5, name: 'Ann' }));
+  const group = create()(createSchema('groups', { leaders: [individualModule.schema] }), {});
+  store.dispatch(group.mergeEntities, {
+    id: 2,
+    leaders: [
+      { id: 5, name: 'Anna', email: 'a' },
+      { id: 5, email: 'b' },
+    ],
+  } as never);
+  expect(individualModule.entitySelector(5)(state())).toEqual({ id: 5, name: 'Anna', email: 'a' });
+  expect(groupModule.entitySelector(1)(state())?.mainLeader).toBe(5);
+});
