@@ -1,0 +1,43 @@
+// The system's alerts. Only a press on one of their buttons closes them.
+import { alert } from '@/platform/alert';
+import type { AlertButton } from '@/platform/alert/types';
+
+type ButtonStyle = AlertButton['style'];
+
+interface AlertTexts {
+  title: string;
+  message?: string;
+  confirmationText: string;
+}
+
+interface Confirmation extends AlertTexts {
+  cancelText?: string;
+  cancelStyle?: ButtonStyle;
+  confirmationStyle?: ButtonStyle;
+}
+
+const notCancelable = { cancelable: false };
+
+/** Resolves to whether the user has confirmed. */
+export const showConfirmationAlert = ({
+  title,
+  message,
+  confirmationText,
+  cancelText = 'Cancel',
+  cancelStyle = 'default',
+  confirmationStyle = 'destructive',
+}: Confirmation): Promise<boolean> =>
+  new Promise(resolve => {
+    const buttons: AlertButton[] = [
+      { text: cancelText, style: cancelStyle, onPress: () => resolve(false) },
+      { text: confirmationText, style: confirmationStyle, onPress: () => resolve(true) },
+    ];
+    alert(title, message, buttons, notCancelable);
+  });
+
+/** Resolves to true when its one button is pressed. */
+export const showAlert = ({ title, message, confirmationText }: AlertTexts): Promise<true> =>
+  new Promise(resolve => {
+    const button: AlertButton = { text: confirmationText, style: 'default', onPress: () => resolve(true) };
+    alert(title, message, [button], notCancelable);
+  });

@@ -1,0 +1,31 @@
+// Dates as texts, in US English.
+import { DateTime } from 'luxon';
+
+/** The module's time of day, such as "3:30 PM". */
+export const shortTimeFormat = 'h:mm a';
+
+/** Unicode's patterns where luxon has others: the time of day, the number of the weekday, and the time zone. */
+const luxonPatterns: Record<string, string> = { p: shortTimeFormat, i: 'E', zzz: 'ZZZZ' };
+
+const toLuxon = (pattern: string) => pattern.replace(/'[^']*'|p|i|zzz/g, part => luxonPatterns[part] ?? part);
+
+/** A date, or an ISO 8601 text. A text without a time is midnight, and one without an offset is in the given zone. */
+export function toDateTime(value: Date | string, zone = 'local'): DateTime {
+  const date =
+    typeof value === 'string' ? DateTime.fromISO(value, { zone }) : DateTime.fromJSDate(value, { zone });
+  return date.setLocale('en-US');
+}
+
+/** Gives an invalid date for a text that can't be parsed. */
+export const parseISOString = (value: Date | string): Date =>
+  typeof value === 'string' ? toDateTime(value).toJSDate() : value;
+
+/** Gives an empty text for a date that is absent or can't be parsed. */
+export function formatDate(value: Date | string | null | undefined, pattern: string, zone?: string): string {
+  if (!value) return '';
+  const date = toDateTime(value, zone);
+  return date.isValid ? date.toFormat(toLuxon(pattern)) : '';
+}
+
+/** Such as "5 March 2021". */
+export const formatStandardDate = (value: Date | string): string => formatDate(value, 'd MMMM yyyy');
