@@ -22,8 +22,8 @@ export interface Inspector {
 }
 
 export interface DevTools {
-  /** Wraps the app: the tester menu is dragged in from its right edge. */
-  Drawer: ComponentType<{ children: ReactNode }>;
+  /** Wraps the app: the tester menu is dragged in from its right edge. Absent when a tester has disabled it. */
+  Drawer?: ComponentType<{ children: ReactNode }>;
   feature: Feature;
   /** The diagnostics screen's button that removes the drawer, or brings it back. Absent on an iPhone. */
   getTesterMenuSwitch(): { label: string; onPress(): void } | undefined;
