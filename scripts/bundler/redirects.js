@@ -27,7 +27,7 @@ const browserRedirects = [
   { request: /^\.\/WorkerChannel$/, to: ownFile('platform/sqlite/engineChannel.web.js') },
 ];
 
-/** Only developers' builds hold the catalogue, on any platform. */
+/** Only developers' builds hold the catalogue and the developer tools, on any platform. */
 const developerEnvFiles = ['.env', '.env.cat'];
 
 /**
@@ -37,7 +37,7 @@ const developerEnvFiles = ['.env', '.env.cat'];
  */
 const redirectsFor = (platform, envFile = '') => [
   ...(platform === 'web' ? browserRedirects : []),
-  ...(developerEnvFiles.includes(envFile) ? [] : [{ request: /\/catalogue\/ComponentCatalogue$/, to: null }]),
+  ...(developerEnvFiles.includes(envFile) ? [] : [{ request: /\/(catalogue\/ComponentCatalogue|settings\/dev\/entry)$/, to: null }]),
 ];
 
 /**

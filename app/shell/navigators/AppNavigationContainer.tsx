@@ -1,7 +1,8 @@
 // The app's navigation container: all screens in the church's theme, and their overlays.
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
+import { getDevTools } from '@/app/core/devTools';
 import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { DropdownAlertContainer } from '@/app/design/alerts/DropdownAlertContainer';
@@ -28,6 +29,7 @@ import { EmptyContainersScreen } from './tabs/EmptyContainersScreen';
 import { WhenTabsLoaded } from './tabs/lazyTabs';
 
 export function AppNavigationContainer() {
+  const { Drawer = Fragment } = getDevTools();
   useOsColorSchemeSync();
   useBackgroundIconLoading();
   useDeepLinks();
@@ -37,14 +39,16 @@ export function AppNavigationContainer() {
         <LazyFallbacksContext value={lazyFallbacks}>
           <SafeAreaSource>
             <BottomInsetProvider>
-              <View style={flexStyles.flex1}>
-                {featureFlags.DARK_MODE() && <AppStatusBar />}
-                <Screens />
-                <LazyDownloadBar />
-                <LayersOver place="overApp" />
-                <DropdownAlertContainer />
-                <OverlayHost />
-              </View>
+              <Drawer>
+                <View style={flexStyles.flex1}>
+                  {featureFlags.DARK_MODE() && <AppStatusBar />}
+                  <Screens />
+                  <LazyDownloadBar />
+                  <LayersOver place="overApp" />
+                  <DropdownAlertContainer />
+                  <OverlayHost />
+                </View>
+              </Drawer>
             </BottomInsetProvider>
           </SafeAreaSource>
         </LazyFallbacksContext>
