@@ -37,7 +37,9 @@ const developerEnvFiles = ['.env', '.env.cat'];
  */
 const redirectsFor = (platform, envFile = '') => [
   ...(platform === 'web' ? browserRedirects : []),
-  ...(developerEnvFiles.includes(envFile) ? [] : [{ request: /\/(catalogue\/ComponentCatalogue|settings\/dev\/entry)$/, to: null }]),
+  ...(developerEnvFiles.includes(envFile)
+    ? []
+    : [{ request: /\/(catalogue\/ComponentCatalogue|settings\/dev\/entry)$/, to: null }]),
 ];
 
 /**
