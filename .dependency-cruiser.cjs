@@ -59,6 +59,21 @@ module.exports = {
       { path: inside(...order), pathNot: '^app/shell/start/' },
       { path: '^catalogue/' },
     ),
+    forbid(
+      'developer-tools-only-through-entry',
+      { pathNot: ['^(app/settings/dev|catalogue)/', test] },
+      { path: '^app/settings/dev/', pathNot: '/entry[.]ts$' },
+    ),
+    forbid(
+      'only-start-up-loads-developer-tools',
+      { pathNot: ['^app/shell/start/loadRoot[.]ts$', test] },
+      { path: '^app/settings/dev/entry[.]ts$' },
+    ),
+    forbid(
+      'scanner-is-for-developers',
+      { pathNot: ['^(app/settings/dev|platform/ui/scanner)/', test] },
+      { path: '^platform/ui/scanner/' },
+    ),
     forbid('app-imports-server', { path: inside(...order), pathNot: test }, { path: '^server/' }),
     forbid('server-imports-app', { path: '^server/' }, { path: inside(...order) }),
   ],

@@ -42,6 +42,9 @@ test.each([
   ['upward-import', importing('hmt/stacks/groups', 'hmt/index')],
   ['hmt-only-through-index', importing('app/shell/module', 'hmt/core/api')],
   ['folder-missing-from-order', importing('app/shell/root', 'app/unlisted/screen')],
+  ['developer-tools-only-through-entry', importing('app/shell/start/store', 'app/settings/dev/menu')],
+  ['only-start-up-loads-developer-tools', importing('app/shell/start/store', 'app/settings/dev/entry')],
+  ['scanner-is-for-developers', importing('app/profile/codes', 'platform/ui/scanner/index')],
   ['server-imports-app', importing('server/routes', 'app/core/flags')],
 ])('%s is reported for %j', (rule, files) => {
   expect(refusedIn(files)).toEqual([rule]);
