@@ -1,6 +1,14 @@
 // Every component on one page, in all its states. Loading this file registers the stories.
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
+import { initialNavigationSettings } from '@/app/design/church/bars';
+import { Settings } from '@/app/design/church/settings';
+import { defaultTheme, getDarkTheme } from '@/app/design/theme/theme';
+import { AppThemeContext } from '@/app/design/theme/useTheme';
+import { TesterDrawer } from '@/app/settings/dev/testerMenu/TesterDrawer';
+import { ErrorBoundary } from '@/app/shell/failure/ErrorBoundary';
+import { useColorScheme } from '@/platform/appearance';
 import type { LaunchProps } from '@/platform/launch/types';
+import { SafeAreaSource } from '@/platform/ui/safeArea';
 import { createCatalogueRoot } from './engine/createCatalogueRoot';
 import { addDecorator, configure } from './engine/stories';
 import { loadCatalogueStories } from './registry';
@@ -9,7 +17,26 @@ import { withCatalogueTheme } from './support/withCatalogueTheme';
 addDecorator(withCatalogueTheme);
 configure(loadCatalogueStories);
 
-export function ComponentCatalogue({ catalogue = {} }: Pick<LaunchProps, 'catalogue'>) {
-  const [Root] = useState(() => createCatalogueRoot(catalogue));
-  return <Root />;
+export function ComponentCatalogue({ catalogue }: Pick<LaunchProps, 'catalogue'>) {
+  const [Root] = useState(() => createCatalogueRoot(catalogue ?? {}));
+  return catalogue ? (
+    <Root />
+  ) : (
+    <InTesterDrawer>
+      <Root />
+    </InTesterDrawer>
+  );
 }
+
+const darkTheme = getDarkTheme(initialNavigationSettings, new Settings());
+
+/** A tester who has switched the catalogue on in the app's place needs the menu to switch it off again. */
+const InTesterDrawer = ({ children }: { children: ReactNode }) => (
+  <ErrorBoundary>
+    <AppThemeContext value={useColorScheme() === 'dark' ? darkTheme : defaultTheme}>
+      <SafeAreaSource>
+        <TesterDrawer>{children}</TesterDrawer>
+      </SafeAreaSource>
+    </AppThemeContext>
+  </ErrorBoundary>
+);
