@@ -9,7 +9,7 @@ import { root } from './bundler/paths';
 
 export const webBuild = join(root, 'build', 'web');
 
-/** The same code with React's own warnings, and with the catalogue. */
+/** The same code with React's own warnings, the catalogue and the developer tools. */
 export const developmentBuild = join(root, 'build', 'webDevelopment');
 
 const folders = ['app', 'catalogue', 'hmt', 'lib', 'platform', 'public', 'scripts/bundler'];

@@ -9,14 +9,14 @@ async function start() {
   await buildWeb();
   await serveOnFixedPort({
     page: simulatorPage({ envFile: '.env.production', live: false }),
-    app: builtApp(webBuild, buildCatalogue),
+    app: builtApp(webBuild, buildForDevelopers),
   });
 }
 
 let building: Promise<void> | undefined;
 
-/** When somebody first opens it. Its two phones ask at the same moment, and share one build. */
-async function buildCatalogue(): Promise<string> {
+/** On first use. The catalogue's two phones ask at the same moment, and share one build. */
+async function buildForDevelopers(): Promise<string> {
   building ??= buildWeb(developmentBuild).finally(() => {
     building = undefined;
   });

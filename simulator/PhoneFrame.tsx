@@ -2,6 +2,7 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useState } from 'react';
 import { getScreenOrientation } from '@/platform/simulated/state';
 import { DevicePicker } from './DevicePicker';
+import { hasDeveloperTools } from './hasDeveloperTools';
 import { HomeScreen } from './HomeScreen';
 import { PermissionQuestion } from './PermissionQuestion';
 import { StatusBar } from './StatusBar';
@@ -59,11 +60,10 @@ export function PhoneFrame() {
             </div>
           )}
           {isThere && (
-            <iframe
+            <AppWindow
               key={page.run}
-              src="/app"
-              title="App"
-              inert={isLeft || question !== undefined || page.picker !== undefined}
+              hasDeveloperTools={hasDeveloperTools(state)}
+              isInert={isLeft || question !== undefined || page.picker !== undefined}
             />
           )}
           {page.picker && !isLeft && <DevicePicker kind={page.picker} />}
@@ -71,5 +71,25 @@ export function PhoneFrame() {
         </div>
       </div>
     </main>
+  );
+}
+
+/** The server makes the developers' build when it is first asked for it. */
+function AppWindow({ hasDeveloperTools, isInert }: { hasDeveloperTools: boolean; isInert: boolean }) {
+  const [isLoaded, setIsLoaded] = useState(false);
+  return (
+    <>
+      <iframe
+        src={hasDeveloperTools ? '/app/development' : '/app'}
+        title="App"
+        inert={isInert}
+        onLoad={() => setIsLoaded(true)}
+      />
+      {hasDeveloperTools && !isLoaded && (
+        <p className="notice building" role="status">
+          Building the app for developers. The first time takes a minute.
+        </p>
+      )}
+    </>
   );
 }

@@ -26,7 +26,7 @@ export function AppFrame({ session, isRefreshed, os, textSize, scheme }: FramePr
   useEffect(() => leave, [leave]);
   return (
     <iframe
-      src="/catalogue/app"
+      src="/app/development"
       title={scheme ?? 'Catalogue'}
       ref={(frame: (HTMLIFrameElement & { phone?: QuietPhone }) | null) => {
         if (frame) frame.phone = phone;

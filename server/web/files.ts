@@ -5,7 +5,7 @@ import { Readable } from 'node:stream';
 import type { Context, HonoRequest } from 'hono';
 import { hashedFolder } from '@/scripts/bundler/paths';
 import { contentTypeOf } from './contentTypes';
-import { acceptsGzip, catalogueFrame, type WebApp } from './routes';
+import { acceptsGzip, developmentApp, type WebApp } from './routes';
 
 export const cacheForever = 'public, max-age=31536000, immutable';
 
@@ -55,20 +55,20 @@ function builtFile(c: Context, folder: string, path: string): Response | undefin
 }
 
 /**
- * Serves a finished build. The catalogue has one of its own: `catalogue` gives its folder, and may take its time
- * to build it first.
+ * Serves a finished build. Developers have one of their own: `buildForDevelopers` gives its folder, and may take its
+ * time to build it first.
  */
-export function builtApp(folder: string, catalogue?: () => Promise<string>): WebApp['app'] {
-  let catalogueFolder: string | undefined;
+export function builtApp(folder: string, buildForDevelopers?: () => Promise<string>): WebApp['app'] {
+  let developersFolder: string | undefined;
   return async c => {
     const { path } = c.req;
-    if (path === catalogueFrame && catalogue) {
-      catalogueFolder = await catalogue();
-      return builtFile(c, catalogueFolder, '/index.html') ?? c.notFound();
+    if (path === developmentApp && buildForDevelopers) {
+      developersFolder = await buildForDevelopers();
+      return builtFile(c, developersFolder, '/index.html') ?? c.notFound();
     }
     return (
       builtFile(c, folder, path === '/app' ? '/index.html' : path) ??
-      (catalogueFolder ? builtFile(c, catalogueFolder, path) : undefined) ??
+      (developersFolder ? builtFile(c, developersFolder, path) : undefined) ??
       c.notFound()
     );
   };

@@ -1,7 +1,7 @@
 // Proxies unhandled requests to Metro, so that in development the app has fast refresh and shares one origin
 // with its services.
 import { type IncomingMessage, request } from 'node:http';
-import { catalogueFrame, type WebApp } from './routes';
+import { developmentApp, type WebApp } from './routes';
 
 export function metroApp(metroUrl: string): Pick<WebApp, 'app' | 'attach'> {
   const metro = new URL(metroUrl);
@@ -10,7 +10,7 @@ export function metroApp(metroUrl: string): Pick<WebApp, 'app' | 'attach'> {
       const { pathname, search } = new URL(c.req.url);
       const { method, headers, body } = c.req.raw;
       const options = { method, headers, body, duplex: 'half' } as RequestInit;
-      const path = ['/app', catalogueFrame].includes(pathname) ? '/' : pathname;
+      const path = ['/app', developmentApp].includes(pathname) ? '/' : pathname;
       const answer = await fetch(new URL(path + search, metro), options);
       const passedOn = new Headers(answer.headers);
       // The answer has been unpacked on the way.

@@ -11,8 +11,8 @@ export interface WebApp {
   attach?(server: Server): void;
 }
 
-/** Where the catalogue's page finds the app that it shows in its frames. */
-export const catalogueFrame = '/catalogue/app';
+/** The developers' build of the app, for the catalogue's frames and for a phone with such a build. */
+export const developmentApp = '/app/development';
 
 export const acceptsGzip = (c: Context) =>
   /\bgzip\b(?!;\s*q=0(\.0*)?\s*(,|$))/.test(c.req.header('accept-encoding') ?? '');

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react';
+import { hasDeveloperTools } from '@/simulator/hasDeveloperTools';
 import { usePhone } from '@/simulator/usePhone';
 import { Button, Field, Pick, Section } from './controls';
 
@@ -27,11 +28,10 @@ export function FlagsSection() {
     setName('');
   };
 
-  const heedsFlags = state.build === '.env' || state.build === '.env.cat';
   return (
     <Section
       title="Flags"
-      hint={heedsFlags ? 'A change restarts the app.' : 'Only development and CAT builds heed these.'}
+      hint={hasDeveloperTools(state) ? 'A change restarts the app.' : 'Only development and CAT builds heed these.'}
     >
       {shown.map(flag => (
         <Pick
