@@ -10,12 +10,15 @@ export interface HeaderColors {
   backgroundColor: Color;
 }
 
-const HeaderColorsContext = createContext<HeaderColors>({
+/** Outside a header. */
+export const defaultHeaderColors: HeaderColors = {
   textColor: Color.primaryText,
   iconColor: Color.primary,
   buttonColor: Color.primary,
   backgroundColor: Color.white,
-});
+};
+
+const HeaderColorsContext = createContext(defaultHeaderColors);
 
 export const HeaderColorsProvider = HeaderColorsContext.Provider;
 
