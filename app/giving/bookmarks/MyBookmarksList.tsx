@@ -108,6 +108,7 @@ const BookmarkCard = memo(function BookmarkCard({
       width={width}
       showFooter
       imageBackgroundColor={appPrimaryColor}
+      cardStyle={styles.card}
       onPress={() => (isUnavailable ? onShowItemNotFoundModal(bookmark) : onOpenCard(entry))}
       onPressShare={() => onShareItem(entry)}
       onAddBookmark={onAddBookmark}
@@ -117,9 +118,11 @@ const BookmarkCard = memo(function BookmarkCard({
 });
 
 const styles = StyleSheet.create({
-  left: { flexGrow: 1, marginLeft: sideMargin, marginBottom: 2 * Metrics.cardVerticalSpacing },
-  right: { flexGrow: 1, marginRight: sideMargin, marginBottom: 2 * Metrics.cardVerticalSpacing },
-  title: { marginTop: 24, marginBottom: 16, marginHorizontal: sideMargin + Metrics.cardSpacing },
+  left: { flexGrow: 1, marginLeft: sideMargin },
+  right: { flexGrow: 1, marginRight: sideMargin },
+  // Both cards of a row are as high as the higher one.
+  card: { flexGrow: 1 },
+  title: { marginTop: 24, marginBottom: 8, marginHorizontal: sideMargin + Metrics.cardSpacing },
 });
 
 const createTitleStyles = ({ themeColors: { text } }: Theme) =>

@@ -1,14 +1,20 @@
 // Header options of a container screen: title, back button and action button.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { StyleSheet, View } from 'react-native';
+import { HeaderBookmarkButton } from '@/app/content/item/HeaderBookmarkButton';
+import { ItemUuidResolver } from '@/app/content/item/ItemUuidResolver';
 import { featureFlags } from '@/app/core/config/flags';
+import { useAppSelector } from '@/app/core/store/hooks';
 import { BackButton, BackButtonType } from '@/app/design/buttons/BackButton';
 import type { NavigationSettings } from '@/app/design/church/bars';
+import { getApplicationUuid, getIsProfileEnabled } from '@/app/design/church/settingsSlice';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { ContainerHeaderTitle } from '@/app/navigation/headers/HeaderTitle';
 import type { OptionsFor } from '@/app/navigation/headers/headerOptions';
 import { NavActionContainer } from '@/app/navigation/headers/NavActionButton';
 import type { ContentParams } from '@/app/navigation/openContent';
+import type { ContentTarget } from '@/app/navigation/tabs';
+import { shouldShowMyList } from '@/app/tenant/entitlements';
 import { HeaderProfileButtonContainer } from './HeaderProfileButton';
 
 /** Only the first screen of a stack has nowhere to go back to, whatever it shows. */
@@ -50,10 +56,25 @@ export const makeContainerScreenOptions =
               navigation={navigation}
             />
           )}
+          <HeaderBookmark container={container} tintColor={tintColor} />
         </View>
       ),
     };
   };
+
+function HeaderBookmark({ container, tintColor }: { container: ContentTarget; tintColor?: string }) {
+  const applicationUuid = useAppSelector(getApplicationUuid);
+  const hasBookmarks = useAppSelector(state => getIsProfileEnabled(state) && shouldShowMyList(state));
+  if (!hasBookmarks) return null;
+  return (
+    <ItemUuidResolver
+      entity={container}
+      render={({ item }) => (
+        <HeaderBookmarkButton item={item} applicationUuid={applicationUuid} onColor={tintColor} />
+      )}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', height: Metrics.buttonSize },
