@@ -2,8 +2,8 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useState } from 'react';
 import { getScreenOrientation } from '@/platform/simulated/state';
 import { DevicePicker } from './DevicePicker';
-import { hasDeveloperTools } from './hasDeveloperTools';
 import { HomeScreen } from './HomeScreen';
+import { hasDeveloperTools } from './hasDeveloperTools';
 import { PermissionQuestion } from './PermissionQuestion';
 import { StatusBar } from './StatusBar';
 import { usePhone } from './usePhone';

@@ -31,7 +31,11 @@ export function FlagsSection() {
   return (
     <Section
       title="Flags"
-      hint={hasDeveloperTools(state) ? 'A change restarts the app.' : 'Only development and CAT builds heed these.'}
+      hint={
+        hasDeveloperTools(state)
+          ? 'A change restarts the app.'
+          : 'Only development and CAT builds heed these.'
+      }
     >
       {shown.map(flag => (
         <Pick
