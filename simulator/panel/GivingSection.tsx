@@ -8,7 +8,7 @@ import { Button, Pick, Section } from './controls';
 type Answers = NonNullable<Switches['graphql']> | 'normal';
 
 const answers: [Answers, string][] = [
-  ['normal', 'As usual'],
+  ['normal', 'Normal'],
   ['failCalls', 'Calls fail'],
   ['refuseWrites', 'Writes are refused'],
   ['failStatements', 'Statements fail'],
