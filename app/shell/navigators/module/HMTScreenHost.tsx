@@ -1,36 +1,62 @@
 // Hosts the church-management module's screens and passes them what they need from the app.
-import type { ComponentType } from 'react';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { type ComponentType, useCallback, useContext, useEffect, useLayoutEffect } from 'react';
 import { getDevSettings } from '@/app/core/config/devSettings';
+import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
+import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import { useAppSelector } from '@/app/core/store/hooks';
+import { LoadingView } from '@/app/design/basics/LoadingView';
 import type { ModuleScreenProps } from '@/app/navigation/containerProps';
 import { getNavigationSettings } from '@/app/navigation/navigation';
-import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ShownContainer } from '@/app/navigation/tabs';
+import { lazyFallbacks } from '@/app/shell/navigators/lazyFallbacks';
 import { HeaderProfileButtonContainer } from '@/app/shell/navigators/tabs/HeaderProfileButton';
-import { HMTDebugScreen } from './HMTDebugScreen';
+import { StartModuleContext } from './StartModuleContext';
+
+const HMTDebugScreen = lazyScreen(async () => (await import('./HMTDebugScreen')).HMTDebugScreen);
+
+/** The module renders its own headers. Until it is loaded, the app's header offers the way back. */
+function LoadingBelowHeader() {
+  const navigation = useNavigation<ScreenNavigation>();
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: true });
+    return () => navigation.setOptions({ headerShown: false });
+  }, [navigation]);
+  return <LoadingView />;
+}
+
+const fallbacks = { ...lazyFallbacks, Loading: LoadingBelowHeader };
 
 interface Props {
-  HMTScreen?: ComponentType<ModuleScreenProps>;
+  HMTScreen: ComponentType<ModuleScreenProps>;
   container?: ShownContainer;
   navigation: ScreenNavigation;
 }
 
 export function HMTScreenHost({ HMTScreen, container, navigation }: Props) {
   const { navBarTintColor, navBarBackgroundColor } = useAppSelector(getNavigationSettings);
+  const startModule = useContext(StartModuleContext);
+  useEffect(startModule, [startModule]);
+  const { key } = useRoute();
+  const renderProfileButton = useCallback(
+    () => (
+      <HeaderProfileButtonContainer
+        tintColor={navBarTintColor}
+        backgroundColor={navBarBackgroundColor}
+        navigation={navigation}
+      />
+    ),
+    [navBarTintColor, navBarBackgroundColor, navigation],
+  );
   const Screen = getDevSettings().isHMTDebugScreenEnabled ? HMTDebugScreen : HMTScreen;
-  if (!Screen) return <Placeholder {...container} />;
   return (
-    <Screen
-      isBackEnabled={navigation.getState().index > 0}
-      moduleName={container?.name ?? ''}
-      renderProfileButton={() => (
-        <HeaderProfileButtonContainer
-          tintColor={navBarTintColor}
-          backgroundColor={navBarBackgroundColor}
-          navigation={navigation}
-        />
-      )}
-    />
+    <LazyFallbacksContext.Provider value={fallbacks}>
+      <Screen
+        isBackEnabled={navigation.getState().routes[0]?.key !== key}
+        moduleName={container?.name ?? ''}
+        renderProfileButton={renderProfileButton}
+      />
+    </LazyFallbacksContext.Provider>
   );
 }

@@ -19,13 +19,11 @@ import {
 import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ContentTarget } from '@/app/navigation/tabs';
+import { HMTScreenHost } from '@/app/shell/navigators/module/HMTScreenHost';
 import { EmptyContainersScreen } from './EmptyContainersScreen';
 
 const NewFeatureContainer = lazyScreen(
   async () => (await import('./NewFeatureContainer')).NewFeatureContainer,
-);
-const HMTScreenHost = lazyScreen(
-  async () => (await import('@/app/shell/navigators/module/HMTScreenHost')).HMTScreenHost,
 );
 
 const includes = (types: readonly string[], type: string) => types.includes(type);
@@ -83,11 +81,12 @@ function Shown(props: Props) {
   if (type === 'give') return <LoadingView />;
   if (type === 'favorites') return <FavoritesDeprecatedScreen />;
   if (isOfModule(type)) {
+    const HMTScreen = containers[type];
     const isOff = includes(HMTPhase2Containers, type) && !featureFlags.HMT_DRAGGABLES_PHASE_2();
-    return isOff ? (
-      <EmptyContainersScreen />
+    return HMTScreen && !isOff ? (
+      <HMTScreenHost HMTScreen={HMTScreen} container={screenProps} navigation={navigation} />
     ) : (
-      <HMTScreenHost HMTScreen={containers[type]} container={screenProps} navigation={navigation} />
+      <EmptyContainersScreen />
     );
   }
   const Screen = containers[type] as ComponentType<typeof screenProps> | undefined;

@@ -1,0 +1,9 @@
+import type { Feature } from '@/app/core/store/feature';
+import { ConnectedHMTModuleProvider } from './ConnectedHMTModuleProvider';
+import { moduleStacks } from './moduleStacks';
+
+/** The church-management module. */
+export const moduleFeature: Feature = {
+  containers: moduleStacks,
+  layers: { aroundTabs: ConnectedHMTModuleProvider },
+};
