@@ -1,5 +1,4 @@
 // Stories of My Giving and its parts.
-import { createRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { GivingStatementsCard } from '@/app/giving/overview/GivingStatementsCard';
 import { MyGiving, type MyGivingProps } from '@/app/giving/overview/MyGiving';
@@ -7,6 +6,7 @@ import { YearlyTotals } from '@/app/giving/overview/YearlyTotals';
 import { NoStatementsAvailable } from '@/app/giving/statements/NoStatementsAvailable';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
+import { myGivingFixture } from '@/catalogue/fixtures/myGiving';
 import { threeTransactions } from '@/catalogue/fixtures/transactions';
 import {
   yearlyGivingTotals,
@@ -16,28 +16,6 @@ import {
 import { CustomColors } from '@/catalogue/support/CustomColors';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';
-
-export const myGivingFixture: MyGivingProps = {
-  appPrimaryColor: CustomColors.TENANT_GREEN,
-  onSignIn: action('Pressed sign in'),
-  signedIn: false,
-  transactions: [],
-  hasGivingLink: false,
-  yearlyGivingTotals: yearlyGivingTotalsWithNoGiving,
-  loading: false,
-  olsonTimezone: 'US/Central',
-  error: false,
-  offline: false,
-  cueAnchorRef: createRef(),
-  isGivingStatementsSupported: false,
-  unreadGivingStatementsCount: 0,
-  hasGivingStatements: false,
-  onNavigateToGSListScreen: action('Navigate to GivingStatementsList'),
-  onGive() {},
-  onNavigateToAllTransactions() {},
-  onNavigateToTransactionDetails() {},
-  showCue() {},
-};
 
 const signedIn = { signedIn: true };
 const withStatements = { signedIn: true, isGivingStatementsSupported: true };

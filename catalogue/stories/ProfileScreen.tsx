@@ -3,6 +3,7 @@ import { ProfileScreenView, type ProfileScreenViewProps } from '@/app/profile/sc
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { message } from '@/catalogue/fixtures/messages';
+import { myGivingFixture } from '@/catalogue/fixtures/myGiving';
 import { emptySettings } from '@/catalogue/fixtures/settings';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 
@@ -39,6 +40,7 @@ const profileScreenFixture: ProfileScreenViewProps = {
     onShareItem: action('Pressed share item'),
     onShowItemNotFoundModal: action('Pressed unavailable item'),
   },
+  myGiving: myGivingFixture,
   viewProfile() {},
   onEditProfile: action('Edit profile'),
   onSignIn: action('Sign in'),

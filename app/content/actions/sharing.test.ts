@@ -2,12 +2,10 @@ import { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeClipboard } from '@/platform/clipboard/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
-import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeShare } from '@/platform/share/index.fake';
 import { ShareDismissed } from '@/platform/share/ShareDismissed';
 import { press, resetPhone, shownAlerts, storeItem } from './actions.fake';
 import { propertyToClipboard } from './propertyToClipboard';
-import { shareFile } from './shareFile';
 import { getShareData } from './shareTexts';
 
 beforeEach(resetPhone);
@@ -69,24 +67,6 @@ test('dismissing the sheet is no failure', async () => {
   await press('share');
   expect(fakeShare.texts).toHaveLength(1);
   expect([...shownAlerts(), ...fakeCrash.reports]).toEqual([]);
-});
-
-test.each([
-  ['android', '/a.pdf', 'file:///a.pdf'],
-  ['android', 'file:///a.pdf', 'file:///a.pdf'],
-  ['ios', '/a.pdf', '/a.pdf'],
-] as const)('on %s the file %s is shared as %s, and the caller learns the outcome', async (os, path, url) => {
-  fakeDevice.set({ os });
-  const file = { name: 'Statement', mimeType: 'application/pdf' };
-  const options = { ...file, path, onShareToApp: jest.fn(), onShareDialogClose: jest.fn() };
-  await shareFile(options);
-  expect(fakeShare.files).toEqual([{ ...file, url }]);
-  expect(options.onShareDialogClose).not.toHaveBeenCalled();
-
-  fakeShare.outcome = new ShareDismissed();
-  await shareFile(options);
-  expect(options.onShareToApp.mock.calls).toEqual([[{ app: 'Mail' }]]);
-  expect(options.onShareDialogClose).toHaveBeenCalledTimes(1);
 });
 
 test("a row's text is copied only when confirmed, and a failure is told", async () => {

@@ -165,14 +165,16 @@ export function NoPreviousGiving({
 interface TooltipProps {
   cueAnchorRef?: RefObject<View | null>;
   isCueVisible: boolean;
+  onPress(): void;
 }
 
-export const MyGivingOverviewTooltip = ({ cueAnchorRef, isCueVisible }: TooltipProps) =>
+export const MyGivingOverviewTooltip = ({ cueAnchorRef, isCueVisible, onPress }: TooltipProps) =>
   cueAnchorRef ? (
     <AnchoredCue
       anchor={CuePositions.TOP}
       anchorView={cueAnchorRef.current}
       isVisible={isCueVisible}
+      onPress={onPress}
       style={styles.tooltip}
     >
       <MyGivingOverviewCueText />

@@ -81,7 +81,7 @@ export function YearlyTotals({ currentYear, previousYear, primaryColor, hasGivin
         )}
       </View>
       <View style={[styles.giveRow, !hasGivingLink && styles.centred]}>
-        {!isRefreshed && <SvgIcon name={icon} fill={primaryColor} width={24} height={24} />}
+        {!isRefreshed && <SvgIcon name={icon} fill={primaryColor} width={20} height={20} />}
         <Text
           numberOfLines={isRefreshed ? undefined : 1}
           style={[styles.message, hasGivingLink && styles.left]}
@@ -110,7 +110,7 @@ function OutlinedButton({ label, color, onPress }: ButtonProps) {
   return (
     <TouchableOpacity
       {...getAccessibilityAttributes(label, 'button')}
-      hitSlop={touchSlop(Metrics.buttonSize, outlinedHeight)}
+      hitSlop={touchSlop(Metrics.buttonSize, outlinedHeight - 2)}
       onPress={onPress}
       style={[styles.outlined, { borderColor: color }]}
     >
@@ -147,13 +147,13 @@ const createStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) 
       alignItems: 'center',
       gap: 8,
       minHeight: 56,
-      paddingHorizontal: 16,
+      paddingHorizontal: 12,
       paddingVertical: 8,
       borderTopWidth: StyleSheet.hairlineWidth,
       borderTopColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
     },
     centred: { justifyContent: 'center' },
-    message: { flexShrink: 1, fontSize: Fonts.size.small, color: primary },
+    message: { flexShrink: 1, fontSize: isRefreshed ? Fonts.size.small : Fonts.size.smaller, color: primary },
     left: { flex: 1 },
     action: { marginTop: 0 },
     outlined: {

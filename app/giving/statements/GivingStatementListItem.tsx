@@ -50,7 +50,7 @@ export function GivingStatementListItem({
       accessibilityLabel={[isUnread && 'Unread', name, period, recipient].filter(Boolean).join(', ')}
       onRowPress={() => onPress(givingStatement)}
     >
-      <View style={styles.dotSlot}>
+      <View style={[styles.dotSlot, isUnread && styles.filledSlot]}>
         {isUnread && (
           <StatusDot
             size={isRefreshed ? 12 : 6}
@@ -91,6 +91,7 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
     dotSlot: isRefreshed
       ? { alignSelf: 'center', marginStart: 20 }
       : { alignSelf: 'center', width: 20, alignItems: 'center' },
+    filledSlot: isRefreshed ? { marginEnd: 12 } : {},
     texts: { flex: 1, alignSelf: 'center', gap: 4, marginEnd: 10 },
     name: {
       fontSize: Fonts.size.normal,

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
@@ -57,7 +57,9 @@ export function GivingStatementsList({
       ListHeaderComponent={
         featureFlags.APP_UI_REFRESH() ? (
           <ListHeader title="ALL GIVING STATEMENTS" containerStyle={styles.header} />
-        ) : null
+        ) : (
+          <View style={styles.space} />
+        )
       }
       ListFooterComponent={
         <PagedListFooter
@@ -82,5 +84,6 @@ export function GivingStatementsList({
 }
 
 const styles = StyleSheet.create({
+  space: { height: 16 },
   header: { marginTop: 24, marginHorizontal: Metrics.cardHorizontalSpacing },
 });

@@ -89,7 +89,7 @@ function Header() {
   const { text } = useTheme().themeColors;
   const color = roleOr(text.secondary, Colors.GREY_DARK_200);
   return isRefreshed ? (
-    <View style={styles.header}>
+    <View style={[styles.header, styles.titled]}>
       <ListHeader title="ALL TRANSACTIONS" containerStyle={styles.title} />
       <Text style={[styles.notice, { color }]}>{notice}</Text>
     </View>
@@ -103,6 +103,7 @@ function Header() {
 
 const styles = StyleSheet.create({
   header: { marginTop: 24, marginHorizontal: Metrics.cardHorizontalSpacing },
+  titled: { marginBottom: 8 },
   title: { marginBottom: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 16 },
   notice: { flexShrink: 1, fontSize: Fonts.size.smaller },

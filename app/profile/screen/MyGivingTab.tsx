@@ -1,20 +1,31 @@
 // The body of the profile's MY GIVING tab.
 import type { ReactElement } from 'react';
 import { ScrollView } from 'react-native';
-import ProfileMyGivingIllustration from '@/app/artwork/illustrations/ProfileMyGivingIllustration';
-import { ProfileTabPlaceholder } from '@/app/design/placeholders/ProfileTabPlaceholder';
-import { useTheme } from '@/app/design/theme/useTheme';
-import { ProfileTabLabel } from '@/app/profile/names';
+import { useCue } from '@/app/design/cues/useCue';
+import { useBottomInset } from '@/app/design/lists/bottomInset';
+import { MyGiving, type MyGivingProps } from '@/app/giving/overview/MyGiving';
+import { MyGivingOverviewTooltip } from '@/app/giving/overview/MyGivingOverview';
 
-export function MyGivingTab({ header }: { header: ReactElement }) {
-  const color = useTheme().themeColors.primary.default;
+interface Props {
+  header: ReactElement;
+  giving: Omit<MyGivingProps, 'showCue' | 'cueAnchorRef'>;
+}
+
+export function MyGivingTab({ header, giving }: Props) {
+  const { cueAnchorRef, showCue, hideCue, isCueVisible } = useCue();
   return (
-    <ScrollView>
-      {header}
-      <ProfileTabPlaceholder
-        title={ProfileTabLabel.MY_GIVING}
-        renderGraphic={() => <ProfileMyGivingIllustration appPrimaryColor={color} size={120} />}
-      />
-    </ScrollView>
+    <>
+      <ScrollView
+        contentContainerStyle={{ paddingBottom: useBottomInset() }}
+        scrollEventThrottle={16}
+        onTouchStart={hideCue}
+        // Browsers report no touch for a mouse.
+        onScroll={hideCue}
+      >
+        {header}
+        <MyGiving {...giving} showCue={showCue} cueAnchorRef={cueAnchorRef} />
+      </ScrollView>
+      <MyGivingOverviewTooltip cueAnchorRef={cueAnchorRef} isCueVisible={isCueVisible} onPress={hideCue} />
+    </>
   );
 }

@@ -36,7 +36,7 @@ import {
   shouldShowProfilePrompt,
   updateShowProfilePromptInfo,
 } from '@/app/profile/user';
-import { shouldShowMyList, shouldShowTabs } from '@/app/tenant/entitlements';
+import { shouldShowMyGiving, shouldShowMyList, shouldShowTabs } from '@/app/tenant/entitlements';
 import { useMount } from '@/lib/hooks/useMount';
 import { getGreeting } from './getGreeting';
 import { InboxOverlays, isInboxOverlayOpen } from './InboxOverlays';
@@ -44,6 +44,7 @@ import { ProfileScreenView } from './ProfileScreenView';
 import { ProfileWelcomeModal } from './ProfileWelcomeModal';
 import type { ProfileData } from './SignedInProfileData';
 import { useInbox } from './useInbox';
+import { useMyGiving } from './useMyGiving';
 import { useMyList } from './useMyList';
 
 /** Churches without My List and My Giving never load the GraphQL library. */
@@ -61,6 +62,7 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
   const inbox = useInbox(selectedKey === ProfileTab.NOTIFICATIONS);
   const [data, setData] = useState<ProfileData>();
   const hasMyList = useAppSelector(shouldShowMyList);
+  const hasMyGiving = useAppSelector(shouldShowMyGiving);
 
   useMount(() => {
     if (signedIn && isOnline) dispatch(loadProfile());
@@ -82,6 +84,7 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
 
   function handleTabIndexChange(index: number) {
     const key = tabs.routes[index]?.key;
+    if (key === ProfileTab.MY_GIVING) data?.myGiving.refetch();
     dispatch(changeProfileTab(index));
     dispatch(trackTabView(key));
     dispatch(flushBookmarks());
@@ -90,6 +93,7 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
 
   const open = useThrottled((name: 'ProfileEdit' | 'SignInModal') => navigateToScreen(navigation, name));
   const myList = useMyList(navigation, data, () => open('SignInModal'));
+  const myGiving = useMyGiving(navigation, data, () => open('SignInModal'));
   const headerHeight = useShownHeaderHeight();
   const isTransparent = hasTransparentHeader();
   const { navigationBar } = useTheme().themeColors.background;
@@ -112,13 +116,16 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
         tabNavigationState={tabs}
         inbox={inbox}
         myList={myList}
+        myGiving={myGiving}
         topInset={isTransparent ? headerHeight : 0}
         viewProfile={() => dispatch(viewProfile())}
         onEditProfile={() => open('ProfileEdit')}
         onSignIn={() => open('SignInModal')}
         handleTabIndexChange={handleTabIndexChange}
       />
-      {signedIn && hasMyList && <SignedInProfileData disableMyList={!hasMyList} onChange={setData} />}
+      {signedIn && (hasMyList || hasMyGiving) && (
+        <SignedInProfileData disableMyList={!hasMyList} disableMyGiving={!hasMyGiving} onChange={setData} />
+      )}
       <ProfileWelcomeModal />
       <OverlaysInFront />
     </View>

@@ -1,5 +1,5 @@
 // The profile screen: a header and a tab bar above the body of the selected tab.
-import { type ReactElement, useMemo, useRef } from 'react';
+import { type ComponentProps, type ReactElement, useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { NoInternetConnectionBanner } from '@/app/design/alerts/NoInternetConnectionBanner';
@@ -18,6 +18,7 @@ import { moveFocusTo } from '@/platform/ui/focus';
 import { MyGivingTab } from './MyGivingTab';
 import { ProfileHeader, type ProfileHeaderProps } from './ProfileHeader';
 import { ProfileTabItemLabel } from './ProfileTabItemLabel';
+import type { MyGivingTabProps } from './useMyGiving';
 import type { MyListTabProps } from './useMyList';
 
 export interface ProfileScreenViewProps extends Omit<ProfileHeaderProps, 'onPress'> {
@@ -25,6 +26,7 @@ export interface ProfileScreenViewProps extends Omit<ProfileHeaderProps, 'onPres
   badgeCount: number;
   inbox: MessageListProps;
   myList: MyListTabProps;
+  myGiving: MyGivingTabProps;
   /** How much of the top a transparent navigation header covers. */
   topInset?: number;
   viewProfile(): void;
@@ -39,6 +41,7 @@ export function ProfileScreenView({
   badgeCount,
   inbox,
   myList,
+  myGiving,
   topInset,
   viewProfile,
   onEditProfile,
@@ -98,6 +101,7 @@ export function ProfileScreenView({
         header={header}
         inbox={inbox}
         myList={{ ...myList, signedIn, appPrimaryColor }}
+        myGiving={{ ...myGiving, signedIn, appPrimaryColor, offline: !networkStatus }}
         jumpToMyList={() => selectTab(routes.findIndex(({ key }) => key === ProfileTab.MY_LIST))}
       />
       {!networkStatus && <NoInternetConnectionBanner top={topInset} />}
@@ -111,10 +115,11 @@ interface TabBodyProps {
   header: ReactElement;
   inbox: MessageListProps;
   myList: MyListProps;
+  myGiving: ComponentProps<typeof MyGivingTab>['giving'];
   jumpToMyList(): void;
 }
 
-function TabBody({ tab, header, inbox, myList, jumpToMyList }: TabBodyProps) {
+function TabBody({ tab, header, inbox, myList, myGiving, jumpToMyList }: TabBodyProps) {
   switch (tab) {
     case ProfileTab.NOTIFICATIONS:
       return (
@@ -128,7 +133,7 @@ function TabBody({ tab, header, inbox, myList, jumpToMyList }: TabBodyProps) {
     case ProfileTab.MY_LIST:
       return <MyList {...myList} header={header} />;
     case ProfileTab.MY_GIVING:
-      return <MyGivingTab header={header} />;
+      return <MyGivingTab header={header} giving={myGiving} />;
     default:
       return <ScrollView>{header}</ScrollView>;
   }
