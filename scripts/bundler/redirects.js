@@ -25,6 +25,7 @@ const browserRedirects = [
   // Closing a content file must free its memory, and opening one must not copy it on the main thread.
   { request: /^\.\/wa-sqlite\/sqlite-api$/, to: ownFile('platform/sqlite/engineApi.web.js') },
   { request: /^\.\/WorkerChannel$/, to: ownFile('platform/sqlite/engineChannel.web.js') },
+  { request: /^\.\/SQLiteDevToolsClient$/, to: ownFile('platform/sqlite/engineDevTools.web.js') },
 ];
 
 /** Only developers' builds hold the catalogue and the developer tools, on any platform. */
