@@ -17,6 +17,7 @@ import { settingsFeature } from '@/app/settings/feature';
 import { errorsFeature } from '@/app/shell/errors/feature';
 import { failureFeature } from '@/app/shell/failure/feature';
 import { linksFeature } from '@/app/shell/navigators/links/feature';
+import { moduleFeature } from '@/app/shell/navigators/module/feature';
 import { tenantFeature } from '@/app/tenant/feature';
 
 const { feature: devFeature } = getDevTools();
@@ -29,6 +30,8 @@ export const features: Feature[] = [
   lifecycleFeature,
   navigationFeature,
   linksFeature,
+  // Before all others that wrap the tabs.
+  moduleFeature,
   contentFeature,
   messagesFeature,
   profileFeature,

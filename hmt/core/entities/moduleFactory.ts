@@ -1,4 +1,14 @@
 // Declares entity modules: a schema of the server's records, with the operations on them.
+//
+//   declare module '@/hmt/core/entities/schema' {
+//     interface EntityRecords { needs: Need }
+//   }
+//   export const needModule = create()(createSchema('needs', { coordinator: individualModule.schema }), {
+//     get: get(({ id }: { id: number }) => ({ url: `needs/${id}` })),
+//     take: post<{ id: number }, NeedItem>(({ id }) => ({ url: `needs/${id}/items` }), 'take'),
+//   });
+//
+// An operation's reply is taken for the module's own record, unless a type argument names another.
 import { createSelector } from '@reduxjs/toolkit';
 import type { Method } from '@/hmt/core/api/types';
 import type { ModuleState } from '@/hmt/core/store/state';

@@ -4,8 +4,11 @@ import { AppConfig } from './AppConfig';
 import { HMTModuleContext, type HostValues } from './contexts';
 import { type HostTheme, ThemeContext, useMergedTheme } from './theme';
 
-interface Props extends HostValues {
+export interface HostProps extends HostValues {
   theme: HostTheme;
+}
+
+interface Props extends HostProps {
   children: ReactNode;
   /** The module's sign-in and analytics, which the host lazy-loads. They render nothing. */
   services: ReactNode;

@@ -1,0 +1,42 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ModuleInstance } from '@/hmt/core/host/contexts';
+import { fakeNetwork } from '@/platform/network/index.fake';
+import { Groups } from './Groups';
+import { openModule } from './openModule.fake';
+import { PlaceholderScreen } from './PlaceholderScreen';
+
+const instance: ModuleInstance = {
+  isBackEnabled: false,
+  moduleName: 'Groups',
+  renderProfileButton: () => null,
+};
+const GroupsTab = () => <Groups {...instance} />;
+
+test('a member sees their own data', async () => {
+  await openModule(PlaceholderScreen, { as: 'Hannah Marsh' });
+  for (const text of ['Harbour', 'Daniel Marsh', 'Ivy Marsh', 'Jonah Marsh']) await screen.findByText(text);
+});
+
+test('a visitor is asked to sign in', async () => {
+  const { host } = await openModule(PlaceholderScreen);
+  await screen.findByText('Create A Profile');
+  fireEvent.press(screen.getByText(/sign in to access/i));
+  expect(host.navigateToSignIn).toHaveBeenCalledTimes(1);
+});
+
+test('without a connection a visitor can try again once there is one', async () => {
+  await openModule(GroupsTab, { prepare: () => fakeNetwork.connect(false) });
+  fireEvent.press(await screen.findByText(/^try again$/i));
+  await screen.findByText(/^try again$/i);
+  act(() => fakeNetwork.connect(true));
+  fireEvent.press(screen.getByText(/^try again$/i));
+  await screen.findByText('Create A Profile');
+});
+
+test('somebody who may not use the service is told so', async () => {
+  const prepare = ({ world }: { world: { switches: { hmtSignIn: string } } }) => {
+    world.switches.hmtSignIn = 'profileDenied';
+  };
+  await openModule(GroupsTab, { as: 'Hannah Marsh', prepare });
+  await screen.findByText('You currently don’t have access to Groups.');
+});
