@@ -1,0 +1,49 @@
+// A small rounded button of a filter bar.
+import { Color } from '@/hmt/core/host/colors';
+import { useIsDarkMode } from '@/hmt/core/host/theme';
+import { IconButton } from '@/hmt/kit/press/IconButton';
+import { Touchable, type TouchableProps } from '@/hmt/kit/press/Touchable';
+import type { IconName } from '@/hmt/kit/primitives/KitIcon';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+
+interface Props {
+  label: string;
+  onPress: TouchableProps['onPress'];
+  isSelected?: boolean;
+  leftIcon?: IconName;
+  rightIcon?: IconName;
+  testID?: string;
+}
+
+const HEIGHT = 32;
+
+export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, testID }: Props) {
+  const ink = isSelected ? Color.white : Color.primary;
+  const ownBackground = useIsDarkMode() ? Color.cardBackground : Color.background;
+  return (
+    <Touchable
+      activeType="opacity"
+      alignSelf="flex-start"
+      aria-selected={isSelected}
+      backgroundColor={isSelected ? Color.primaryBackground : ownBackground}
+      borderRadius={HEIGHT / 2}
+      center
+      height={HEIGHT}
+      horizontal
+      marginRight="sm"
+      onPress={onPress}
+      paddingHorizontal
+      testID={testID}
+    >
+      {leftIcon && (
+        <IconButton diameter={16} fill={ink} name={leftIcon} touchableProps={{ marginRight: 'xs' }} />
+      )}
+      <KitText color={ink} type="text10">
+        {label}
+      </KitText>
+      {rightIcon && (
+        <IconButton diameter={16} fill={ink} name={rightIcon} touchableProps={{ marginLeft: 'xs' }} />
+      )}
+    </Touchable>
+  );
+}
