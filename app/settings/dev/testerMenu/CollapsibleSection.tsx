@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Icon } from '@/app/design/icons/Icon';
-import { IconType } from '@/app/design/icons/iconType';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { SectionTitle } from './menuRows';
@@ -21,12 +20,7 @@ export function CollapsibleSection({ title, children }: { title: string; childre
         style={styles.sectionHeader}
       >
         <SectionTitle title={title} />
-        <Icon
-          name={isOpen ? 'UpChevron' : 'DownChevron'}
-          iconType={IconType.SVG}
-          size={32}
-          style={{ color: text.primary }}
-        />
+        <SvgIcon name={isOpen ? 'UpChevron' : 'DownChevron'} width={32} height={32} fill={text.primary} />
       </TouchableOpacity>
       {isOpen && children}
     </>

@@ -1,8 +1,8 @@
 // The rows of the tester menu.
 import { type ReactNode, useState } from 'react';
-import { Switch, View } from 'react-native';
-import { Covered } from '@/app/design/basics/Covered';
+import { View } from 'react-native';
 import { FlatButton } from '@/app/design/buttons/FlatButton';
+import { SwitchPicture } from '@/app/design/forms/SwitchPicture';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Text, TextInput } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -32,7 +32,6 @@ interface SwitchProps {
 
 export function MenuSwitch({ title, subtitle, isChanged, value, onValueChange, children }: SwitchProps) {
   const styles = useThemedStyles(testerMenuStyles);
-  const { primary } = useTheme().themeColors;
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
@@ -49,9 +48,7 @@ export function MenuSwitch({ title, subtitle, isChanged, value, onValueChange, c
         onPress={() => onValueChange(!value)}
         style={styles.switch}
       >
-        <Covered isCovered>
-          <Switch value={value} trackColor={{ true: primary.background }} />
-        </Covered>
+        <SwitchPicture isOn={value} />
       </TouchableOpacity>
     </View>
   );
