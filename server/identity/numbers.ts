@@ -17,6 +17,7 @@ export const countries = [
   country('Ireland', 'IE', 'IRL', '353', '085 012 3456'),
   country('Kenya', 'KE', 'KEN', '254', '0712 345 678'),
   country('Netherlands', 'NL', 'NLD', '31', '06 1234 5678'),
+  country('New Zealand', 'NZ', 'NZL', '64', '021 123 4567'),
   country('Nigeria', 'NG', 'NGA', '234', '802 123 4567'),
   country('Philippines', 'PH', 'PHL', '63', '917 123 4567'),
   country('South Africa', 'ZA', 'ZAF', '27', '071 123 4567'),
@@ -49,6 +50,10 @@ export function faultsOf(mobile: NumberRecord): string[] {
   if (number.length > digitsNeeded) return ['MOBILE_NUMBER_TOO_LONG'];
   return [];
 }
+
+/** Testers sign in with it without a phone: its security code is always the same. */
+export const testersNumber: NumberRecord = { country_code: 'NZL', number: '021 555 0199' };
+export const testersCode = '123456';
 
 /** The same for all ways to write it. */
 export const fullNumber = (mobile: NumberRecord) =>

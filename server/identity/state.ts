@@ -1,6 +1,6 @@
 // In-memory state of the identity service; lost on restart.
 import type { IdentityRecord } from '@/app/services/identity/mappers';
-import { fullNumber, type NumberRecord } from './numbers';
+import { fullNumber, type NumberRecord, testersNumber } from './numbers';
 
 export interface Identity {
   /** Names it in its access tokens. */
@@ -120,6 +120,7 @@ export function createIdentityState(): IdentityState {
       ...createMember('202 555 0102', 'Tobias', 'Lund', { email_address_verified: false }),
       hasAcceptedTerms: false,
     },
+    createMember('021 555 0199', 'Aroha', 'Tester', { mobile_number: testersNumber }),
     createMember('202 555 0111', 'Miriam', 'Corkum', { email_address_verified: true }),
   ];
   return {

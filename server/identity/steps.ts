@@ -4,7 +4,15 @@ import type { ChallengeReply } from '@/app/services/identity/mappers';
 import type { World } from '@/server/world';
 import { type Check, isBoolean, isOneOf, isOptional, isText, WrongCall } from '@/server/wrongCall';
 import { setEmailAddress } from './emails';
-import { faultsOf, fullNumber, isNumberRecord, type NumberRecord, refusedNumberMessage } from './numbers';
+import {
+  faultsOf,
+  fullNumber,
+  isNumberRecord,
+  type NumberRecord,
+  refusedNumberMessage,
+  testersCode,
+  testersNumber,
+} from './numbers';
 import {
   createIdentity,
   findByNumber,
@@ -178,7 +186,8 @@ export function sendSecurityCode(
   mobile: NumberRecord,
   by: TextMessage['by'] = 'text',
 ): string {
-  const code = String(randomInt(1_000_000)).padStart(6, '0');
+  const isTesters = fullNumber(mobile) === fullNumber(testersNumber);
+  const code = isTesters ? testersCode : String(randomInt(1_000_000)).padStart(6, '0');
   const message: TextMessage = {
     to: fullNumber(mobile),
     text: `Your security code is ${code}.`,
