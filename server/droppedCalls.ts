@@ -6,7 +6,7 @@ import type { MiddlewareHandler } from 'hono';
 
 /** The app itself is on the phone: its own files load without a network. */
 const services =
-  /^\/(content|pictures|media|hosted|sites|recorder|mobile|identity|storage|graphql|hmt|statements)(\/|$)/;
+  /^\/(content|pictures|media|hosted|sites|recorder|mobile|identity|storage|graphql|inspector|hmt|statements)(\/|$)/;
 
 export const droppedCalls: MiddlewareHandler<{ Bindings: HttpBindings }> = async (c, next) => {
   const isOffline = /(^|; )phone=offline(;|$)/.test(c.req.header('cookie') ?? '');

@@ -4,7 +4,7 @@ import type { MiddlewareHandler } from 'hono';
 const loopbackHosts = ['localhost', '127.0.0.1', '[::1]'];
 
 /** The routes that the simulator's panel controls the demo through. A new one is added here. */
-const panelRoutes = /^\/(demo|recorder)(\/|$)/;
+const panelRoutes = /^\/(demo|recorder|inspector)(\/|$)/;
 
 /** A site can point its own name at this computer (DNS rebinding), and would then be allowed to read every reply. */
 export const refuseForeignHost =

@@ -10,6 +10,7 @@ import { graphqlRoutes } from './graphql/routes';
 import { hmtRoutes } from './hmt/routes';
 import { hostedRoutes } from './hosted/routes';
 import { identityRoutes } from './identity/routes';
+import { inspectorRoutes } from './inspector';
 import { mediaRoutes } from './media/routes';
 import { mobileRoutes } from './mobile/routes';
 import { recorderRoutes } from './recorder';
@@ -57,6 +58,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
   app.route('/', hmtRoutes(present));
   app.route('/', graphqlRoutes(present));
   app.route('/recorder', recorderRoutes(present));
+  app.route('/inspector', inspectorRoutes(present));
   app.route('/', churchRoutes(present));
   app.route('/media', mediaRoutes());
   app.route('/sites', siteRoutes());

@@ -2,6 +2,7 @@
 import { createGraphqlState, type GraphqlState } from './graphql/state';
 import { type CallMode, createHmtState, type HmtState, type SignInMode } from './hmt/state';
 import { createIdentityState, type IdentityState } from './identity/state';
+import { createInspectorState, type InspectorState } from './inspector';
 import { createMobileState, type MobileState } from './mobile/state';
 
 /** A rule for calls that shall be slow, fail or break off. The first rule that fits a call counts. */
@@ -59,6 +60,7 @@ export interface World {
   mobile: MobileState;
   hmt: HmtState;
   graphql: GraphqlState;
+  inspector: InspectorState;
   /** When each live event's latest broadcast began, in milliseconds by the real clock. */
   broadcasts: Map<string, number>;
   /** Lets go of the answers that are held back. */
@@ -89,6 +91,7 @@ const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
       mobile: createMobileState(),
       hmt: createHmtState(),
       graphql: createGraphqlState(identity),
+      inspector: createInspectorState(),
       broadcasts: new Map(),
       held: [],
       recorder: { events: [], crashes: [], texts: [], emails: [], operations: [], wrongCalls: [] },
