@@ -71,8 +71,11 @@ const heavyFolders = [
   'platform/ui/youTube/',
 ];
 
-/** The exceptions: the church-management module's lazy stacks, and its provider's contexts and theme. */
-const allowed = ['hmt/index.ts', 'hmt/core/host/'];
+/**
+ * The exceptions: the church-management module's lazy stacks, its provider's contexts and theme, and the removal of
+ * documents, which a start without a user makes sure of.
+ */
+const allowed = ['hmt/index.ts', 'hmt/core/host/', 'platform/ui/pdf/uncached'];
 
 /** @param {string} file */
 const heavyPartOf = file =>

@@ -3,6 +3,7 @@ import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
 import { cleanupBookmarksToBeRemoved } from '@/app/giving/bookmarks/bookmarks';
 import { runtime } from '@/platform/runtime';
+import { removeUncachedDocuments } from '@/platform/ui/pdf/uncachedDocuments';
 import { removeUserFromStoredCache } from './storedCache';
 import { trackedMutationClear } from './trackedMutations';
 
@@ -12,5 +13,8 @@ export const forgetUser = (): Thunk<Promise<void>> => async dispatch => {
   dispatch(cleanupBookmarksToBeRemoved());
   // It also runs at each start without a user, where the first screen comes first.
   await runtime.afterInteractions();
-  await attempt('Removing the stored answers', removeUserFromStoredCache);
+  await Promise.all([
+    attempt('Removing the stored answers', removeUserFromStoredCache),
+    attempt('Removing the downloaded statements', removeUncachedDocuments),
+  ]);
 };

@@ -3,8 +3,8 @@ import { folders } from '@/platform/files/folders';
 import type { PdfDocument } from './engine';
 import { findSourceError, makeFileName } from './source';
 import type { PdfSource } from './types';
-
-const cacheFolder = '/cache';
+import { cacheFolder } from './uncachedDocuments';
+import { uncachedFolder } from './uncachedFolder';
 
 export interface LoadedDocument extends PdfDocument {
   filePath: string;
@@ -33,6 +33,7 @@ export async function loadDocument(source: PdfSource, signal: AbortSignal): Prom
 
   try {
     const document = await openDocument(file, signal);
+    if (!source.cache) await folders.makeFolder(`${cacheFolder}/${uncachedFolder}`);
     if (!isCached) await folders.write(filePath, file);
     if (!source.cache) {
       signal.throwIfAborted();

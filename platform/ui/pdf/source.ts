@@ -1,6 +1,7 @@
 // What both implementations derive from a document's source: whether it may be loaded, and its file's name.
 import { isWebUrl } from '@/platform/ui/webView/webUrl';
 import type { PdfSource } from './types';
+import { uncachedFolder } from './uncachedFolder';
 
 /** URLs come from church content, which must not be able to open the app's own files. */
 export const findSourceError = ({ uri }: PdfSource) =>
@@ -15,9 +16,9 @@ function hash(text: string): string {
   return value.toString(16);
 }
 
-/** Views of one cached document share its file. Any other view gets a file of its own, and deletes it. */
+/** Below the cache's folder. Views of one cached document share its file; any other view deletes its own. */
 export const makeFileName = ({ uri, cache }: PdfSource) =>
-  `document-${hash(cache ? uri : `${uri} ${Math.random()}`)}.pdf`;
+  cache ? `document-${hash(uri)}.pdf` : `${uncachedFolder}/document-${hash(`${uri} ${Math.random()}`)}.pdf`;
 
 /** A view with this `key` starts afresh for another source. */
 export const getSourceKey = ({ uri, cache = false }: PdfSource) => `${cache} ${uri}`;

@@ -10,7 +10,7 @@ export interface PdfSource {
 }
 
 export interface PdfCallbacks {
-  /** Without `cache`, the file exists only until the view unmounts. */
+  /** Without `cache`, the file exists only until the view unmounts, or until `removeUncachedDocuments`. */
   onLoadComplete?(pageCount: number, filePath: string): void;
   /** Pages count from 1. */
   onPageChanged?(page: number, pageCount: number): void;
