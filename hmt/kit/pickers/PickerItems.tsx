@@ -23,13 +23,13 @@ interface CommonProps<Id extends PickerItemId> {
 }
 
 interface SingleChoice<Id extends PickerItemId> {
-  value: Id | null | undefined;
-  onChange(id: Id): void;
+  value: NoInfer<Id> | null | undefined;
+  onChange(id: NoInfer<Id>): void;
 }
 
 interface MultipleChoice<Id extends PickerItemId> {
-  value: readonly Id[];
-  onChange(ids: Id[]): void;
+  value: readonly NoInfer<Id>[];
+  onChange(ids: NoInfer<Id>[]): void;
 }
 
 /** The kind of the value decides whether several items can be chosen. */
