@@ -66,6 +66,7 @@ import { FormInputs } from './stories/FormInput';
 import fullScreens from './stories/FullScreens';
 import givingStatements, { GivingStatementRows } from './stories/GivingStatements';
 import { Glyphs } from './stories/Glyphs';
+import { moduleStoryFunctions } from './stories/hmt/list';
 import { IconLabelGallery } from './stories/IconLabel';
 import {
   AssetIconGallery,
@@ -269,6 +270,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Glyphs', 'All', Glyphs),
   gallery('Look|Illustrations', 'All', Illustrations),
   theme,
+  ...moduleStoryFunctions,
 ];
 
 export const registerCatalogueStories = (register: StoriesOf) => registerInPlace(storyFunctions, register);

@@ -1,6 +1,8 @@
 // The order of the catalogue's titles. Where several files add stories to one title, `storyOrder` says which
 // come first.
 
+import { moduleTitles } from './stories/hmt/titles';
+
 export const titles = [
   'Native Modules|Device Calendar',
   'Native Modules|PDFViewer',
@@ -154,6 +156,7 @@ export const titles = [
   'Look|Video modal',
   'Look|Video container',
   'Look|Polls',
+  ...moduleTitles,
 ] as const;
 
 /** A story that isn't named here stands behind the one that its file brings before it. */
