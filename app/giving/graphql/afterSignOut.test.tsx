@@ -1,0 +1,111 @@
+// Tests on the real store and server that nothing of a user is left, shown or sent after they have signed out.
+import { act, screen } from '@testing-library/react-native';
+import { getDropdownMessage, networkStatusChange } from '@/app/core/store/global';
+import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
+import { BookmarkButtonContainer } from '@/app/giving/bookmarks/BookmarkButtonContainer';
+import {
+  applicationUuid,
+  type MemberApp,
+  openMemberApp,
+  openMyList,
+  pass,
+  press,
+  tobias,
+} from '@/app/giving/memberApp';
+import * as AuthActions from '@/app/services/identity/authActions';
+import { GraphqlCacheDao } from '@/app/storage/userData/GraphqlCacheDao';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { idOf } from '@/server/content/addresses';
+import { getTrackedMutations } from './trackedMutations';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout').flashListLayout,
+);
+
+afterEach(() => jest.useRealTimers());
+
+const talk = {
+  target: { itemUuid: idOf('talk'), containerUuid: idOf('list') },
+  snapshot: { title: 'Hannah’s own talk' },
+};
+
+const Talk = () => (
+  <BookmarkButtonContainer
+    applicationUuid={applicationUuid}
+    inputs={talk}
+    renderButton={button => <BookmarkButtonLarge {...button} />}
+  />
+);
+
+const readStoredCache = async () => (await new GraphqlCacheDao().get('graphql-cache'))?.[0]?.cache ?? '{}';
+
+/** What stops Hannah's request. Each gives what lets it go on after she has left. */
+const requests: [name: string, stop: (app: MemberApp) => () => void, isReceived: boolean][] = [
+  [
+    'is queued offline',
+    ({ dispatch }) => {
+      dispatch(networkStatusChange(false));
+      return () => dispatch(networkStatusChange(true));
+    },
+    false,
+  ],
+  [
+    'waits for a retry',
+    ({ world: { switches } }) => {
+      switches.graphql = 'failCalls';
+      return () => {
+        switches.graphql = null;
+      };
+    },
+    false,
+  ],
+  [
+    'awaits its answer',
+    () => {
+      const { answer } = fakeHttp;
+      let release = () => {};
+      const released = new Promise<void>(resolve => {
+        release = resolve;
+      });
+      fakeHttp.answer = async request => {
+        const reply = await answer(request);
+        if (String(request.body).includes('AddBookmark')) await released;
+        return reply;
+      };
+      return release;
+    },
+    true,
+  ],
+];
+
+test.each(requests)(
+  'a change that %s ends with the sign-out and leaves nothing',
+  async (_, stop, isReceived) => {
+    const app = await openMemberApp({ own: { layers: { overApp: Talk } } });
+    await app.signIn();
+    const goOn = await act(async () => stop(app));
+    await press('Add bookmark');
+    expect(screen.getByRole('button', { name: 'Remove bookmark' })).toBeOnTheScreen();
+    expect(Object.values(getTrackedMutations(app.getState()))).toHaveLength(1);
+
+    await act(async () => void app.dispatch(AuthActions.signOut()));
+    await pass();
+    expect(screen.getByRole('button', { name: 'Add bookmark' })).toBeOnTheScreen();
+    expect(getTrackedMutations(app.getState())).toEqual({});
+    expect(await readStoredCache()).toContain('isGivingStatementsSupported');
+    expect(await readStoredCache()).not.toContain('title');
+
+    await act(async () => goOn());
+    await app.signIn(tobias);
+    await press('Agree and continue');
+    await pass(600_000);
+    expect(screen.getByRole('button', { name: 'Add bookmark' })).toBeOnTheScreen();
+    await openMyList();
+    expect(screen.getAllByRole('button', { name: 'Remove' })).toHaveLength(2);
+    expect(await readStoredCache()).not.toContain('Hannah');
+    expect(getDropdownMessage(app.getState())).not.toContain('bookmark');
+    const changes = app.getOperations().filter(operation => operation.endsWith('AddBookmark'));
+    expect(changes).toEqual(isReceived ? ['Hannah Marsh: AddBookmark'] : []);
+  },
+);

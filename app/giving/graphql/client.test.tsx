@@ -1,0 +1,112 @@
+// Tests the GraphQL client in the app, on the real store and server.
+import { act, screen } from '@testing-library/react-native';
+import { getBottomToast, getDropdownMessage, networkStatusChange } from '@/app/core/store/global';
+import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
+import { BookmarkButtonContainer } from '@/app/giving/bookmarks/BookmarkButtonContainer';
+import { applicationUuid, openMemberApp, pass, press } from '@/app/giving/memberApp';
+import { GraphqlCacheDao } from '@/app/storage/userData/GraphqlCacheDao';
+import { getActiveTenant, setActiveTenant, setupTenantSelection } from '@/app/tenant/tenant';
+import { fakeCrash } from '@/platform/crash/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { idOf } from '@/server/content/addresses';
+import { clientFactory, getClient } from './client';
+import { IndividualGivingTransactionsDocument } from './givingDocuments';
+import { getTrackedMutations, trackedMutationAdd } from './trackedMutations';
+
+afterEach(() => jest.useRealTimers());
+
+const Talk = () => (
+  <BookmarkButtonContainer
+    applicationUuid={applicationUuid}
+    inputs={{ target: { itemUuid: idOf('talk'), containerUuid: idOf('list') }, snapshot: { title: 'Talk' } }}
+    renderButton={button => <BookmarkButtonLarge {...button} />}
+  />
+);
+
+const start = () => openMemberApp({ own: { layers: { overApp: Talk } } });
+
+const countRequests = (operation: string) =>
+  fakeHttp.asked.filter(({ body }) => String(body).includes(`"operationName":"${operation}"`)).length;
+
+test('a church without My List and My Giving never loads the library', async () => {
+  await openMemberApp({ entitlements: ['APP_PN_BASIC'] });
+  await pass(10_000);
+  expect(clientFactory.read()).toBeUndefined();
+});
+
+test('the next client sends what the last one could not, in spite of damaged records', async () => {
+  const app = await start();
+  await app.signIn();
+  await act(async () => void app.dispatch(networkStatusChange(false)));
+  const damaged = { id: '1', name: 'AddBookmark', queryJSON: '{', variablesJSON: '', contextJSON: '{}' };
+  app.dispatch(trackedMutationAdd({ ...damaged, createdAt: '2020-01-01T00:00:00.000Z' }));
+  await press('Add bookmark');
+
+  // The user begins to add a church, and gives it up.
+  const church = getActiveTenant(app.getState())!;
+  await act(async () => void app.dispatch(setupTenantSelection()));
+  await new GraphqlCacheDao().set('graphql-cache', '{ no JSON');
+  await act(async () => void app.dispatch(setActiveTenant(church)));
+  await pass();
+  expect(screen.getByRole('button', { name: 'Remove bookmark' })).toBeOnTheScreen();
+  expect(fakeCrash.reports.map(({ error }) => String(error))).toEqual([
+    expect.stringContaining('A stored change can’t be read'),
+  ]);
+
+  await act(async () => void app.dispatch(networkStatusChange(true)));
+  await pass();
+  expect(app.getOperations().slice(-2)).toEqual([
+    'Hannah Marsh: AddBookmark',
+    'Hannah Marsh: GetBookmarksForApplication',
+  ]);
+  expect(getTrackedMutations(app.getState())).toEqual({});
+  expect(screen.getByRole('button', { name: 'Remove bookmark' })).toBeOnTheScreen();
+});
+
+test.each([
+  ['with an error', 200, { data: null, errors: [{ message: 'Refused' }] }],
+  ['as a bad request', 400, { message: 'Refused' }],
+])('a change that the server refuses %s is undone, and holds back no other', async (_, status, body) => {
+  const app = await start();
+  await app.signIn();
+  const { answer } = fakeHttp;
+  fakeHttp.answer = request =>
+    String(request.body).includes('AddBookmark') ? { status, body } : answer(request);
+  await press('Add bookmark');
+  expect(screen.getByRole('button', { name: 'Add bookmark' })).toBeOnTheScreen();
+  expect(getDropdownMessage(app.getState())).toMatch(/^Something went wrong adding your bookmark/);
+  expect(getBottomToast(app.getState())?.isVisible).toBe(false);
+  expect(getTrackedMutations(app.getState())).toEqual({});
+
+  fakeHttp.answer = answer;
+  await pass(1000);
+  await press('Add bookmark');
+  expect(app.getOperations().at(-1)).toBe('Hannah Marsh: AddBookmark');
+});
+
+test('without an answer a bookmark is sent again for ever, and a question three times', async () => {
+  const app = await start();
+  await app.signIn();
+  app.world.switches.graphql = 'failCalls';
+  await press('Add bookmark');
+  const counts = [];
+  for (const seconds of [59, 1, 119, 1, 239, 1]) {
+    await pass(seconds * 1000);
+    counts.push(countRequests('AddBookmark'));
+  }
+  expect(counts).toEqual([1, 2, 2, 3, 3, 4]);
+  expect(getDropdownMessage(app.getState())).toBe('');
+
+  const client = await getClient();
+  const variables = { organizationKey: 'lighthouse', cursor: { size: 1 } };
+  const question = expect(
+    client.query({ query: IndividualGivingTransactionsDocument, variables }),
+  ).rejects.toThrow();
+  await pass(6000);
+  await question;
+  expect(countRequests('IndividualGivingTransactions')).toBe(3);
+
+  app.world.switches.graphql = null;
+  await pass(480_000);
+  expect(app.getOperations().at(-1)).toBe('Hannah Marsh: AddBookmark');
+});
