@@ -10,6 +10,10 @@ export interface InspectorEntry {
   name: string;
   preview: string;
   value: unknown;
+  /** Stands out among the actions. */
+  isImportant?: boolean;
+  /** The URL of a picture. */
+  image?: string;
 }
 
 /** Mirrors the app in the desktop inspector. */
