@@ -1,5 +1,6 @@
 // The analytics client: sends events with the device and user attributes that every event carries.
 
+import { display } from '@/app/core/devTools';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { analytics } from '@/platform/analytics';
 import type { AnalyticsConfig } from '@/platform/analytics/types';
@@ -64,6 +65,7 @@ export const Analytics = {
 
   /** Nobody waits for an event. */
   saveEvent(event: AnalyticsEvent): void {
+    display('analytics', { name: 'Analytics', preview: event.event, value: event });
     send(event).catch(error => sendManualRaygun(new ChainedError(error, 'Failed to send analytics event')));
   },
 

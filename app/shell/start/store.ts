@@ -1,6 +1,7 @@
 // Creates the Redux store from the features' registrations.
 import { combineReducers, configureStore, type Reducer } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import { getDevTools } from '@/app/core/devTools';
 import type { Feature } from '@/app/core/store/feature';
 import type { Services } from '@/app/core/store/services';
 import type { AppStore, RootState } from '@/app/core/store/state';
@@ -17,7 +18,8 @@ export function createAppStore(
 ): AppStore & { savedState: SavedState } {
   const mediaContent = features.find(feature => feature.mediaContent)?.mediaContent;
   const services = mediaContent ? { ...platformServices, mediaContent } : platformServices;
-  const sagaMiddleware = createSagaMiddleware();
+  const { inspector } = getDevTools();
+  const sagaMiddleware = createSagaMiddleware({ sagaMonitor: inspector?.sagaMonitor });
   const slices: Record<string, Reducer> = Object.assign({}, ...features.map(feature => feature.slices));
   const store = configureStore({
     reducer: combineReducers(slices) as unknown as Reducer<RootState>,
@@ -27,11 +29,16 @@ export function createAppStore(
         thunk: { extraArgument: services },
         immutableCheck: false,
         serializableCheck: false,
-      }).concat(createSagaThunkMiddleware(), sagaMiddleware),
+      }).concat(
+        createSagaThunkMiddleware(),
+        sagaMiddleware,
+        ...(inspector ? [inspector.middleware] : []),
+      ),
     enhancers: defaults => defaults({ autoBatch: false }).prepend(savedState(savedRules(features))),
     devTools: { serialize: true, maxAge: 69 },
   }) as unknown as AppStore & { savedState: SavedState };
 
+  inspector?.connect(sagaMiddleware.run, store.getState);
   startSagas(sagaMiddleware.run, features, services);
   for (const feature of features) feature.onStart?.(store, services);
   return store;
