@@ -54,6 +54,7 @@ export const audio: Bench = async ({ server, newPage }) => {
   await button('Connect').click();
   await button('NEXT').click();
   await button('Skip for now').click();
+  await button('Dismiss').click();
   await page.getByRole('tab', { name: 'Talks' }).click();
   server.world.switches.calls = [{ path: '/media', delay: 150 }];
 

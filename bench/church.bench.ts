@@ -76,6 +76,7 @@ export const church: Bench = async ({ server, newPage }) => {
   const ending = await inTurn(7, endSteps(heldAnswers), endSteps([]));
 
   const { page } = await join([], []);
+  await page.getByRole('button', { name: 'Dismiss' }).click();
   const startAgain = (calls: CallRule[]) => async () => {
     switches.calls = calls;
     await page.reload({ waitUntil: 'commit' });

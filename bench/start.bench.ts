@@ -75,7 +75,7 @@ async function joinNorthgate(page: Page, url: string) {
   await page.goto(url);
   await page.getByLabel('Church keyword').fill(northgate.keyword);
   await page.keyboard.press('Enter');
-  for (const name of ['Connect', 'NEXT', 'Skip for now']) {
+  for (const name of ['Connect', 'NEXT', 'Skip for now', 'Dismiss']) {
     await page.getByRole('button', { name, exact: true }).click();
   }
   await page.waitForFunction(tabsAndRows);

@@ -38,7 +38,6 @@ import campusOption from './stories/CampusOption';
 import cardBody from './stories/CardBody';
 import { cardPartStories } from './stories/CardParts';
 import { defaultCard, eventCard, introCard, specialCard } from './stories/Cards';
-import churchesPage from './stories/ChurchesPage';
 import { CircleMaskGallery } from './stories/CircleMask';
 import closeProfileView from './stories/CloseProfileView';
 import colorPicker from './stories/ColorPicker';
@@ -118,6 +117,7 @@ import profileScreen from './stories/ProfileScreen';
 import pushCategoryOption from './stories/PushCategoryOption';
 import relatedItems from './stories/RelatedItems';
 import { SecurityCodeInputs } from './stories/SecurityCodeInput';
+import settings from './stories/Settings';
 import { ProfileRows, SettingsSection } from './stories/SettingsRows';
 import shareButton from './stories/ShareButton';
 import sheetChips from './stories/SheetChips';
@@ -198,7 +198,6 @@ const storyFunctions: StoryFunction[] = [
   itemHeaders,
   itemPictureHeaders,
   createProfileCtaScreen,
-  churchesPage,
   profileEdit,
   onboarding,
   finder,
@@ -251,6 +250,7 @@ const storyFunctions: StoryFunction[] = [
   gallery('Look|Lists', 'Chevron', Chevrons),
   profileScreen,
   closeProfileView,
+  settings,
   colorPicker,
   colorTag,
   gallery('Look|Settings rows', 'Profile', ProfileRows),

@@ -149,6 +149,7 @@ export const titles = [
   'Look|Onboarding',
   'Look|Finder',
   'Look|Churches',
+  'Look|App facts',
   'Look|Birth date',
   'Look|Settings rows',
   'Look|Web pages',

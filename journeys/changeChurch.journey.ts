@@ -2,7 +2,7 @@
 // offline.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse, meadowIn, openSettings } from './support/church';
+import { connectToLighthouse, meadowIn, openChurchList, openSettings } from './support/church';
 import { type Opened, openApp } from './support/open';
 import { watchSights } from './support/sights';
 
@@ -28,7 +28,7 @@ async function addMeadow(opened: Opened) {
 }
 
 async function switchTo({ app }: Opened, church: string) {
-  await openSettings(app);
+  await openChurchList(app);
   await app.getByRole('radio', { name: church }).click();
 }
 
@@ -37,7 +37,7 @@ test('a church keeps its campus when adding another is given up, and through swi
   const { app, phone } = opened;
   await connectToLighthouse(opened);
   const sights = await watchSights(app, [campusStep]);
-  await openSettings(app);
+  await openChurchList(app);
 
   for (const goBack of [() => press(opened, 'Close'), () => phone('back')]) {
     await findMeadow(opened);
@@ -62,7 +62,7 @@ test('offline the church can be neither switched nor left; online it is left for
   const opened = await openApp(t);
   const { app, page, phone } = opened;
   await connectToLighthouse(opened);
-  await openSettings(app);
+  await openChurchList(app);
   await addMeadow(opened);
 
   await phone('network', false);
@@ -72,14 +72,13 @@ test('offline the church can be neither switched nor left; online it is left for
   await meadowIn(app).waitFor();
 
   await openSettings(app);
-  await press(opened, 'Disconnect');
+  await press(opened, 'Disconnect Meadow Church');
   await press(opened, 'Yes, disconnect');
   await app.getByText('Network error').waitFor();
   await press(opened, 'OK');
-  await app.getByRole('radio', { name: 'Meadow Church', checked: true }).waitFor();
 
   await phone('network', true);
-  await press(opened, 'Disconnect');
+  await press(opened, 'Disconnect Meadow Church');
   await press(opened, 'Yes, disconnect');
   await app.getByText(finder).waitFor();
   await page.reload();
@@ -112,7 +111,7 @@ test("a start with a church loads no script of the finder; when that can't be ha
     return route.abort();
   });
   await phone('restart');
-  await openSettings(app);
+  await openChurchList(app);
   assert.deepEqual(refused, []);
 
   await press(opened, 'Add a church');

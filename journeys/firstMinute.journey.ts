@@ -1,7 +1,7 @@
 // End-to-end test of a new user's path from the first launch to a church's home screen.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { allowNotifications } from './support/church';
+import { allowNotifications, dismissDarkModeNews } from './support/church';
 import { letAnswersGo } from './support/held';
 import { openApp } from './support/open';
 import { watchSights } from './support/sights';
@@ -74,6 +74,7 @@ test('in an app for one church the steps go on without its server, and no empty 
   await app.getByRole('button', { name: 'DONE' }).click();
   await app.getByText('Service at Harbour').waitFor();
   assert.deepEqual(await sights(), inTurn);
+  await dismissDarkModeNews(app);
 
   await phone('network', true);
   await app.getByRole('button', { name: "You're back online. Tap to set your notifications." }).click();

@@ -26,7 +26,7 @@ test('the finder loads no tabs, and the next screens are fetched before the brow
   assert.match(loaded, /Onboarding-/);
   assert.doesNotMatch(loaded, /\/tabs-/);
 
-  const preloaded = page.waitForResponse('**/SettingsScreen-*.js');
+  const preloaded = page.waitForResponse('**/SettingsNavigator-*.js');
   await connectToMeadow({ app, phone });
   await preloaded;
   await page.waitForLoadState('networkidle');

@@ -1,7 +1,7 @@
 // End-to-end test of deep links, opened from any screen and at launch.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse, openSettings } from './support/church';
+import { connectToLighthouse, openChurchList } from './support/church';
 import { letAnswersGo } from './support/held';
 import { type Opened, openApp } from './support/open';
 
@@ -28,7 +28,7 @@ async function isOpen({ app, phone }: Opened, { tab, titles }: { tab: string; ti
 
 async function openFinder({ app }: Opened) {
   await app.getByRole('tab', { name: 'Home' }).click();
-  await openSettings(app);
+  await openChurchList(app);
   await app.getByRole('button', { name: 'Add a church' }).click();
   await app.getByText('Connect to your church').waitFor();
 }

@@ -113,8 +113,8 @@ test('the chosen phone outlives a reload of the page', async t => {
 
 test('an erased app starts as if it were new, on the same phone', async t => {
   const { page, app, phone } = await openApp(t);
-  await phone('set', { os: 'ios', build: '.env', flags: { DARK_MODE: false } });
   await connectToMeadow({ app, phone });
+  await phone('set', { os: 'ios', build: '.env', flags: { DARK_MODE: false } });
   await page.evaluate(async () => {
     const folder = await navigator.storage.getDirectory();
     await folder.getFileHandle('talk.mp3', { create: true });

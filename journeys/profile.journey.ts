@@ -62,6 +62,7 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   assert.equal(await ownCover.count(), 0);
 
   await press('Settings icon');
+  await app.getByRole('button', { name: /This is your current church/ }).click();
   await press('Add a church');
   await app.getByLabel('Church keyword').fill('gracehill');
   await press('Continue');

@@ -28,5 +28,6 @@ export const Images = {
   notificationsOff: require('./illustration-notifications-off.png'),
   bookmarks: require('./illustration-bookmarks.png'),
   event: require('./illustration-event.png'),
+  darkMode: require('./illustration-dark-mode.png'),
   wallpaper: require('./wallpaper-sand.png'),
 } satisfies Record<string, PictureSource>;

@@ -1,18 +1,32 @@
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
-import { backHeader } from '@/app/navigation/screenOptions';
+import { DarkModeWhatsNewModal } from './darkMode/DarkModeWhatsNewModal';
 
 declare module '@/app/navigation/routes' {
   interface Routes {
-    SettingsScreen: undefined;
+    /** Also the name of the first screen in it. */
+    SettingsScreen: { hideHeader?: boolean } | undefined;
+    // The screens inside it.
+    SettingsMain: undefined;
+    DiagnosticsScreen: undefined;
+    CloseProfile: undefined;
+    TenantListScreen: undefined;
+    CampusScreen: undefined;
   }
 }
 
-const SettingsScreen = lazyScreen(async () => (await import('./SettingsScreen')).SettingsScreen);
+const SettingsNavigator = lazyScreen(async () => (await import('./SettingsNavigator')).SettingsNavigator);
 
 export const settingsFeature: Feature = {
   screens: {
-    SettingsScreen: { screen: SettingsScreen, options: backHeader('Settings'), hidesPlayers: true },
+    SettingsScreen: { screen: SettingsNavigator, options: { headerShown: false }, hidesPlayers: true },
   },
-  preload: { afterTabs: [SettingsScreen] },
+  containers: {
+    diagnostics: lazyScreen(async () => (await import('./diagnostics/Diagnostics')).Diagnostics),
+    settings: lazyScreen(
+      async () => (await import('./general/GeneralSettingsContainer')).GeneralSettingsContainer,
+    ),
+  },
+  layers: { overApp: DarkModeWhatsNewModal },
+  preload: { afterTabs: [SettingsNavigator] },
 };

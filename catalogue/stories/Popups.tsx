@@ -10,6 +10,7 @@ import { PopupUnsavedChanges } from '@/app/design/popups/PopupUnsavedChanges';
 import { SignInUnsavedPopup } from '@/app/design/popups/SignInUnsavedPopup';
 import { WelcomePopup } from '@/app/design/popups/WelcomePopup';
 import { UpdateLocationPermissionSetting } from '@/app/messages/push/UpdateLocationPermissionSetting';
+import { DarkModeWhatsNew } from '@/app/settings/darkMode/DarkModeWhatsNew';
 import { action } from '@/catalogue/engine/action';
 import { boolean, text } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';
@@ -69,12 +70,29 @@ const stories: StoryFunction = storiesOf => {
   storiesOf('Components|Popup/UpdateLocationPermissionSetting').add('Default', () => (
     <UpdateLocationPermissionSetting {...color} visible onSkip={action('skip')} onUpdate={action('update')} />
   ));
+  storiesOf('Components|Popup/DarkModeWhatsNew').add('Default', () => <OpenDarkModeWhatsNew />);
   storiesOf('Components|Popup/WelcomeModal')
     .add('default', () => <OpenWelcomePopup isNewUser />)
     .add('is not new user', () => <OpenWelcomePopup isNewUser={false} />);
 };
 
 export default stories;
+
+/** Once closed, it stays away until the story is opened again. */
+function OpenDarkModeWhatsNew() {
+  const [isVisible, setIsVisible] = useState(true);
+  return (
+    <DarkModeWhatsNew
+      {...color}
+      visible={isVisible}
+      onGoToSettings={action('goToSettings')}
+      onClose={() => {
+        setIsVisible(false);
+        action('close')();
+      }}
+    />
+  );
+}
 
 /** "OK" closes it until the story is opened again. */
 function OpenWelcomePopup({ isNewUser }: { isNewUser: boolean }) {

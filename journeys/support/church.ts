@@ -4,12 +4,20 @@ import type { Opened } from './open';
 export const allowNotifications = (phone: Opened['phone']) =>
   phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
 
+/** Every installation shows the popup once, on a church's first tab. */
+export async function dismissDarkModeNews(app: Pick<Opened['app'], 'getByTestId'>): Promise<void> {
+  const dismiss = app.getByTestId('darkModeWhatsNewDismiss');
+  await dismiss.click();
+  await dismiss.waitFor({ state: 'detached' });
+}
+
 /** Follows an invitation to the demo's smallest church, and waits for what stands first there. */
 export async function connectToMeadow({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {
   await allowNotifications(phone);
   await phone('restart', 'app://meadow');
   await app.getByRole('button', { name: 'Yes, it is' }).click();
   await meadowIn(app).waitFor();
+  await dismissDarkModeNews(app);
 }
 
 export const meadowIn = (app: Pick<Opened['app'], 'getByText'>) => app.getByText('Sunday in the dairy');
@@ -24,6 +32,7 @@ export async function connectToLighthouse({ app, phone }: Pick<Opened, 'app' | '
   await app.getByRole('button', { name: 'NEXT' }).click();
   await app.getByText('Skip for now').click();
   await app.getByRole('tab', { name: 'Home' }).waitFor();
+  await dismissDarkModeNews(app);
 }
 
 /** From a church's first tab. Where people have profiles, the way leads through theirs. */
@@ -33,5 +42,12 @@ export async function openSettings(app: Opened['app']): Promise<void> {
   await profile.or(settings).waitFor();
   if (await profile.isVisible()) await profile.click();
   await settings.click();
-  await app.getByRole('heading', { name: 'Your churches' }).waitFor();
+  await app.getByRole('heading', { name: 'Settings', exact: true }).waitFor();
+}
+
+/** From a church's first tab. */
+export async function openChurchList(app: Opened['app']): Promise<void> {
+  await openSettings(app);
+  await app.getByRole('button', { name: /This is your current church/ }).click();
+  await app.getByRole('heading', { name: 'My church list' }).waitFor();
 }

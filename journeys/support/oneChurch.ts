@@ -1,5 +1,6 @@
 // Steps on a phone whose app is bundled with one church's content.
 import type { TestContext } from 'node:test';
+import { dismissDarkModeNews } from './church';
 import { type Opened, openApp } from './open';
 
 export async function chooseContent({ page }: Opened, file: string) {
@@ -23,6 +24,7 @@ export async function openWithContent(t: TestContext, file: string): Promise<Ope
   await app.getByText('Which notifications would you like to receive?').waitFor();
   await app.getByRole('button', { name: 'NEXT' }).last().click();
   await app.getByText('Skip for now').click();
+  await dismissDarkModeNews(app);
   return opened;
 }
 

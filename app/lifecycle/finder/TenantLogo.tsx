@@ -5,16 +5,17 @@ import { CachedPicture } from '@/platform/ui/picture';
 
 interface Props {
   url: string;
+  onError?(): void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A church's square logo beside its name. */
-export function TenantLogo({ url, style }: Props) {
+export function TenantLogo({ url, onError, style }: Props) {
   const { isDarkMode } = useTheme();
   const borderColor = isDarkMode ? Colors.WHITE_ALPHA_20 : Colors.BLACK_ALPHA_20;
   return (
     <View style={[styles.box, { borderColor }, style]}>
-      <CachedPicture source={{ uri: url }} style={styles.picture} />
+      <CachedPicture source={{ uri: url }} onError={onError} style={styles.picture} />
     </View>
   );
 }

@@ -19,8 +19,8 @@ export const profileHeaderStyles = ({ themeColors: { background, text } }: Theme
     headerTitle: { fontSize: Fonts.size.large, color: Colors.WHITE },
     headerSubTitle: { color: Colors.WHITE },
     connectedTenantContainer: { flexDirection: 'row', alignItems: 'center', minHeight: 80, paddingRight: 10 },
-    tenantLogo: { marginRight: 15 },
     connectedTenantLogo: { width: 50, height: 50, marginRight: 15 },
+    plainTenantLogo: { width: 50, height: 50 },
     connectedTenantName: { ...regular, fontSize: Fonts.size.large, color: roleOr(text.primary, undefined) },
     connectedTenantDescription: {
       ...regular,
@@ -28,5 +28,5 @@ export const profileHeaderStyles = ({ themeColors: { background, text } }: Theme
       color: roleOr(text.secondary, Colors.GREY_DARK_200),
     },
     connectedTenantDetails: { flex: 1 },
-    signInAction: { marginTop: 35 },
+    signInAction: { marginTop: 35, marginHorizontal: 20 },
   });

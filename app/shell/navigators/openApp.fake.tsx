@@ -7,6 +7,7 @@ import { thunkServices } from '@/app/core/store/services';
 import type { AppStore } from '@/app/core/store/state';
 import { initSettings } from '@/app/lifecycle/start/initSettings';
 import { initRoots } from '@/app/lifecycle/start/loadTabs';
+import { setHasSeenDarkModeModal } from '@/app/profile/user';
 import { features as appFeatures } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
 import { startWithContent } from '@/app/storage/content/content.fake';
@@ -36,14 +37,15 @@ export const renderScreens = (store: AppStore, features: Feature[]) =>
     </Provider>,
   );
 
-/** What the test's own feature brings goes before the app's. */
-export function openApp(own: Feature = {}, church: Partial<Tenant> = {}) {
+/** What the test's own feature brings goes before the app's. The popup about dark mode only shows if asked for. */
+export function openApp(own: Feature = {}, church: Partial<Tenant> = {}, announcesDarkMode = false) {
   fakeAnalytics.reset();
   fakeLinks.reset();
   const features = [...appFeatures, own];
   const store = createAppStore(features, thunkServices);
   store.dispatch(setActiveTenant({ tenantId: 'meadow', name: 'Meadow', ...church } as Tenant));
   store.dispatch(setTenantLoadStatus('loaded'));
+  if (!announcesDarkMode) store.dispatch(setHasSeenDarkModeModal());
   renderScreens(store, features);
   const loadTabs = () =>
     act(async () => {

@@ -25,6 +25,12 @@ export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;
 export type RippleTouchableComponent = ComponentType<
   Pick<
     TouchableOpacityProps,
-    'onPress' | 'style' | 'children' | 'hitSlop' | 'accessibilityRole' | 'accessibilityLabel'
+    | 'onPress'
+    | 'style'
+    | 'children'
+    | 'hitSlop'
+    | 'accessibilityRole'
+    | 'accessibilityLabel'
+    | 'aria-checked'
   >
 >;

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { Cue } from '@/app/design/cues/Cue';
 import { ProfileCueText, ProfileMyGivingCueText } from '@/app/design/cues/cueTexts';
-import { getIsRootTab } from '@/app/navigation/navigation';
+import { getIsOnTabs, getIsRootTab } from '@/app/navigation/navigation';
 import { getHasSeenCueInCurrentSession, setHasSeenCueInCurrentSession } from '@/app/profile/profile';
 import {
   getHasSeenProfileCue,
@@ -12,6 +12,7 @@ import {
   setHasSeenProfileCue,
   setHasSeenProfileFeatureCue,
 } from '@/app/profile/user';
+import { isDarkModeWhatsNewModalVisible } from '@/app/settings/darkMode/isDarkModeWhatsNewModalVisible';
 import { shouldShowMyGiving } from '@/app/tenant/entitlements';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 import { DeviceUtil } from '@/platform/device';
@@ -43,16 +44,17 @@ export function ProfileCueOverlay() {
   const hasSeenCue = useAppSelector(getHasSeenCueInCurrentSession);
   // The cue asks to sign in, which a user may already have done during the onboarding.
   const isMember = useAppSelector(isSignedIn);
-  const isOnFirstScreen = useAppSelector(getIsRootTab);
+  const isOnFirstScreen = useAppSelector(state => getIsRootTab(state) && getIsOnTabs(state));
+  const isBehindPopup = useAppSelector(isDarkModeWhatsNewModalVisible);
 
   const dismiss = () => {
     dispatch(setHasSeenCueInCurrentSession());
     if (isProfileDue) dispatch(setHasSeenProfileCue());
     else if (isFeatureDue) dispatch(setHasSeenProfileFeatureCue());
   };
-  useTimeout(dismiss, shownFor, isProfileDue || isFeatureDue);
+  useTimeout(dismiss, shownFor, (isProfileDue || isFeatureDue) && !isBehindPopup);
 
-  if (!isProfileDue || hasSeenCue || isMember || !isOnFirstScreen) return null;
+  if (!isProfileDue || hasSeenCue || isMember || !isOnFirstScreen || isBehindPopup) return null;
   return (
     <Cue onPress={dismiss} style={[styles.cue, { top: top + (DeviceUtil.os === 'ios' ? 40 : 50) }]}>
       {hasGiving ? <ProfileMyGivingCueText /> : <ProfileCueText />}

@@ -14,14 +14,14 @@ import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers
 import { HMTContainers } from '@/app/navigation/names';
 import { getNavigationSettings, hideMiniPlayerTab, showMiniPlayerTab } from '@/app/navigation/navigation';
 import { type ContentParams, getTestIDForTab } from '@/app/navigation/openContent';
+import { stackScreenLayout } from '@/app/navigation/stackScreenLayout';
+import { tabStackTransition } from '@/app/navigation/tabStackTransition';
 import type { NavigationRoute } from '@/app/navigation/tabs';
+import { useDarkModeAnalytics } from '@/app/settings/darkMode/useDarkModeAnalytics';
 import { LayersOver } from '@/app/shell/navigators/root/Layers';
 import { screenOf } from '@/app/shell/navigators/screenOf';
-import { stackScreenLayout } from '@/app/navigation/stackScreenLayout';
-import { shouldShowMyList } from '@/app/tenant/entitlements';
 import { makeContainerScreenOptions } from './containerOptions';
 import { TabRoot } from './TabRoot';
-import { tabStackTransition } from '@/app/navigation/tabStackTransition';
 
 export interface TabParams {
   index: number;
@@ -50,9 +50,9 @@ function useClearLinkedState(state: TabParams['state']) {
 export function TabStack({ route: { params } }: { route: { params?: object } }) {
   const { index, route, state } = params as TabParams;
   useClearLinkedState(state);
+  useDarkModeAnalytics();
   const dispatch = useAppDispatch();
   const bars = useAppSelector(getNavigationSettings);
-  const shouldShowBookmark = useAppSelector(shouldShowMyList);
   const { screens, containers } = useRegistered();
   const theme = useTheme();
 
@@ -83,7 +83,6 @@ export function TabStack({ route: { params } }: { route: { params?: object } }) 
             container: route.container,
             testID: getTestIDForTab(route, index) || undefined,
             analyticsDisabled: true,
-            shouldShowBookmark,
           }}
         />
         {Object.entries(screens).map(([name, screen]) => {

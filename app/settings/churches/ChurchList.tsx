@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import type { Theme } from '@/app/design/theme/theme';
+import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { Colors } from '@/app/design/tokens/colors';
+import { Fonts } from '@/app/design/tokens/fonts';
+import type { Tenant } from '@/app/tenant/record';
+import { useSafeArea } from '@/platform/ui/safeArea';
+import { Swipeable } from '@/platform/ui/swipeable';
+import { Text } from '@/platform/ui/text';
+import { ChurchListDeleteButton } from './ChurchListDeleteButton';
+import { ChurchListRow, churchRowHeight } from './ChurchListRow';
+
+interface Actions {
+  color: string;
+  switchTo(church: Tenant): void;
+  /** Resolves also when the church couldn't be removed, and stays in the list. */
+  remove(church: Tenant): Promise<void>;
+}
+
+interface Props extends Actions {
+  churches: Tenant[];
+  currentId?: string;
+}
+
+export function ChurchList({ churches, currentId, ...actions }: Props) {
+  const styles = useThemedStyles(createStyles);
+  const { bottom } = useSafeArea();
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={{ paddingBottom: bottom + 20 }}>
+      <Text style={styles.intro}>
+        These are the churches you've connected with. Swipe left to remove each church from this list
+      </Text>
+      {churches.map(church => (
+        <ChurchListItem
+          key={church.tenantId}
+          {...actions}
+          church={church}
+          isCurrent={church.tenantId === currentId}
+        />
+      ))}
+      <View style={styles.separator} />
+    </ScrollView>
+  );
+}
+
+interface ItemProps extends Actions {
+  church: Tenant;
+  isCurrent: boolean;
+}
+
+function ChurchListItem({ church, isCurrent, color, switchTo, remove }: ItemProps) {
+  const styles = useThemedStyles(createStyles);
+  const [height] = useState(() => new Animated.Value(churchRowHeight));
+
+  const collapse = () =>
+    Animated.timing(height, { toValue: 0, duration: 300, useNativeDriver: false }).start(async () => {
+      await remove(church);
+      // Seen only if the church is still in the list.
+      height.setValue(churchRowHeight);
+    });
+
+  return (
+    <Animated.View style={[styles.item, { height }]}>
+      <View style={styles.separator} />
+      <Swipeable
+        isDisabled={isCurrent}
+        renderRightActions={() => <ChurchListDeleteButton name={church.name} onPress={collapse} />}
+      >
+        <ChurchListRow
+          name={church.name}
+          logoUrl={church.brandmarkUrl}
+          isCurrent={isCurrent}
+          color={color}
+          onPress={() => switchTo(church)}
+          onDelete={isCurrent ? undefined : collapse}
+        />
+      </Swipeable>
+    </Animated.View>
+  );
+}
+
+const createStyles = ({ themeColors: { background, text } }: Theme) =>
+  StyleSheet.create({
+    screen: { flex: 1, paddingTop: 25, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    intro: {
+      marginHorizontal: 20,
+      marginBottom: 30,
+      fontSize: Fonts.size.normal,
+      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    },
+    item: { overflow: 'hidden' },
+    separator: {
+      height: StyleSheet.hairlineWidth,
+      marginLeft: 20,
+      backgroundColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+    },
+  });

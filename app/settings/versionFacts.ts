@@ -1,0 +1,10 @@
+// The versions that "About this app" and the general settings show.
+import type { Settings } from '@/app/design/church/settings';
+import { keyValue } from '@/platform/keyValue';
+import { Storage } from '@/platform/keyValue/keys';
+
+export const readAppVersion = () => keyValue.getItem(Storage.APP_VERSION);
+
+/** Of the church's content; empty when its settings name none. */
+export const getDatabaseVersion = (settings: Settings) =>
+  String(settings.get('app.db_version.packaged') ?? '');
