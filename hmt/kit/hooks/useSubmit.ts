@@ -1,0 +1,56 @@
+import { useRef } from 'react';
+import { AppConfig } from '@/hmt/core/host/AppConfig';
+import { useModuleStore } from '@/hmt/core/store/context';
+import { useErrorNotification } from '@/hmt/core/store/notification';
+import { usePendingWrapper } from '@/lib/hooks/usePendingWrapper';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+
+interface Options<Result> {
+  /** Null if the action has already told the user what went wrong. */
+  errorText?: string | null;
+  /** Gets what the action resolved to. */
+  onSuccess?: (result: Exclude<Result, false>) => void;
+}
+
+const isFailure = (result: unknown): result is false =>
+  result === false ||
+  (typeof result === 'object' && result !== null && 'error' in result && Boolean(result.error));
+
+/**
+ * For actions that change something on the server, such as saving a form. Calls are ignored while one is pending. The
+ * action fails by resolving to false or to `{ error }`: the user then gets an error toast, and `onSuccess` isn't
+ * called, so that the screen keeps what was entered. `submit` resolves to whether it succeeded.
+ */
+export function useSubmit<Args extends unknown[], Result>(
+  action: (...args: Args) => Promise<Result> | Result,
+  { errorText = 'Something went wrong. Please try again.', onSuccess }: Options<Result> = {},
+): [submit: (...args: Args) => Promise<boolean>, isPending: boolean] {
+  const store = useModuleStore();
+  const showError = useErrorNotification();
+  const isRunning = useRef(false);
+  const [run, isPending] = usePendingWrapper(async (...args: Args) => {
+    try {
+      return await action(...args);
+    } catch (error) {
+      AppConfig.sendCrashReport(error);
+      return false;
+    }
+  });
+
+  const submit = useStableCallback(async (...args: Args) => {
+    if (isRunning.current) return false;
+    isRunning.current = true;
+    const { resets } = store.getState().session;
+    const result = await run(...args);
+    isRunning.current = false;
+    // After a reset somebody else may be using the module.
+    if (store.getState().session.resets !== resets) return false;
+    if (isFailure(result)) {
+      if (errorText) showError(errorText);
+      return false;
+    }
+    onSuccess?.(result as Exclude<Result, false>);
+    return true;
+  });
+  return [submit, isPending];
+}
