@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Request } from 'playwright-core';
 import { getIdentitiesInUse } from '@/server/identity/state';
-import { allowNotifications, connectToLighthouse } from './support/church';
+import { allowNotifications, connectToLighthouse, dismissDarkModeNews } from './support/church';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
 import { closeWelcome, enterCode, sendCodeTo, signIn } from './support/signIn';
@@ -54,6 +54,7 @@ test('keyword, sign in, renewed token, sign out', async t => {
   await press('Connect');
   await press('NEXT');
   await app.getByText('Skip for now').click();
+  await dismissDarkModeNews(app);
   await expectText(identities, /Anonymous\s*Lighthouse Church/);
   const [stranger] = getIdentitiesInUse(identity);
 
