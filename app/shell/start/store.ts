@@ -29,11 +29,7 @@ export function createAppStore(
         thunk: { extraArgument: services },
         immutableCheck: false,
         serializableCheck: false,
-      }).concat(
-        createSagaThunkMiddleware(),
-        sagaMiddleware,
-        ...(inspector ? [inspector.middleware] : []),
-      ),
+      }).concat(createSagaThunkMiddleware(), sagaMiddleware, ...(inspector ? [inspector.middleware] : [])),
     enhancers: defaults => defaults({ autoBatch: false }).prepend(savedState(savedRules(features))),
     devTools: { serialize: true, maxAge: 69 },
   }) as unknown as AppStore & { savedState: SavedState };
