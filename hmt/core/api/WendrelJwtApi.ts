@@ -123,7 +123,8 @@ export class WendrelJwtApi implements ModuleApi {
   }
 
   private async exchangeHostToken(isLatest: () => boolean): Promise<ApiResult<ErrorReply>> {
-    const authToken = await this.waitForHostToken();
+    // Offline the host may be unable to refresh its token, and the exchange couldn't be sent anyway.
+    const authToken = this.settings.hasNetworkConnection() ? await this.waitForHostToken() : '';
     return this.exchange({ grantType: 'jwt', authToken, orgKey: this.settings.getOrgKey() }, isLatest);
   }
 

@@ -165,20 +165,24 @@ test.each([
   expect(findSubdomain(address, 'members.example')).toBe(subdomain);
 });
 
-test('a visitor who was offline gets a token with the next sign-in, however long the host had none', async () => {
+test('however long the host had no token, the next sign-in asks for it again', async () => {
   const host = { ...server.hostOfVisitor(), getAuthToken: jest.fn(async () => '') };
-  fakeNetwork.connect(false);
   const { rerender } = await open(host);
   await pass(10_500);
   expect(host.getAuthToken).toHaveBeenCalledTimes(21);
   expect([state().appAuth.status, state().appConfig.tokens.accessToken]).toEqual(['SUCCESS', '']);
 
-  fakeNetwork.connect(true);
   const { getAuthToken } = server.hostOfVisitor();
   rerender(mount({ ...host, getAuthToken }));
   void getDefaultStore().dispatch(login, host.organization.hmt.tenantUrl);
   await pass(100);
   expect(state().appConfig.tokens.accessToken).not.toBe('');
+});
+
+test('an offline visitor doesn’t wait for a token', async () => {
+  fakeNetwork.connect(false);
+  await open({ ...server.hostOfVisitor(), getAuthToken: () => '' });
+  expect(state().appAuth).toEqual(signedIn);
 });
 
 test('while the church can’t be looked up, each try asks for it again', async () => {
