@@ -7,8 +7,8 @@ import type { World } from './world';
 import { checkBody, has, isListOf, isText } from './wrongCall';
 
 export interface InspectorState {
-  /** The newest first. */
-  entries: InspectorEntry[];
+  /** The newest first, each with its number. */
+  entries: (InspectorEntry & { id: number })[];
   /** The app's state when it last sent something. */
   appState: unknown;
   /** Those that the app hasn't fetched yet. */
@@ -32,10 +32,13 @@ export function inspectorRoutes(world: () => World) {
   });
 
   routes.post('/entries', async c => {
-    const body = await c.req.json().catch(() => undefined);
+    const body: { entries: InspectorEntry[]; appState: unknown } = await c.req.json().catch(() => undefined);
     checkBody(body, { entries: isEntries, appState: () => true });
     const { inspector } = world();
-    inspector.entries = [...body.entries.reverse(), ...inspector.entries].slice(0, kept);
+    for (const entry of body.entries) {
+      inspector.entries.unshift({ ...entry, id: (inspector.entries[0]?.id ?? 0) + 1 });
+    }
+    inspector.entries.length = Math.min(inspector.entries.length, kept);
     inspector.appState = body.appState ?? inspector.appState;
     return c.json({});
   });

@@ -1,4 +1,4 @@
-// Hook that fetches what the demo server has recorded.
+// Hooks that fetch what the demo server has recorded.
 import { useEffect, useMemo, useState } from 'react';
 import type { AnalyticsConfig, AnalyticsEvent } from '@/platform/analytics/types';
 import type { CrashReport } from '@/platform/crash/types';
@@ -17,24 +17,33 @@ interface Recorded {
 
 const pauseBetweenLooks = 1000;
 
-/** The newest first; absent while the recorder doesn't answer. */
-export function useRecorded<List extends keyof Recorded>(list: List, newest: number) {
+/** What the server answers at present; absent while it doesn't. `show` replaces it until the next look. */
+export function usePolled<Answer>(address: string) {
   const [text, setText] = useState<string>();
-  const address = `/recorder/${list}`;
 
   useEffect(() => {
     const look = async () => {
       if (document.hidden) return;
-      const answer = await fetch(`${address}?newest=${newest}`).catch(() => undefined);
+      const answer = await fetch(address).catch(() => undefined);
       setText(answer?.ok ? await answer.text() : undefined);
     };
     look();
     const looking = setInterval(look, pauseBetweenLooks);
     return () => clearInterval(looking);
-  }, [address, newest]);
+  }, [address]);
 
   return {
-    recorded: useMemo<Recorded[List][] | undefined>(() => text && JSON.parse(text), [text]),
-    clear: () => void fetch(address, { method: 'DELETE' }).then(() => setText('[]')),
+    answer: useMemo<Answer | undefined>(() => text && JSON.parse(text), [text]),
+    show: (answer: Answer) => setText(JSON.stringify(answer)),
+  };
+}
+
+/** The newest first; absent while the recorder doesn't answer. */
+export function useRecorded<List extends keyof Recorded>(list: List, newest: number) {
+  const address = `/recorder/${list}`;
+  const { answer, show } = usePolled<Recorded[List][]>(`${address}?newest=${newest}`);
+  return {
+    recorded: answer,
+    clear: () => void fetch(address, { method: 'DELETE' }).then(() => show([])),
   };
 }
