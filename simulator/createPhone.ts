@@ -7,6 +7,7 @@ import { initialState, type PhoneState } from '@/platform/simulated/state';
 import { callAll } from './callAll';
 import { eraseStoredData } from './eraseStoredData';
 import { createEventQueue } from './eventQueue';
+import { hasDeveloperTools } from './hasDeveloperTools';
 import { keep, readKept } from './keptState';
 import { createTelevision, type TelevisionScreen } from './television';
 import { readFlags, writeFlags } from './testersFlags';
@@ -201,6 +202,7 @@ export function createPhone(): PagePhone {
     back: () => (page.picker ? show({ picker: undefined }) : eventQueue.tell('back', 'press', undefined)),
     media: (event, seconds) => eventQueue.tell('mediaControls', event, seconds),
     incomingCall: () => eventQueue.tell('audio', 'interruption', undefined),
+    openTesterMenu: () => hasDeveloperTools(state) && eventQueue.tell('testerMenu', 'open', undefined),
     fail: error => eventQueue.tell('runtime', error, undefined),
     background: () => change({ isInForeground: false }),
     foreground: () => open(),

@@ -44,6 +44,8 @@ export interface Phone extends SimulatedPhone {
   media(event: MediaEvent, seconds?: number): void;
   /** Interrupts the phone's audio. */
   incomingCall(): void;
+  /** For those who can't drag it in. Only development and CAT builds have it. */
+  openTesterMenu(): void;
   /** Lets the app's script fail: by a rejected promise, or by an error that nobody catches. */
   fail(error: 'uncaughtError' | 'fatalError'): void;
   background(): void;

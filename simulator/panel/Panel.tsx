@@ -10,6 +10,7 @@ import { ChurchManagementSection } from './ChurchManagementSection';
 import { FlagsSection } from './FlagsSection';
 import { GivingSection } from './GivingSection';
 import { IdentitySection } from './IdentitySection';
+import { InspectorSection } from './InspectorSection';
 import { LinksSection } from './LinksSection';
 import { MediaSection } from './MediaSection';
 import { MessagesSection } from './MessagesSection';
@@ -58,7 +59,7 @@ const chapters: Chapter[] = [
       [GivingSection, ChurchManagementSection, PublishSection, VersionsSection],
     ],
   },
-  { id: 'reports', title: 'Reports', columns: [[ReportsSection], [OpenedSection, AskedSection]] },
+  { id: 'reports', title: 'Reports', columns: [[ReportsSection, InspectorSection], [OpenedSection, AskedSection]] },
 ];
 
 export function Panel() {

@@ -1,5 +1,6 @@
+import { hasDeveloperTools } from '@/simulator/hasDeveloperTools';
 import { usePhone } from '@/simulator/usePhone';
-import { Choice, Pick, Section, Switch } from './controls';
+import { Button, Choice, Pick, Section, Switch } from './controls';
 
 const builds = [
   ['.env', 'Development'],
@@ -53,6 +54,14 @@ export function PhoneSection() {
         onChange={isMultiTenant => phone.set({ isMultiTenant })}
       />
       <Pick label="Build" value={state.build} options={builds} onChange={build => phone.set({ build })} />
+      {hasDeveloperTools(state) && (
+        <>
+          <p className="hint">Drag in from the phone's right edge to open the tester menu.</p>
+          <div className="buttons">
+            <Button onPress={phone.openTesterMenu}>Open tester menu</Button>
+          </div>
+        </>
+      )}
       <Pick
         label="Shell capability"
         value={state.capability}
