@@ -59,7 +59,14 @@ const chapters: Chapter[] = [
       [GivingSection, ChurchManagementSection, PublishSection, VersionsSection],
     ],
   },
-  { id: 'reports', title: 'Reports', columns: [[ReportsSection, InspectorSection], [OpenedSection, AskedSection]] },
+  {
+    id: 'reports',
+    title: 'Reports',
+    columns: [
+      [ReportsSection, InspectorSection],
+      [OpenedSection, AskedSection],
+    ],
+  },
 ];
 
 export function Panel() {
