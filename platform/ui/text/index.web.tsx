@@ -5,6 +5,8 @@ import {
   Text as BaseText,
   TextInput as BaseTextInput,
   StyleSheet,
+  type TextInputContentSizeChangeEvent,
+  type TextInputProps,
   type TextProps,
   type TextStyle,
 } from 'react-native';
@@ -98,9 +100,26 @@ export const TextInput: TextInputComponent = ({
 }) => {
   const growth = { allowFontScaling, maxFontSizeMultiplier };
   const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, bundledFonts);
-  const growsWithText = field.multiline && field.scrollEnabled === false;
-  return <BaseTextInput {...field} style={[style, own, growsWithText && contentSized]} />;
+  const growsWithText = field.multiline && (field.scrollEnabled === false || field.onContentSizeChange);
+  return (
+    <BaseTextInput
+      {...field}
+      {...(growsWithText && reportingSize(field))}
+      style={[style, own, growsWithText && contentSized]}
+    />
+  );
 };
 
 /** A multiline input on a phone grows with its text; a `textarea` only does so when asked. */
 const contentSized: object = { fieldSizing: 'content' };
+
+/** react-native-web reports a new content size only while the user types, not when the text is cleared or set. */
+const reportingSize = ({ onLayout, onContentSizeChange }: TextInputProps): TextInputProps => ({
+  onLayout(event) {
+    onLayout?.(event);
+    const { width, height } = event.nativeEvent.layout;
+    onContentSizeChange?.({
+      nativeEvent: { contentSize: { width, height } },
+    } as TextInputContentSizeChangeEvent);
+  },
+});

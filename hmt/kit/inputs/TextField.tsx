@@ -1,0 +1,157 @@
+// The module's text input, in the frame that all inputs have.
+import { memo, type ReactNode, useState } from 'react';
+import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
+import { useTheme } from '@/hmt/core/host/theme';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { convertToInt } from '@/lib/convertToInt';
+import { TextInput } from '@/platform/ui/text';
+import { newUuid } from '@/platform/uuid';
+import { InputCaption } from './InputCaption';
+import { type InputFrameProps, InputWrapper } from './InputWrapper';
+import { TextInputHeight } from './inputHeights';
+import { KeyboardAccessoryBar } from './KeyboardAccessoryBar';
+import { useFocusState, useInputStyle, useOnContentSizeChange } from './textInputHooks';
+import { type TextInputRef, useImperativeTextInputRef } from './textInputRef';
+
+const numberKeyboards = ['numeric', 'number-pad', 'decimal-pad'] as const;
+type NumberKeyboard = (typeof numberKeyboards)[number];
+
+interface ChangeHandlers<Value> {
+  onChangeText?: (value: Value) => void;
+  /** Runs before the next field gets the focus. */
+  onSubmitEditing?: (value: Value) => void;
+}
+
+/** With a number keyboard the handlers get whole numbers, or an empty text if there is none. */
+type Typing =
+  | ({ keyboardType: NumberKeyboard } & ChangeHandlers<number | ''>)
+  | ({ keyboardType?: Exclude<KeyboardTypeOptions, NumberKeyboard> } & ChangeHandlers<string>);
+
+type OwnProps = 'keyboardType' | 'onChangeText' | 'onSubmitEditing' | 'value' | 'editable' | 'testID';
+
+interface Options extends Omit<TextInputProps, OwnProps>, Omit<InputFrameProps, 'labelRightContent'> {
+  value?: string | number | null;
+  /** Gets the focus after this one. */
+  nextField?: TextInputRef;
+  /** Of a multi-line input. */
+  minHeight?: number;
+  /** Gets the height of the content, as far as it is shown. */
+  onHeightChange?: (height: number) => void;
+  leftContent?: ReactNode;
+  rightContent?: ReactNode;
+  /** In place of the count, in the bar above an iPhone's keyboard. */
+  keyboardLeftContent?: ReactNode;
+  /** Leaves out the whole bar. */
+  hideCloseButton?: boolean;
+  inputRef?: TextInputRef;
+}
+
+export type TextFieldProps = Options & Typing;
+
+const isNumberKeyboard = (type?: KeyboardTypeOptions) => numberKeyboards.includes(type as NumberKeyboard);
+
+export const TextField = memo(function TextField({
+  value,
+  onChangeText,
+  onSubmitEditing,
+  onFocus,
+  onBlur,
+  nextField,
+  returnKeyType,
+  label,
+  isRequired,
+  subtext,
+  hasError,
+  paddingHorizontal,
+  variant = 'default',
+  editable = true,
+  multiline = false,
+  minHeight = TextInputHeight.SingleLineHeight,
+  onHeightChange,
+  maxLength,
+  leftContent,
+  rightContent,
+  keyboardLeftContent,
+  hideCloseButton = false,
+  inputRef,
+  style,
+  testID,
+  ...input
+}: TextFieldProps) {
+  const theme = useTheme();
+  const ref = useImperativeTextInputRef(inputRef);
+  const { isFocused, handleFocus, handleBlur } = useFocusState({ onFocus, onBlur });
+  const { hasMultipleLines, onContentSizeChange } = useOnContentSizeChange({ onHeightChange, multiline });
+  const [accessoryId] = useState(newUuid);
+  const row = useInputStyle({
+    variant,
+    multiline,
+    minHeight,
+    hasMultipleLines,
+    hasLeftContent: Boolean(leftContent),
+    hasRightContent: Boolean(rightContent),
+    style,
+  });
+
+  const convert = (text: string) =>
+    (isNumberKeyboard(input.keyboardType) ? convertToInt(text, '') : text) as never;
+  const currentLength = typeof value === 'string' ? value.length : 0;
+  const count = maxLength !== undefined && <InputCaption text={`${currentLength}/${maxLength}`} />;
+
+  return (
+    <InputWrapper
+      currentLength={currentLength}
+      editable={editable}
+      hasError={hasError}
+      isFocused={isFocused}
+      isRequired={isRequired}
+      label={label}
+      maxLength={maxLength}
+      paddingHorizontal={paddingHorizontal}
+      subtext={subtext}
+      testID={testID}
+      variant={variant}
+    >
+      <Box alignItems="center" horizontal>
+        {leftContent && (
+          <Box center height={row.height} zIndex={1}>
+            {leftContent}
+          </Box>
+        )}
+        <TextInput
+          accessibilityLabel={label || input.placeholder}
+          {...input}
+          ref={ref}
+          allowFontScaling={false}
+          editable={editable}
+          inputAccessoryViewID={hideCloseButton ? '' : accessoryId}
+          keyboardAppearance={theme.isDarkMode ? 'dark' : 'light'}
+          maxLength={maxLength}
+          multiline={multiline}
+          onBlur={handleBlur}
+          onChangeText={editable ? text => onChangeText?.(convert(text)) : undefined}
+          onContentSizeChange={onContentSizeChange}
+          onFocus={handleFocus}
+          onSubmitEditing={({ nativeEvent }) => {
+            onSubmitEditing?.(convert(nativeEvent.text));
+            nextField?.current?.focus();
+          }}
+          placeholderTextColor={theme.colors.placeholderText}
+          returnKeyType={nextField ? 'next' : returnKeyType}
+          style={row.style}
+          testID={testID}
+          textAlignVertical={multiline && minHeight > TextInputHeight.SingleLineHeight ? 'top' : undefined}
+          value={value === undefined ? undefined : String(value ?? '')}
+        />
+        {rightContent && (
+          <Box center height={row.height}>
+            {rightContent}
+          </Box>
+        )}
+      </Box>
+      {!hideCloseButton && (
+        <KeyboardAccessoryBar id={accessoryId} leftContent={keyboardLeftContent ?? count} />
+      )}
+    </InputWrapper>
+  );
+});
