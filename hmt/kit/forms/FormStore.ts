@@ -1,0 +1,162 @@
+// The state of one form. Of the kit, only this file and `hooks.ts` know the form library.
+import { createFormControl, type FieldErrors, type FieldValues, get, set } from 'react-hook-form';
+import * as z from 'zod/mini';
+
+export type Schema = z.core.$ZodType<unknown>;
+
+export interface FormOptions<Values extends object> {
+  initialValues: Values;
+  /** A field's error is the message of its first failing rule. */
+  schema?: Schema;
+  /** The names of fields that count as touched from the start. */
+  initialTouched?: readonly string[];
+  /** Whatever the form's components have to know of each other, such as what the last submit brought. */
+  initialStatus?: unknown;
+  /** Gets the values as they were entered, once they are valid. */
+  onSubmit: (values: Values) => unknown;
+}
+
+/** Gives what is wrong with a field, beyond the schema. */
+export type FieldCheck = () => string | undefined;
+
+/** The names of all fields that have a value, such as "items.0.name". */
+const listNames = (values: object, prefix = ''): string[] =>
+  Object.entries(values).flatMap(([key, value]) => {
+    const hasFields = typeof value === 'object' && value !== null && !(value instanceof Date);
+    return hasFields ? listNames(value, `${prefix}${key}.`) : `${prefix}${key}`;
+  });
+
+const getMessage = (errors: FieldErrors | undefined, name: string): string | undefined =>
+  (get(errors, name) as { message?: string } | undefined)?.message;
+
+export class FormStore<Values extends object = FieldValues> {
+  isSubmitting = false;
+  status: unknown;
+  initialValues: Values;
+
+  readonly library;
+  private readonly options: FormOptions<Values>;
+  private state: { isDirty?: boolean; errors?: FieldErrors; touchedFields?: object };
+  private readonly checks = new Map<string, FieldCheck>();
+  private readonly listeners = new Set<() => void>();
+
+  constructor(options: FormOptions<Values>) {
+    const { initialValues, initialTouched = [], initialStatus } = options;
+    this.options = options;
+    this.initialValues = initialValues;
+    this.status = initialStatus;
+    this.state = { errors: this.findErrors(initialValues) };
+    this.library = createFormControl<FieldValues>({
+      defaultValues: initialValues,
+      errors: this.state.errors,
+      resolver: values => {
+        const errors = this.findErrors(values as Values);
+        return Object.keys(errors).length > 0 ? { values: {}, errors } : { values, errors: {} };
+      },
+    });
+    this.library.subscribe({
+      formState: { isDirty: true, errors: true, touchedFields: true },
+      callback: state => {
+        this.state = state;
+        this.notify();
+      },
+    });
+    for (const name of initialTouched) this.touch(name);
+  }
+
+  get isDirty(): boolean {
+    return this.state.isDirty ?? false;
+  }
+
+  get isValid(): boolean {
+    return Object.keys(this.state.errors ?? {}).length === 0;
+  }
+
+  getError(name: string): string | undefined {
+    return getMessage(this.state.errors, name);
+  }
+
+  /** A record or list is touched if one of its fields is. */
+  isTouched(name: string): boolean {
+    return Boolean(get(this.state.touchedFields, name));
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  readonly getValues = (): Values => this.library.getValues() as Values;
+
+  /** Resolves once the form is validated. */
+  readonly setValue = async (name: string, value: unknown) => {
+    this.library.setValue(name, value, { shouldDirty: true });
+    await this.validate();
+  };
+
+  /** Resolves once the form is validated. */
+  readonly setTouched = async (name: string) => {
+    this.touch(name);
+    await this.validate();
+  };
+
+  readonly setStatus = (status: unknown) => {
+    this.status = status;
+    this.notify();
+  };
+
+  /** Touches all fields, and calls `onSubmit` if they are valid. Ignored while a submit is running. */
+  readonly submitForm = async () => {
+    if (this.isSubmitting) return;
+    this.isSubmitting = true;
+    for (const name of listNames(this.getValues())) this.touch(name);
+    this.notify();
+    try {
+      await this.library.handleSubmit(values => this.options.onSubmit(values as Values))();
+    } finally {
+      this.isSubmitting = false;
+      this.notify();
+    }
+  };
+
+  readonly validate = async () => {
+    await this.library.trigger();
+  };
+
+  /** Until the returned function is called, the field is only valid if `check` finds nothing. */
+  addCheck(name: string, check: FieldCheck): () => void {
+    this.checks.set(name, check);
+    void this.validate();
+    return () => {
+      this.checks.delete(name);
+      void this.validate();
+    };
+  }
+
+  /** Takes them only while the user hasn't changed anything. */
+  updateInitialValues(values: Values) {
+    if (this.isDirty || JSON.stringify(values) === JSON.stringify(this.initialValues)) return;
+    this.initialValues = values;
+    this.library.reset(values, { keepErrors: true, keepTouched: true });
+    void this.validate();
+  }
+
+  private touch(name: string) {
+    this.library.setValue(name, this.library.getValues(name), { shouldTouch: true });
+  }
+
+  private findErrors(values: Values): FieldErrors {
+    const errors = {};
+    const add = (name: string, message?: string) => {
+      if (message && !getMessage(errors, name)) set(errors, name, { type: 'invalid', message });
+    };
+    const result = this.options.schema && z.safeParse(this.options.schema, values);
+    for (const { path, message } of result?.error?.issues ?? []) add(path.join('.') || 'root', message);
+    for (const [name, check] of this.checks) add(name, check());
+    return errors;
+  }
+
+  private notify() {
+    for (const listener of [...this.listeners]) listener();
+  }
+}

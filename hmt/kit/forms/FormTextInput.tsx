@@ -1,0 +1,32 @@
+import { TextField, type TextFieldProps } from '@/hmt/kit/inputs/TextField';
+import { getErrorProps, useField, useFormStore } from './hooks';
+
+export type FormTextInputProps = Omit<TextFieldProps, 'value'> & {
+  /** Of the field in the form. */
+  name: string;
+  /** Changes the trimmed text when the input loses the focus. */
+  formatter?: (text: string) => string;
+};
+
+export function FormTextInput({ name, formatter, ...input }: FormTextInputProps) {
+  const field = useField<string | number | null>(name);
+  const { library } = useFormStore();
+
+  async function finish() {
+    await field.setTouched();
+    const value = library.getValues(name);
+    if (typeof value !== 'string') return;
+    const trimmed = value.trim();
+    const text = formatter && trimmed ? formatter(trimmed) : trimmed;
+    if (text !== value) await field.setValue(text);
+  }
+
+  const bound = {
+    ...getErrorProps(field),
+    onBlur: finish,
+    onChangeText: field.setValue,
+    value: field.value,
+    ...input,
+  };
+  return <TextField {...(bound as TextFieldProps)} />;
+}

@@ -1,0 +1,92 @@
+// How the components inside a form read and change it. Each re-renders only when what it reads has changed.
+import { useContext, useSyncExternalStore } from 'react';
+import { type FieldArrayWithId, useFieldArray as useLibraryFieldArray, useWatch } from 'react-hook-form';
+import { FormContext } from './Form';
+import type { FormStore } from './FormStore';
+
+export function useFormStore<Values extends object = Record<string, unknown>>(): FormStore<Values> {
+  const form = useContext(FormContext);
+  if (!form) throw new Error('There is no form around this component');
+  return form as unknown as FormStore<Values>;
+}
+
+/** `read` must give the same value until something has changed, and so no new objects. */
+function useFormState<Value>(read: (form: FormStore) => Value): Value {
+  const form = useFormStore() as unknown as FormStore;
+  return useSyncExternalStore(form.subscribe, () => read(form));
+}
+
+/** The form as a whole, such as for its save button. */
+export function useForm<Values extends object = Record<string, unknown>, Status = unknown>() {
+  const { getValues, setValue, setTouched, setStatus, submitForm } = useFormStore<Values>();
+  return {
+    /** Whether the values differ from the initial ones. */
+    dirty: useFormState(form => form.isDirty),
+    isValid: useFormState(form => form.isValid),
+    /** True until what `onSubmit` returned has resolved. */
+    isSubmitting: useFormState(form => form.isSubmitting),
+    status: useFormState(form => form.status) as Status,
+    setStatus: setStatus as (status: Status) => void,
+    initialValues: useFormState(form => form.initialValues) as Values,
+    getValues,
+    setValue,
+    setTouched,
+    submitForm,
+  };
+}
+
+/** The setters resolve once the form is validated. */
+export interface FieldHelpers<Value> {
+  setValue(value: Value): Promise<void>;
+  setTouched(): Promise<void>;
+}
+
+export interface Field<Value> extends FieldHelpers<Value> {
+  value: Value;
+  /** Also set while the field is untouched, when it isn't to be shown yet. */
+  error?: string;
+  touched: boolean;
+}
+
+/** One field by its name, such as "phone.mobile" or "items.0.name". */
+export function useField<Value = string>(name: string): Field<Value> {
+  const { library, setValue, setTouched } = useFormStore();
+  return {
+    value: useWatch({ control: library.control, name }) as Value,
+    error: useFormState(form => form.getError(name)),
+    touched: useFormState(form => form.isTouched(name)),
+    setValue: value => setValue(name, value),
+    setTouched: () => setTouched(name),
+  };
+}
+
+/** What an input shows of its field: an error only once the field is touched. */
+export const getErrorProps = ({ error, touched }: Pick<Field<unknown>, 'error' | 'touched'>) =>
+  touched && error ? { hasError: true, subtext: error } : { hasError: false };
+
+/** For inputs whose error may show from the first change on. */
+export async function onFormValueChange<Value>(field: FieldHelpers<Value>, value: Value): Promise<void> {
+  await field.setValue(value);
+  await field.setTouched();
+}
+
+/** All values. The component re-renders at every change of any of them. */
+export const useFormValues = <Values extends object>(): Values =>
+  useWatch({ control: useFormStore().library.control }) as Values;
+
+/** A list of records that the user can add to. Each has a `key` for React, which stays with it. */
+export function useFieldArray<Item extends object>(name: string) {
+  const { library, validate } = useFormStore();
+  const list = useLibraryFieldArray({ control: library.control, name, keyName: 'key' });
+  return {
+    items: list.fields as unknown as (Item & Pick<FieldArrayWithId<object, never, 'key'>, 'key'>)[],
+    append(item: Item) {
+      list.append(item, { shouldFocus: false });
+      return validate();
+    },
+    remove(index: number) {
+      list.remove(index);
+      return validate();
+    },
+  };
+}
