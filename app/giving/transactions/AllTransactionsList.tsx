@@ -79,8 +79,9 @@ export function AllTransactionsList({
 }
 
 function formatLastUpdate(lastUpdate: string, olsonTimezone: string): string {
-  const time = DateTime.fromISO(lastUpdate, { zone: olsonTimezone, locale: 'en-US' });
-  return `Last update: ${time.toFormat(isToday(time) ? 'h:mm a' : 'MM/dd/yyyy h:mm a')}`;
+  const time = DateTime.fromISO(lastUpdate);
+  const pattern = isToday(time) ? 'h:mm a' : 'MM/dd/yyyy h:mm a';
+  return `Last update: ${time.setZone(olsonTimezone).toFormat(pattern, { locale: 'en-US' })}`;
 }
 
 const notice = 'The latest transactions will be shown within an hour';
