@@ -120,7 +120,10 @@ export function createIdentityState(): IdentityState {
       ...createMember('202 555 0102', 'Tobias', 'Lund', { email_address_verified: false }),
       hasAcceptedTerms: false,
     },
-    createMember('021 555 0199', 'Aroha', 'Tester', { mobile_number: testersNumber }),
+    createMember(testersNumber.number, 'Aroha', 'Tester', {
+      mobile_number: testersNumber,
+      email_address_verified: true,
+    }),
     createMember('202 555 0111', 'Miriam', 'Corkum', { email_address_verified: true }),
   ];
   return {
