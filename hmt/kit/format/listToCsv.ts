@@ -1,0 +1,1 @@
+export const listToCsv = (texts: readonly string[]): string => texts.join(', ');
