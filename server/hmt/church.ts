@@ -10,7 +10,9 @@ import type { SignIns } from './signIn';
 export interface Church extends Congregation {
   keyword: string;
   name: string;
-  /** The demo's present, which runs on from the world's. */
+  /** What demo data is dated from. */
+  begunAt: Date;
+  /** The present, which runs on from there. */
   now(): Date;
   signIns: SignIns;
   magicLinks: Map<string, MagicLink>;
@@ -20,19 +22,17 @@ export interface Church extends Congregation {
   states: Map<object, unknown>;
 }
 
-export const createChurch = (world: World, { keyword, name }: Pick<Church, 'keyword' | 'name'>): Church => {
-  const now = () => new Date(world.now.getTime() + Date.now() - world.hmt.begunAt);
-  return {
-    ...createCongregation(keyword, now()),
-    keyword,
-    name,
-    now,
-    signIns: { people: new Map(), firstSeen: new Map(), access: new Map(), refresh: new Map() },
-    magicLinks: new Map(),
-    files: new Map(),
-    states: new Map(),
-  };
-};
+export const createChurch = (world: World, { keyword, name }: Pick<Church, 'keyword' | 'name'>): Church => ({
+  ...createCongregation(keyword, world.now),
+  keyword,
+  name,
+  begunAt: world.now,
+  now: () => new Date(world.now.getTime() + Date.now() - world.hmt.begunAt),
+  signIns: { people: new Map(), firstSeen: new Map(), access: new Map(), refresh: new Map() },
+  magicLinks: new Map(),
+  files: new Map(),
+  states: new Map(),
+});
 
 /**
  * An area's state, which each church has one of: `const needsOf = kept(createNeeds)`, then `needsOf(church)`.

@@ -195,6 +195,12 @@ describe('rights', () => {
     const { body } = await hannah(daniel, { phone: { mobileCarrierId: '2' } });
     expect(body.phone).toMatchObject({ mobile: '902-555-0170', mobileCarrierId: 2 });
     expect((await hannah(daniel, { firstName: ' ' })).status).toBe(422);
+
+    const authorize = async (id: number) =>
+      (await hannah('PUT families/1', { authorizedIndividuals: [id] })).status;
+    const stranger = (await tobias('GET me')).body.id;
+    const friend = family.authorizedIndividuals[0].id;
+    expect([await authorize(stranger), await authorize(friend)]).toEqual([403, 200]);
   });
 
   test('only leaders search for people', async () => {

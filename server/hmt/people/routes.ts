@@ -121,7 +121,10 @@ const families: Route[] = [
       const { church, ids, body } = call;
       const family = church.families.find(ids.id);
       demand(familyActions(call, family), 'canEdit');
-      for (const person of body.authorizedIndividuals ?? []) church.people.find(person);
+      // Else the family could see the profile of anybody whom it names.
+      for (const person of body.authorizedIndividuals ?? []) {
+        demand(personActions(call, church.people.find(person)), 'canViewProfile');
+      }
       family.name = body.name ?? family.name;
       family.authorized = body.authorizedIndividuals ?? family.authorized;
       return presentFamily(call, family);
