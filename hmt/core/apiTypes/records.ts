@@ -1,5 +1,5 @@
 // The server's records as they are sent, with related records nested in them. The server in `server/hmt/`
-// imports these types. Areas describe their own records beside their entity modules.
+// imports these types. Areas have files of their own, such as `needRecords.ts`.
 import type { EntityActions } from './entityActions';
 import type { GroupMembershipType } from './groups';
 import type {
