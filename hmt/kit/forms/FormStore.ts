@@ -7,7 +7,7 @@ export type Schema = z.core.$ZodType<unknown>;
 export interface FormOptions<Values extends object> {
   initialValues: Values;
   /** A field's error is the message of its first failing rule. */
-  schema?: Schema;
+  validationSchema?: Schema;
   /** The names of fields that count as touched from the start. */
   initialTouched?: readonly string[];
   /** Whatever the form's components have to know of each other, such as what the last submit brought. */
@@ -74,6 +74,10 @@ export class FormStore<Values extends object = FieldValues> {
 
   getError(name: string): string | undefined {
     return getMessage(this.state.errors, name);
+  }
+
+  getInitialValue(name: string): unknown {
+    return get(this.initialValues, name);
   }
 
   /** A record or list is touched if one of its fields is. */
@@ -150,7 +154,8 @@ export class FormStore<Values extends object = FieldValues> {
     const add = (name: string, message?: string) => {
       if (message && !getMessage(errors, name)) set(errors, name, { type: 'invalid', message });
     };
-    const result = this.options.schema && z.safeParse(this.options.schema, values);
+    const { validationSchema } = this.options;
+    const result = validationSchema && z.safeParse(validationSchema, values);
     for (const { path, message } of result?.error?.issues ?? []) add(path.join('.') || 'root', message);
     for (const [name, check] of this.checks) add(name, check());
     return errors;

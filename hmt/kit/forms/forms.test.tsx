@@ -31,7 +31,7 @@ const blur = async (name: string) => {
 };
 
 const form = (children: ReactNode, initialValues: object = { name: 'Choir supper', room: '' }) => (
-  <Form initialValues={initialValues} onSubmit={onSubmit} schema={schema}>
+  <Form initialValues={initialValues} onSubmit={onSubmit} validationSchema={schema}>
     {children}
     <SaveButton />
   </Form>
@@ -116,7 +116,7 @@ function Items() {
 test('a list keeps the values and the touched fields of its records when one is removed', async () => {
   const schema = z.object({ items: z.array(z.object({ title: required('Title is required') })) });
   renderInModule(
-    <Form initialValues={{ items: [{ title: 'Chairs' }] }} onSubmit={onSubmit} schema={schema}>
+    <Form initialValues={{ items: [{ title: 'Chairs' }] }} onSubmit={onSubmit} validationSchema={schema}>
       <Items />
       <SaveButton />
     </Form>,

@@ -43,6 +43,8 @@ export interface FieldHelpers<Value> {
 
 export interface Field<Value> extends FieldHelpers<Value> {
   value: Value;
+  /** For inputs that read their value once, and are rendered anew with this as their `key`. */
+  initialValue: Value;
   /** Also set while the field is untouched, when it isn't to be shown yet. */
   error?: string;
   touched: boolean;
@@ -53,6 +55,7 @@ export function useField<Value = string>(name: string): Field<Value> {
   const { library, setValue, setTouched } = useFormStore();
   return {
     value: useWatch({ control: library.control, name }) as Value,
+    initialValue: useFormState(form => form.getInitialValue(name)) as Value,
     error: useFormState(form => form.getError(name)),
     touched: useFormState(form => form.isTouched(name)),
     setValue: value => setValue(name, value),

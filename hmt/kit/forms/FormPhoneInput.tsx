@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  type PhoneInputHandle,
+  PhoneNumberInput,
+  type PhoneNumberInputProps,
+} from '@/hmt/kit/inputs/phone/PhoneNumberInput';
+import { getErrorProps, useField, useFormStore } from './hooks';
+
+type Bound = 'initialValue' | 'onChange' | 'onBlur' | 'hasError' | 'subtext' | 'ref';
+
+export type FormPhoneInputProps = Omit<PhoneNumberInputProps, Bound> & {
+  /** Of the field in the form. */
+  name: string;
+  errorMessage?: string;
+};
+
+/** Checks the number itself, whatever the form's schema says. */
+export function FormPhoneInput({
+  name,
+  errorMessage = 'Invalid phone number',
+  testID = 'phoneFormInput',
+  ...input
+}: FormPhoneInputProps) {
+  const form = useFormStore();
+  const field = useField<string | null>(name);
+  const phone = useRef<PhoneInputHandle>(null);
+  // An error stays hidden while the user corrects the number.
+  const [isCorrecting, setIsCorrecting] = useState(false);
+  const error = getErrorProps({ ...field, touched: field.touched && !isCorrecting });
+
+  useEffect(
+    () => form.addCheck(name, () => (phone.current?.isValid() ? undefined : errorMessage)),
+    [form, name, errorMessage],
+  );
+
+  return (
+    <PhoneNumberInput
+      {...(input as PhoneNumberInputProps)}
+      {...error}
+      key={field.initialValue}
+      initialValue={field.initialValue}
+      onBlur={() => {
+        setIsCorrecting(false);
+        void field.setTouched();
+      }}
+      onChange={number => {
+        if (error.hasError) setIsCorrecting(true);
+        void field.setValue(number);
+      }}
+      ref={phone}
+      testID={testID}
+    />
+  );
+}

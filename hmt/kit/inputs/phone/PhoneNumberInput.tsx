@@ -1,0 +1,42 @@
+import { type Ref, useImperativeHandle } from 'react';
+import { TextField, type TextFieldProps } from '@/hmt/kit/inputs/TextField';
+import { keyboard } from '@/platform/keyboard';
+import { usePhoneInput } from './usePhoneInput';
+
+export interface PhoneInputHandle {
+  /** Whether it holds a number that can exist in its country. An empty one is valid unless it is required. */
+  isValid(): boolean;
+}
+
+export type PhoneNumberInputProps = Omit<
+  TextFieldProps,
+  'onChange' | 'onChangeText' | 'value' | 'defaultValue' | 'leftContent'
+> & {
+  /** Read once. */
+  initialValue?: string | null;
+  /** Gets the number in the form "+19025550141", or what was typed while that isn't a number yet. */
+  onChange?: (number: string) => void;
+  ref?: Ref<PhoneInputHandle>;
+};
+
+export function PhoneNumberInput({ initialValue, onChange, ref, testID, ...input }: PhoneNumberInputProps) {
+  const phone = usePhoneInput({ initialValue, onChange, testID });
+  useImperativeHandle(ref, () => ({
+    isValid: () => (phone.isEmpty() ? !input.isRequired : phone.isValid()),
+  }));
+  const field = {
+    autoCorrect: false,
+    blurOnSubmit: false,
+    keyboardType: 'phone-pad',
+    onSubmitEditing: () => keyboard.dismiss(),
+    placeholder: 'Enter Phone Number',
+    returnKeyType: 'done',
+    style: { height: 56, flex: 1 },
+    ...input,
+    defaultValue: phone.defaultValue,
+    leftContent: phone.countryPicker,
+    onChangeText: phone.onChangeText,
+    testID,
+  };
+  return <TextField {...(field as TextFieldProps)} />;
+}

@@ -1,0 +1,69 @@
+// The entry of a phone number: the national one of a chosen country, or an international one with a "+".
+import {
+  type CountryCode,
+  isSupportedCountry,
+  type PhoneNumber,
+  parsePhoneNumberFromString,
+} from 'libphonenumber-js/min';
+import { useRef, useState } from 'react';
+import { useChurchMeta } from '@/hmt/core/records/churchMeta';
+import { useCurrentUserCampusId } from '@/hmt/core/records/currentUser';
+import { CountryButton } from './CountryButton';
+
+interface Options {
+  /** Read once. */
+  initialValue?: string | null;
+  /** Gets the number in the form "+19025550141", or what was typed while that isn't a number yet. */
+  onChange?: (number: string) => void;
+  testID?: string;
+}
+
+const toValue = (text: string, parsed?: PhoneNumber) => {
+  if (!parsed) return text.trim();
+  return parsed.ext ? `${parsed.number} ext. ${parsed.ext}` : parsed.number;
+};
+
+export function usePhoneInput({ initialValue, onChange, testID }: Options) {
+  const homeCountry = useHomeCountry();
+  const [start] = useState(() => {
+    const text = initialValue ?? '';
+    const parsed = parsePhoneNumberFromString(text, homeCountry);
+    return { text: parsed?.formatNational() ?? text, country: parsed?.country };
+  });
+  const [chosenCountry, setChosenCountry] = useState(start.country);
+  const country = chosenCountry ?? homeCountry;
+  // A form checks the number before the next render.
+  const entered = useRef(start);
+
+  const change = (text: string, within: CountryCode) => {
+    const parsed = parsePhoneNumberFromString(text, within);
+    // From now on the campus, which may not be loaded yet, no longer decides.
+    entered.current = { text, country: parsed?.country ?? within };
+    setChosenCountry(entered.current.country);
+    onChange?.(toValue(text, parsed));
+  };
+
+  return {
+    countryPicker: (
+      <CountryButton
+        country={country}
+        onChange={next => change(entered.current.text, next)}
+        testID={testID}
+      />
+    ),
+    onChangeText: (text: string) => change(text, country),
+    defaultValue: start.text,
+    isEmpty: () => entered.current.text.trim() === '',
+    isValid() {
+      const { text, country: within = homeCountry } = entered.current;
+      return parsePhoneNumberFromString(text, within)?.isValid() ?? false;
+    },
+  };
+}
+
+/** The country of the user's campus. */
+function useHomeCountry(): CountryCode {
+  const campusId = useCurrentUserCampusId();
+  const country = useChurchMeta('campuses').find(({ id }) => id === campusId)?.country ?? '';
+  return isSupportedCountry(country) ? country : 'US';
+}
