@@ -142,6 +142,19 @@ test('content arrives whole or not at all', async () => {
   await page.close();
 });
 
+test('a picked file tells its size and type, and one that is gone does not', async () => {
+  const { page, kept } = await open();
+  const seen = await kept.evaluate(async ({ FileSystem }) => {
+    const photo = URL.createObjectURL(new Blob(['photo'], { type: 'image/jpeg' }));
+    const uris = [photo, 'data:image/png;base64,AAAA', 'blob:http://localhost/gone'];
+    return Promise.all(
+      uris.map(uri => Promise.all([FileSystem.size(uri), FileSystem.mimeType(uri)]).catch(() => 'gone')),
+    );
+  });
+  assert.deepEqual(seen, [[5, 'image/jpeg'], [3, 'image/png'], 'gone']);
+  await page.close();
+});
+
 test('without a secure connection a sign-in lasts until the page is closed, and files stay', async () => {
   const first = await open('another.example');
   const said = first.page.waitForEvent('console', message => message.type() === 'warning');

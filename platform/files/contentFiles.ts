@@ -10,6 +10,7 @@ import type { DownloadResponse, FileSystemBridge, Folders, Transfer } from './ty
 /** What each place brings: its folders, and ways to fill a file. */
 export interface Disk extends Folders {
   size(path: string): Promise<number>;
+  mimeType(path: string): Promise<string>;
   /** Writes the response's body, whatever its status. */
   download(
     url: string,

@@ -13,6 +13,7 @@ import {
 } from 'node:fs';
 import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
+import { extname } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { contentFiles, type Disk } from './contentFiles';
 
@@ -50,6 +51,14 @@ function makeRoom(from: string, to: string) {
   if (statSync(from).isDirectory()) remove(to);
 }
 
+/** As in the fake of HTTP, the content of a picked file is its URI. */
+const isPicked = (path: string) => !path.startsWith('/');
+
+const mimeTypes: Record<string, string | undefined> = {
+  '.jpg': 'image/jpeg',
+  '.png': 'image/png',
+};
+
 const disk: Disk = {
   documentsFolder,
   packageFolder,
@@ -67,7 +76,12 @@ const disk: Disk = {
       renameSync(from, to);
     }),
   remove: path => simulate('remove', () => remove(path)),
-  size: path => simulate('size', () => statSync(path).size),
+  size: path => simulate('size', () => (isPicked(path) ? path.length : statSync(path).size)),
+  mimeType: path =>
+    simulate('mimeType', () => {
+      if (!isPicked(path)) statSync(path);
+      return mimeTypes[extname(path).toLowerCase()] ?? '';
+    }),
   download: (url, path, onBytes, signal) =>
     simulate('download', async () => {
       const answer = await new Promise<IncomingMessage>((resolve, reject) => {

@@ -22,6 +22,12 @@ function pair(from: string, to: string): [File | Directory, File | Directory] {
   return [entry, new Directory(to)];
 }
 
+function findFile(path: string): File {
+  const file = new File(path);
+  if (!file.exists) throw new Error(`There is no file at ${path}`);
+  return file;
+}
+
 const disk: Disk = {
   documentsFolder,
   packageFolder,
@@ -37,11 +43,8 @@ const disk: Disk = {
     await entry.move(target, { overwrite: true });
   },
   remove: async path => find(path)?.delete(),
-  async size(path) {
-    const file = new File(path);
-    if (!file.exists) throw new Error(`There is no file at ${path}`);
-    return file.size;
-  },
+  size: async path => findFile(path).size,
+  mimeType: async path => findFile(path).type ?? '',
   // Only the legacy API gives the response's status and headers.
   async download(url, path, onBytes, signal) {
     const task = createDownloadResumable(url, path, {}, progress => onBytes(progress.totalBytesWritten));

@@ -26,12 +26,21 @@ function readHeaders(request: XMLHttpRequest) {
   return Object.fromEntries([...lines].map(([, name, value]) => [name, value]));
 }
 
+/** A stored file, or a picked one, whose URI starts with "blob:" or another scheme. */
+async function open(path: string): Promise<Blob> {
+  if (path.startsWith('/')) return folders.open(path);
+  const response = await fetch(path);
+  if (!response.ok) throw new Error(`There is no file at ${path}`);
+  return response.blob();
+}
+
 const disk: Disk = {
   ...folders,
   documentsFolder,
   packageFolder,
   list: async folder => (folder.startsWith(packageFolder) ? [] : folders.list(folder)),
-  size: async path => (await folders.open(path)).size,
+  size: async path => (await open(path)).size,
+  mimeType: async path => (await open(path)).type,
   async download(url, path, onBytes, signal) {
     const request = await load(url, onBytes, signal);
     await folders.write(path, request.response);

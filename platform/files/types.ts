@@ -31,8 +31,10 @@ export interface DownloadResponse {
 }
 
 export interface FileSystemBridge extends Folders {
-  /** A file's size in bytes. Rejects when there is no file. */
+  /** A file's size in bytes. Takes the URI of a picked file too. Rejects when there is no file. */
   size(path: string): Promise<number>;
+  /** Such as "image/jpeg", or an empty text when it is unknown. Otherwise like `size`. */
+  mimeType(path: string): Promise<string>;
   /**
    * Writes the response's body to `path`, whatever its status. Fails when `signal` aborts it, or after 60 s without a
    * new byte, and then leaves no file.
