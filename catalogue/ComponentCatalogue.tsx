@@ -11,9 +11,13 @@ import type { LaunchProps } from '@/platform/launch/types';
 import { SafeAreaSource } from '@/platform/ui/safeArea';
 import { createCatalogueRoot } from './engine/createCatalogueRoot';
 import { addDecorator, configure } from './engine/stories';
+import { bookmarksSchema } from './mock-graphql/bookmarksSchema';
+import { clientSetup } from './mock-graphql/clientSetup';
+import { withMockGraphqlDataNative } from './mock-graphql/withMockGraphqlData';
 import { loadCatalogueStories } from './registry';
 import { withCatalogueTheme } from './support/withCatalogueTheme';
 
+addDecorator(withMockGraphqlDataNative({ schema: bookmarksSchema, clientSetup }));
 addDecorator(withCatalogueTheme);
 configure(loadCatalogueStories);
 

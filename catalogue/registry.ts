@@ -97,6 +97,7 @@ import { messageStories } from './stories/Message';
 import messageList from './stories/MessageList';
 import miniCard from './stories/MiniCard';
 import myGiving, { GivingStatementsCards, YearlyTotalsGallery } from './stories/MyGiving';
+import myList from './stories/MyList';
 import navigation from './stories/Navigation';
 import newFeatureAvailable from './stories/NewFeatureAvailable';
 import { NoteInputs } from './stories/NoteInput';
@@ -222,6 +223,7 @@ const storyFunctions: StoryFunction[] = [
   listItemEvent,
   messageList,
   miniCard,
+  myList,
   myGiving,
   gallery('Components|YearlyTotals', 'YearlyTotals', YearlyTotalsGallery),
   gallery('Components|Giving Statements', 'Card', GivingStatementsCards),

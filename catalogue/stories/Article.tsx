@@ -10,7 +10,7 @@ import type { ArticleRun } from '@/app/design/article/articleBlock';
 import { Colors } from '@/app/design/tokens/colors';
 import { action } from '@/catalogue/engine/action';
 import { amendedTerms, openingClause, signInHelp, supportAddress } from '@/catalogue/fixtures/articles';
-import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
+import { fakeData } from '@/catalogue/mock-graphql/fakeData';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 import { StorySection } from '@/catalogue/support/StorySection';
 
@@ -45,7 +45,7 @@ export const ArticleLines = () => (
   </Gallery>
 );
 
-const [sample = ''] = placeholderParagraphs(1);
+const [sample = ''] = fakeData.paragraphs(1);
 const run = { type: 'text', text: sample } as const;
 
 export const ArticleParagraphs = () => (

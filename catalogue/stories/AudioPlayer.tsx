@@ -10,12 +10,12 @@ import { action } from '@/catalogue/engine/action';
 import { number, select, text } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
-import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
+import { fakeData } from '@/catalogue/mock-graphql/fakeData';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 import { Drawing } from '@/platform/ui/drawing';
 import { TouchableOpacity } from '@/platform/ui/touch';
 
-const longText = placeholderParagraphs(2).join(' ');
+const longText = fakeData.paragraphs(2).join(' ');
 
 const artworks = {
   'Boat shed': pictureUrl('lighthouse/boat-shed/sqr.jpg'),

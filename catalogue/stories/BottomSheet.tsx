@@ -5,12 +5,12 @@ import { BottomSheet } from '@/app/design/sheets/BottomSheet';
 import { ThemeConsumer, useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { action } from '@/catalogue/engine/action';
-import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
+import { fakeData } from '@/catalogue/mock-graphql/fakeData';
 import { Text } from '@/platform/ui/text';
 
 const { BLUE, RED } = Colors;
 const onDone = action('press onDone');
-const paragraphs = placeholderParagraphs(10).join('\n\n');
+const paragraphs = fakeData.paragraphs(10).join('\n\n');
 
 const LongText = () => (
   <ThemeConsumer>

@@ -4,6 +4,7 @@ import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { message } from '@/catalogue/fixtures/messages';
 import { myGivingFixture } from '@/catalogue/fixtures/myGiving';
+import { myListFixture } from '@/catalogue/fixtures/myList';
 import { emptySettings } from '@/catalogue/fixtures/settings';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 
@@ -29,17 +30,7 @@ const profileScreenFixture: ProfileScreenViewProps = {
     openMessageActionMenu: action('openMessageActionMenu'),
     openPushCategoryModal: action('openPushCategoryModal'),
   },
-  myList: {
-    bookmarks: [],
-    settings: emptySettings,
-    onSignIn: action('Sign in'),
-    onPressDownloads: action('Pressed downloads'),
-    onOpenCard: action('Pressed open card'),
-    onAddBookmark: action('Pressed add bookmark'),
-    onRemoveBookmark: action('Pressed remove bookmark'),
-    onShareItem: action('Pressed share item'),
-    onShowItemNotFoundModal: action('Pressed unavailable item'),
-  },
+  myList: { ...myListFixture, bookmarks: [], audioDownloads: [] },
   myGiving: myGivingFixture,
   viewProfile() {},
   onEditProfile: action('Edit profile'),
