@@ -29,3 +29,13 @@ export function formatDate(value: Date | string | null | undefined, pattern: str
 
 /** Such as "5 March 2021". */
 export const formatStandardDate = (value: Date | string): string => formatDate(value, 'd MMMM yyyy');
+
+/** The local day, such as "2024-07-01". */
+export const formatISO8601Date = (value: Date | string): string => formatDate(value, 'yyyy-MM-dd');
+
+/** The instant with its offset, such as "2024-07-01T19:30:00.000-03:00". */
+export const formatISO8601DateTime = (value: Date | string): string => toDateTime(value).toISO() ?? '';
+
+/** The local day and time without an offset, for whoever knows the time zone. */
+export const formatWallClockDateTime = (value: Date | string): string =>
+  toDateTime(value).toISO({ includeOffset: false }) ?? '';
