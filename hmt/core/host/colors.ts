@@ -114,6 +114,7 @@ export const lightPalette: Palette = {
 /** The "Dark300" shades are texts on the "Light300" ones, so both are adapted to a dark screen. */
 export const darkPalette: Palette = {
   ...shades,
+  greyLight300: '#38383A',
   primary: '#489ACC',
   primaryBackground: '#1173BC',
   searchBar: '#38383A',

@@ -1,23 +1,36 @@
 // The right slot of a screen's header.
 import { memo, type ReactNode } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 import { useHMTModuleInstanceContext } from '@/hmt/core/host/contexts';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Size } from '@/hmt/kit/style/sizes';
 import { useShouldShowProfileButton } from './useCanGoBack';
 
+/** Of a slot with one icon. */
+export const RIGHT_SLOT_WIDTH = 40;
+
 interface Props {
+  onLayout?: (event: LayoutChangeEvent) => void;
   rightActions?: ReactNode;
   forceBackEnabled?: boolean;
 }
 
 export const HeaderRightActions = memo(function HeaderRightActions({
+  onLayout,
   rightActions,
   forceBackEnabled,
 }: Props) {
   const { renderProfileButton } = useHMTModuleInstanceContext();
   const hasProfileButton = useShouldShowProfileButton(forceBackEnabled);
   return (
-    <Box alignItems="center" horizontal justifyContent="flex-end" minWidth={40} style={{ gap: Size.sm }}>
+    <Box
+      alignItems="center"
+      horizontal
+      justifyContent="flex-end"
+      minWidth={RIGHT_SLOT_WIDTH}
+      onLayout={onLayout}
+      style={{ gap: Size.sm }}
+    >
       {rightActions}
       {hasProfileButton && (
         // The host's button has room of its own before the screen's edge.

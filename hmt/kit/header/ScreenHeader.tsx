@@ -1,15 +1,16 @@
 // The header that every screen of the module renders, since its stacks have none.
-import { memo, type ReactNode, useMemo } from 'react';
-import type { Animated } from 'react-native';
+import { memo, type ReactNode, useMemo, useState } from 'react';
+import type { Animated, LayoutChangeEvent } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { AnimatedView, Box } from '@/hmt/kit/primitives/Box';
 import type { IconFill } from '@/hmt/kit/primitives/KitIcon';
 import { AnimatedText, KitText } from '@/hmt/kit/primitives/KitText';
 import { isAndroid } from '@/hmt/kit/style/platform';
+import { Size } from '@/hmt/kit/style/sizes';
 import { Drawing } from '@/platform/ui/drawing';
 import type { Shape } from '@/platform/ui/drawing/types';
 import { type BackProps, HeaderBackButton } from './HeaderBackButton';
-import { HeaderRightActions } from './HeaderRightActions';
+import { HeaderRightActions, RIGHT_SLOT_WIDTH } from './HeaderRightActions';
 import { HeaderColorsProvider } from './headerColors';
 import { useCanGoBack } from './useCanGoBack';
 import { useHeaderDimensions } from './useHeaderDimensions';
@@ -52,6 +53,10 @@ export const ScreenHeader = memo(function ScreenHeader({
     [iconColor],
   );
   const { height, baseHeight } = useHeaderDimensions(ignoreSafeArea);
+  const [actionsWidth, setActionsWidth] = useState(0);
+  const measureActions = ({ nativeEvent }: LayoutChangeEvent) => setActionsWidth(nativeEvent.layout.width);
+  /** What wide actions take of the title's room. */
+  const extraWidth = actionsWidth > RIGHT_SLOT_WIDTH ? actionsWidth - RIGHT_SLOT_WIDTH + Size.md : 0;
   return (
     <HeaderColorsProvider value={colors}>
       <Box zIndex={1}>
@@ -75,8 +80,14 @@ export const ScreenHeader = memo(function ScreenHeader({
                   <Box alignItems="flex-start" minWidth={40}>
                     <HeaderBackButton {...back} />
                   </Box>
-                  {title !== '' && <HeaderTitle {...back} opacity={titleOpacity} title={title} />}
-                  <HeaderRightActions forceBackEnabled={back.forceBackEnabled} rightActions={rightActions} />
+                  {title !== '' && (
+                    <HeaderTitle {...back} extraWidth={extraWidth} opacity={titleOpacity} title={title} />
+                  )}
+                  <HeaderRightActions
+                    forceBackEnabled={back.forceBackEnabled}
+                    onLayout={measureActions}
+                    rightActions={rightActions}
+                  />
                 </Box>
               </Box>,
             )}
@@ -92,20 +103,21 @@ export const ScreenHeader = memo(function ScreenHeader({
 interface TitleProps extends Pick<BackProps, 'forceBackEnabled' | 'leftActions'> {
   title: string;
   opacity: Opacity;
+  extraWidth: number;
 }
 
 /** Lies over the bar, so that it is centered on an iPhone whatever stands beside it. */
-function HeaderTitle({ title, opacity, forceBackEnabled, leftActions }: TitleProps) {
+function HeaderTitle({ title, opacity, extraWidth, forceBackEnabled, leftActions }: TitleProps) {
   const canGoBack = useCanGoBack(forceBackEnabled);
   const androidLeft = canGoBack || leftActions ? 64 : 16;
   return (
     <Box
       bottom={0}
       justifyContent="center"
-      left={isAndroid() ? androidLeft : 48}
+      left={isAndroid() ? androidLeft : 48 + extraWidth}
       pointerEvents="none"
       position="absolute"
-      right={48}
+      right={48 + extraWidth}
       top={0}
     >
       <AnimatedText

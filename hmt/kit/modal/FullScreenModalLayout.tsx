@@ -31,7 +31,14 @@ export function FullScreenModalLayout({
     <Box fullScreen testID={modalContainerTestID}>
       <Box backgroundColor={backgroundColor} fullScreen testID={testID}>
         {!hideHeader && (
-          <ScreenHeader leftActions={secondary} rightActions={primary} title={title} {...headerProps} />
+          // As on a pushed screen, there is no profile button.
+          <ScreenHeader
+            forceBackEnabled
+            leftActions={secondary}
+            rightActions={primary}
+            title={title}
+            {...headerProps}
+          />
         )}
         {children}
       </Box>

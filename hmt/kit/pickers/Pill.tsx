@@ -24,7 +24,6 @@ export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, 
     <Touchable
       activeType="opacity"
       alignSelf="flex-start"
-      aria-selected={isSelected}
       backgroundColor={isSelected ? Color.primaryBackground : ownBackground}
       borderRadius={HEIGHT / 2}
       center

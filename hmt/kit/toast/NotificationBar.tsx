@@ -40,7 +40,7 @@ const cues = {
 const looks = {
   [NotificationType.Success]: { icon: 'CheckCircleFilled', color: Color.greenDark300 },
   [NotificationType.Error]: { icon: 'Close', color: Color.errorText },
-  [NotificationType.Info]: { icon: 'Check', color: Color.yellow },
+  [NotificationType.Info]: { icon: 'Check', color: Color.yellowDark300 },
 } as const;
 
 export function NotificationBar({ notification, onClose, transitionSpeed = 12, testID = '' }: Props) {

@@ -1,0 +1,24 @@
+import { onFormValueChange, useField } from '@/hmt/kit/forms/hooks';
+import { DateField, type DateFieldProps, type DateValue } from './DateField';
+
+interface Props extends Omit<DateFieldProps, 'value' | 'onChange' | 'hasError' | 'subtext'> {
+  /** Of the field in the form. */
+  name: string;
+  /** For a field whose error is shown elsewhere. */
+  suppressErrors?: boolean;
+}
+
+/** Says what is wrong from the start, and marks it as an error once the field is touched. */
+export function FormDateField({ name, suppressErrors = false, ...input }: Props) {
+  const field = useField<DateValue>(name);
+  const error = suppressErrors ? undefined : field.error;
+  return (
+    <DateField
+      {...input}
+      hasError={Boolean(error) && field.touched}
+      onChange={value => void onFormValueChange(field, value)}
+      subtext={error}
+      value={field.value}
+    />
+  );
+}
