@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as z from 'zod/mini';
+import { defaultTheme } from '@/hmt/core/host/theme';
 import { Form } from '@/hmt/kit/forms/Form';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
 import { fakeDevice } from '@/platform/device/index.fake';
@@ -100,7 +101,7 @@ test('a form’s date says what is wrong before it is touched, but not as an err
   );
   const { rerender } = renderInModule(form());
   const message = () => screen.queryByText('Date is required');
-  expect(message()?.props['aria-live']).toBeUndefined();
+  expect(message()).toHaveStyle({ color: defaultTheme.colors.secondaryText });
   rerender(form(true));
   expect(message()).toBeNull();
 });

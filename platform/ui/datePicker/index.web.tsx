@@ -1,33 +1,52 @@
-// In a browser: a date input, inline or in the simulated phone's dialog.
+// In a browser: a date or time input, inline or in the simulated phone's dialog.
 import { useState } from 'react';
 import { showDialog } from '@/platform/alert/showDialog.web';
 import './datePicker.css';
-import { fromDayText, toDayText } from './dayText';
+import { fromDayText, fromTimeText, toDayText, toTimeText } from './dateTexts';
 import type { DateChoice, DatePickerProps, OpenDateDialog } from './types';
 
-const getInputProps = ({ value, minimumDate, maximumDate }: Omit<DateChoice, 'label'>) => ({
-  type: 'date',
-  required: true,
-  defaultValue: toDayText(value),
-  min: minimumDate ? toDayText(minimumDate) : '',
-  // Without a limit, browsers take years of six digits.
-  max: maximumDate ? toDayText(maximumDate) : '9999-12-31',
-});
+type Dates = Omit<DateChoice, 'label'>;
 
-const readDate = (input: HTMLInputElement) => (input.validity.valid ? fromDayText(input.value) : undefined);
+function getInputProps({ mode, value, minimumDate, maximumDate, minuteInterval = 1 }: Dates) {
+  if (mode !== 'time') {
+    return {
+      type: 'date',
+      required: true,
+      defaultValue: toDayText(value),
+      min: minimumDate ? toDayText(minimumDate) : '',
+      // Without a limit, browsers take years of six digits.
+      max: maximumDate ? toDayText(maximumDate) : '9999-12-31',
+    };
+  }
+  const toLimit = (limit?: Date) => (limit && toDayText(limit) === toDayText(value) ? toTimeText(limit) : '');
+  return {
+    type: 'time',
+    required: true,
+    defaultValue: toTimeText(value),
+    min: toLimit(minimumDate),
+    max: toLimit(maximumDate),
+    // In seconds.
+    step: String(minuteInterval * 60),
+  };
+}
+
+function readDate({ validity, value: text }: HTMLInputElement, { mode, value }: Dates) {
+  if (!validity.valid) return undefined;
+  return mode === 'time' ? fromTimeText(text, value) : fromDayText(text, value);
+}
 
 /** The input is uncontrolled: a year passes through 0001, 0019 and 0199 while it is typed. */
-export function DatePicker({ label, colorScheme, onChange, ...dates }: DatePickerProps) {
+export function DatePicker({ label, colorScheme, onChange, testID, ...dates }: DatePickerProps) {
   const [inputProps] = useState(() => getInputProps(dates));
   const [problem, setProblem] = useState('');
   return (
-    <div className="date-field inline" style={{ colorScheme }}>
+    <div className="date-field inline" data-testid={testID} style={{ colorScheme }}>
       <input
         {...inputProps}
         aria-label={label}
         onChange={({ currentTarget: input }) => {
           setProblem(input.validationMessage);
-          onChange(readDate(input));
+          onChange(readDate(input, dates));
         }}
       />
       <output>{problem}</output>
@@ -35,7 +54,7 @@ export function DatePicker({ label, colorScheme, onChange, ...dates }: DatePicke
   );
 }
 
-export const openDateDialog: OpenDateDialog = ({ label, ...dates }) =>
+export const openDateDialog: OpenDateDialog = ({ label, ...dates }, signal) =>
   new Promise(resolve => {
     const input = Object.assign(document.createElement('input'), getInputProps(dates), { ariaLabel: label });
     const problem = document.createElement('output');
@@ -44,9 +63,10 @@ export const openDateDialog: OpenDateDialog = ({ label, ...dates }) =>
 
     const dialog = showDialog(label, undefined, [
       { text: 'Cancel', style: 'cancel', onPress: () => resolve(undefined) },
-      { text: 'OK', onPress: () => resolve(readDate(input)) },
+      { text: 'OK', onPress: () => resolve(readDate(input, dates)) },
     ]);
-    const [, ok] = dialog.querySelectorAll('button');
+    const [cancel, ok] = dialog.querySelectorAll('button');
+    signal?.addEventListener('abort', () => cancel?.click());
 
     input.oninput = () => {
       problem.value = input.validationMessage;
