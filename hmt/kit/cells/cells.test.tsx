@@ -1,0 +1,39 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { renderInModule } from '@/hmt/kit/renderInModule';
+import { Cell } from './Cell';
+import { Checkbox } from './Checkbox';
+
+const parts = ['LeftIcon', 'Supertext', 'Text', 'Subtext', 'RightContent', 'RightIcon'];
+const left = <KitText testID="cellLeft">left</KitText>;
+
+test.each<[string, ComponentProps<typeof Cell>, string[], object]>([
+  ['only a text', { text: 'Ivy' }, ['Text'], { paddingVertical: 16 }],
+  ['a fixed height', { text: 'Ivy', size: 'md' }, ['Text'], { height: 56, paddingVertical: 0 }],
+  ['an icon beside other content', { leftIcon: 'Add', leftContent: left }, ['LeftIcon'], {}],
+  [
+    'a chevron beside an icon',
+    { rightIcon: 'Add', showRightChevron: true },
+    ['RightContent', 'RightIcon'],
+    {},
+  ],
+  ['no lines', { text: 'Ivy', subtext: ['', null] }, ['Text'], {}],
+  ['several lines', { subtext: ['Monday', '', '7 PM'], elevation: 0 }, ['Subtext'], { opacity: 1 }],
+])('a cell with %s', (_, props, shown, style) => {
+  renderInModule(<Cell testID="cell" {...props} />);
+  expect(parts.filter(part => screen.queryByTestId(`cell${part}`))).toEqual(shown);
+  expect(StyleSheet.flatten(screen.getByTestId('cell').props.style)).toMatchObject(style);
+  expect(screen.queryByTestId('cellLeft')).toBeNull();
+});
+
+test('a checkbox gives its new value, and nothing while it is pending', () => {
+  const onPress = jest.fn();
+  const { rerender } = renderInModule(<Checkbox label="Reminder" onPress={onPress} selected />);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Reminder', checked: true }));
+  rerender(<Checkbox label="Reminder" onPress={onPress} pending selected={false} />);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Reminder' }));
+  expect(onPress.mock.calls).toEqual([[false]]);
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+});
