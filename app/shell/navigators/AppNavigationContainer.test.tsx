@@ -271,7 +271,7 @@ test('the tabs hold still while a link is looked up', async () => {
 test.each([
   ['prayer_wall', {}, 'We added something new!'],
   ['hmt_events', {}, 'We added something new!'],
-  ['hmt_groups', { name: 'Groups' }, "This part isn't there yet."],
+  ['hmt_groups', { name: 'Groups' }, 'App content temporarily unavailable'],
   ['favorites', {}, 'The favorites feature is no longer available'],
   ['default', { child_item_count: 1, child_container_count: 0, name: 'One' }, 'The item One'],
   ['filter', { uuid: 'messages', name: 'All' }, 'The categories'],

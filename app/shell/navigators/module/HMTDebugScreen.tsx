@@ -5,8 +5,10 @@ import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { ModuleScreenProps } from '@/app/navigation/containerProps';
 import { Text } from '@/platform/ui/text';
+import { useHostHeader } from './useHostHeader';
 
 export function HMTDebugScreen({ isBackEnabled, moduleName, renderProfileButton }: ModuleScreenProps) {
+  useHostHeader();
   const { text, background } = useTheme().themeColors;
   const color = { color: text.primary };
   const heading = [styles.heading, color];

@@ -20,7 +20,7 @@ import { Placeholder } from '@/app/navigation/PlaceholderScreen';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ContentTarget } from '@/app/navigation/tabs';
 import { HMTScreenHost } from '@/app/shell/navigators/module/HMTScreenHost';
-import { EmptyContainersScreen } from './EmptyContainersScreen';
+import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 
 const NewFeatureContainer = lazyScreen(
   async () => (await import('./NewFeatureContainer')).NewFeatureContainer,
@@ -74,6 +74,7 @@ function useScreenProps({ container, open, navigation }: Props) {
 
 function Shown(props: Props) {
   const { containers } = useRegistered();
+  const hasModules = useAppSelector(shouldShowHMTModules);
   const screenProps = useScreenProps(props);
   const { container, navigation } = props;
   const type = shownTypeOf(container);
@@ -81,12 +82,13 @@ function Shown(props: Props) {
   if (type === 'give') return <LoadingView />;
   if (type === 'favorites') return <FavoritesDeprecatedScreen />;
   if (isOfModule(type)) {
-    const HMTScreen = containers[type];
     const isOff = includes(HMTPhase2Containers, type) && !featureFlags.HMT_DRAGGABLES_PHASE_2();
-    return HMTScreen && !isOff ? (
-      <HMTScreenHost HMTScreen={HMTScreen} container={screenProps} navigation={navigation} />
-    ) : (
-      <EmptyContainersScreen />
+    return (
+      <HMTScreenHost
+        HMTScreen={hasModules && !isOff ? containers[type] : undefined}
+        container={screenProps}
+        navigation={navigation}
+      />
     );
   }
   const Screen = containers[type] as ComponentType<typeof screenProps> | undefined;
