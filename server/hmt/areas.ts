@@ -1,5 +1,9 @@
 // The areas of the service. README.md tells how to add one.
 import type { Church } from './church';
+import { groupRoutes } from './groups/routes';
+import { messagesOf } from './groups/state';
+import { needRoutes } from './needs/routes';
+import { needsOf } from './needs/state';
 import { peopleRoutes } from './people/routes';
 import type { Route } from './route';
 
@@ -9,4 +13,8 @@ interface Area {
   state?: (church: Church) => unknown;
 }
 
-export const areas: Area[] = [{ routes: peopleRoutes }];
+export const areas: Area[] = [
+  { routes: peopleRoutes },
+  { routes: groupRoutes, state: messagesOf },
+  { routes: needRoutes, state: needsOf },
+];

@@ -1,5 +1,6 @@
 // One church as the service keeps it, from its first request until the world ends.
 import { DateTime } from 'luxon';
+import type { Email } from '@/server/identity/state';
 import type { World } from '@/server/world';
 import type { StoredFile } from './files';
 import type { MagicLink } from './magicLinks';
@@ -20,6 +21,8 @@ export interface Church extends Congregation {
   files: Map<string, StoredFile>;
   /** What the areas keep; see `kept`. */
   states: Map<object, unknown>;
+  /** The panel lists what was sent. */
+  sendEmail(email: Omit<Email, 'sentAt'>): void;
 }
 
 export const createChurch = (world: World, { keyword, name }: Pick<Church, 'keyword' | 'name'>): Church => ({
@@ -32,6 +35,7 @@ export const createChurch = (world: World, { keyword, name }: Pick<Church, 'keyw
   magicLinks: new Map(),
   files: new Map(),
   states: new Map(),
+  sendEmail: email => void world.recorder.emails.unshift({ ...email, sentAt: new Date().toISOString() }),
 });
 
 /**
@@ -48,3 +52,7 @@ export const kept =
 /** An instant with the campus's offset, such as "2026-03-09T19:00:00-03:00". */
 export const formatInstant = (instant: Date, { timezone }: Campus): string =>
   DateTime.fromJSDate(instant, { zone: timezone }).toISO({ suppressMilliseconds: true })!;
+
+/** The day that it is at the campus, such as "2026-03-09". */
+export const formatDay = (instant: Date, { timezone }: Campus): string =>
+  DateTime.fromJSDate(instant, { zone: timezone }).toISODate()!;

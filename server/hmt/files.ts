@@ -8,7 +8,8 @@ export interface StoredFile {
   bytes: Uint8Array<ArrayBuffer>;
 }
 
-const longest = 10 * 1024 * 1024;
+/** In bytes. */
+export const longestImage = 10 * 1024 * 1024;
 
 /** By how such files begin, since what the caller calls them proves nothing. */
 const imageTypes: [type: string, beginning: RegExp][] = [
@@ -23,7 +24,7 @@ export function keepImage(church: Church, bytes: Uint8Array<ArrayBuffer>): strin
   const beginning = Buffer.from(bytes.subarray(0, 12)).toString('latin1');
   const type = imageTypes.find(([, form]) => form.test(beginning))?.[0];
   if (!type) throw new Refusal('INVALID', 'Only pictures are accepted');
-  if (bytes.length > longest) throw new Refusal('INVALID', 'The picture is larger than 10 MB');
+  if (bytes.length > longestImage) throw new Refusal('INVALID', 'The picture is larger than 10 MB');
   const name = randomUUID();
   church.files.set(name, { type, bytes });
   return `/hmt/${church.keyword}/files/${name}`;

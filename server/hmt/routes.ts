@@ -10,6 +10,7 @@ import { WrongCall } from '@/server/wrongCall';
 import { areas } from './areas';
 import { type Church, createChurch } from './church';
 import { fileReply } from './files';
+import { receiveUpload } from './groups/uploads';
 import { followMagicLink } from './magicLinks';
 import { type PanelAction, panelActions } from './panel';
 import { hasCongregation } from './people/seed';
@@ -91,6 +92,9 @@ export function hmtRoutes(world: () => World) {
   on('GET', 'api/church', (_, church, origin) => churchRecord(church, origin));
   on('POST', 'api/auth/token', async (c, church) => signIn(world(), church, await readBody(c)));
   on('GET', 'files/:name', (c, church) => fileReply(church, c.req.param('name')!));
+  on('PUT', 'uploads/:token', async (c, church) =>
+    receiveUpload(church, c.req.param('token')!, new Uint8Array(await c.req.arrayBuffer())),
+  );
   on('GET', 'magic/:token', (c, church) => followMagicLink(church, c.req.param('token')!));
 
   for (const route of areas.flatMap(area => area.routes)) {

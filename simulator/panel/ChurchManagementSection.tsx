@@ -40,6 +40,7 @@ export function ChurchManagementSection() {
       />
       <div className="buttons">
         <Button onPress={() => phone.hmt('expire-tokens')}>Expire its tokens</Button>
+        <Button onPress={() => phone.hmt('take-earliest-items')}>Somebody else is faster</Button>
       </div>
     </Section>
   );

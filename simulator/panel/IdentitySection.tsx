@@ -49,11 +49,15 @@ export function IdentitySection() {
       <h4>E-mails</h4>
       {emails.length === 0 && <p className="hint">None yet.</p>}
       <ol className="reports" aria-label="E-mails">
-        {emails.map(({ to, subject, link, sentAt }) => (
-          <li key={link}>
-            <a href={link} target="_blank" rel="noopener">
-              {subject}
-            </a>
+        {emails.map(({ to, subject, text, link, sentAt }) => (
+          <li key={link ?? sentAt}>
+            {link ? (
+              <a href={link} target="_blank" rel="noopener">
+                {subject}
+              </a>
+            ) : (
+              `${subject}: ${text}`
+            )}
             <small>
               To {to}, {new Date(sentAt).toLocaleTimeString()}
             </small>

@@ -20,8 +20,8 @@ export interface IndividualGroup {
 }
 
 export interface MembershipMessage {
-  /** An "ERROR" says why nothing was changed for this person. */
-  type: 'ERROR' | 'SUCCESS';
+  /** "ERROR" if nothing was changed for this person. */
+  type: string;
   text: string;
 }
 
@@ -65,7 +65,7 @@ export interface GroupMessage {
   /** Only leaders and the author see it. */
   leadersOnly: boolean;
   pinned: boolean;
-  /** Nobody can comment on it. */
+  /** Only the author can comment on it. */
   locked: boolean;
   files: FileRecord[];
   /** The newest first. */

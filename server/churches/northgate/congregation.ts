@@ -2,7 +2,7 @@
 import { makeHouseholds } from '@/server/hmt/people/households';
 import { phoneOwners } from '@/server/hmt/people/phoneOwners';
 import type { Address, CongregationSource, GroupSource, Household } from '@/server/hmt/people/source';
-import { districts, firstNames, gatherings, lastNames, streets, teams } from './words';
+import { cycle, districts, firstNames, gatherings, lastNames, streets, teams } from './words';
 
 const campus = 'Northgate';
 const inCity = (street: string): Address => `${street}, Northgate, OH, 43699`;
@@ -53,8 +53,6 @@ const groupFields = {
 const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'] as const;
 const times = ['9:30', '14:00', '18:00', '19:30'] as const;
 const pictures = ['park-path', 'city-morning', 'auditorium', 'city-at-the-gate'];
-
-const cycle = <T>(list: readonly T[], index: number) => list[index % list.length]!;
 
 const details = (index: number) => ({
   campus,

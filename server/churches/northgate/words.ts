@@ -84,3 +84,6 @@ export const teams = phrases(`
   Debt advice, Door, Elders, Finance, First aid, Flowers, Food bank, Garden, Home groups, Hospital visits,
   Information desk, Interpreters, Library, Lights, Missions, Prayer, Prison visits, Sound, Sunday school, Youth
 `);
+
+/** The list over and over again. */
+export const cycle = <T>(list: readonly T[], index: number): T => list[index % list.length]!;

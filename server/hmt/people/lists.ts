@@ -15,8 +15,11 @@ export const meetDays = numbered([
 
 export const meetTimes = numbered(['Morning', 'Afternoon', 'Evening']);
 
-/** The entry of `meetTimes` for a time such as "19:00". */
-export const timeOfDay = (time: string) => meetTimes[time < '12' ? 0 : time < '17' ? 1 : 2]!;
+/** The entries for a time such as Monday, 1, at "19:00". */
+export const meetingOf = ({ weekday, time }: { weekday: number; time: string }) => ({
+  meetDay: meetDays[weekday % 7]!,
+  meetTime: meetTimes[time < '12' ? 0 : time < '17' ? 1 : 2]!,
+});
 
 const countryNames = {
   AU: 'Australia',

@@ -7,8 +7,9 @@ import type {
   Individual,
 } from '@/hmt/core/apiTypes/records';
 import { action } from '@/server/hmt/actions';
+import { countUnread } from '@/server/hmt/groups/rights';
 import type { Viewing } from '@/server/hmt/route';
-import { meetDays, timeOfDay } from './lists';
+import { meetingOf } from './lists';
 import { groupActions, personActions } from './rights';
 import {
   type Campus,
@@ -77,8 +78,7 @@ export function presentGroup(viewing: Viewing, group: Group): GroupRecord {
     campusId,
     groupType,
     area,
-    meetDay: meetDays[meets.weekday % 7]!,
-    meetTime: timeOfDay(meets.time),
+    ...meetingOf(meets),
     address,
     childcare: group.hasChildcare,
     membershipType,
@@ -86,7 +86,7 @@ export function presentGroup(viewing: Viewing, group: Group): GroupRecord {
     mainLeader: leader ? presentPerson(viewing, leader) : null,
     ownerId,
     memberCount: countMembers(group),
-    unreadMessageCount: 0,
+    unreadMessageCount: countUnread(viewing, group),
     department: { coachTerm: 'Coach', directorTerm: 'Director' },
     actions: groupActions(viewing, group),
   };

@@ -130,7 +130,11 @@ export const statusIn = (group: Group, person: Person | null) =>
 
 export const isLeaderOf = (group: Group, person: Person | null) => isLeading(statusIn(group, person));
 
-export const countMembers = ({ statuses }: Group) => [...statuses.values()].filter(isInside).length;
+/** Their ids, leaders included. */
+export const membersOf = ({ statuses }: Group): number[] =>
+  [...statuses].flatMap(([id, status]) => (isInside(status) ? id : []));
+
+export const countMembers = (group: Group) => membersOf(group).length;
 
 export const isFull = (group: Group) => group.places !== undefined && countMembers(group) >= group.places;
 
@@ -146,11 +150,13 @@ export function peopleIn(
 
 const collator = new Intl.Collator('en');
 
-export const sortByName = (people: Person[]) =>
-  people
-    .map(person => ({ person, name: nameOf(person) }))
-    .sort((a, b) => collator.compare(a.name, b.name))
-    .map(({ person }) => person);
+export const sortByLabel = <Row>(rows: Row[], labelOf: (row: Row) => string): Row[] =>
+  rows
+    .map(row => ({ row, label: labelOf(row) }))
+    .sort((a, b) => collator.compare(a.label, b.label))
+    .map(({ row }) => row);
+
+export const sortByName = (people: Person[]) => sortByLabel(people, nameOf);
 
 /** Demo data refers to people, groups and teams by name; a misspelt one stops the program. */
 export function personNamed({ people }: Congregation, name: string): Person {
