@@ -4,13 +4,16 @@ import type { Feature } from '@/app/core/store/feature';
 import { networkStatusChange } from '@/app/core/store/global';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getLastCode } from '@/app/profile/identity/identityPhone';
+import { setHasSeenDarkModeModal } from '@/app/profile/user';
 import { connectDemoServices } from '@/app/services/demoServices';
 import * as AuthActions from '@/app/services/identity/authActions';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
+import { startWithContent } from '@/app/storage/content/content';
 import { resetUserDataMigration } from '@/app/storage/userData/initUserData';
 import type { Tenant } from '@/app/tenant/record';
 import { idOf } from '@/server/content/addresses';
-import { type Church, list, page } from '@/server/content/source';
+import { publishedFile } from '@/server/content/demoChurches';
+import { list, page } from '@/server/content/source';
 import type { OperationRecord } from '@/server/graphql/state';
 
 export const applicationUuid = idOf('lighthouse');
@@ -18,26 +21,31 @@ export const hannah = '202 555 0101';
 /** He is asked to agree to the terms. */
 export const tobias = '202 555 0102';
 
-const settings = { 'app.application.uuid': applicationUuid, 'app.dark_mode.enabled': false };
+const settings = { 'app.application.uuid': applicationUuid };
 
 interface Options {
-  tabs?: Church['tabs'];
+  /** All of the church's content, in place of a single page. */
+  hasFullContent?: boolean;
   entitlements?: string[];
   own?: Feature;
 }
 
 /** Only `pass` moves the clock: call `jest.useRealTimers` afterwards. */
 export async function openMemberApp({
-  tabs = [list('Talks', {}, [page('One', {})])],
+  hasFullContent = false,
   entitlements = ['APP_MY_LIST', 'APP_MY_GIVING'],
   own,
 }: Options = {}) {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   const world = connectDemoServices();
   resetUserDataMigration();
-  publish(tabs, { profile: true, has: ['my giving'], settings });
+  if (hasFullContent)
+    startWithContent(publishedFile('lighthouse', '1', { now: world.now, origin: 'http://demo' })!);
+  else publish([list('Talks', {}, [page('One', {})])], { profile: true, has: ['my giving'], settings });
   const organization = { key: 'lighthouse', entitlements: entitlements.map(key => ({ key })) };
-  const app = openApp({ containers: { default: () => null }, ...own }, { organization } as Partial<Tenant>);
+  const containers = { default: () => null, dynamic: () => null };
+  const app = openApp({ containers, ...own }, { organization } as Partial<Tenant>);
+  app.dispatch(setHasSeenDarkModeModal());
   app.dispatch(networkStatusChange(true));
   await app.loadTabs();
   await pass();

@@ -1,0 +1,85 @@
+// Tests My List in the profile screen, on the real store, content and server.
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { getItems } from '@/app/content/item/itemsSlice';
+import { type MemberApp, openMemberApp, openMyList, pass, press } from '@/app/giving/memberApp';
+import { navigationService } from '@/app/navigation/navigationService';
+import { getIdentityKey } from '@/app/services/identity/auth';
+import { ItemDao } from '@/app/storage/content/ItemDao';
+import { church as lighthouse } from '@/server/churches/lighthouse/church';
+import { idOf } from '@/server/content/addresses';
+import { createBookmarkId } from '@/server/graphql/bookmarks';
+import { membershipOf } from '@/server/graphql/state';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout').flashListLayout,
+);
+
+afterEach(() => jest.useRealTimers());
+
+async function openHannahsList(prepare: (app: MemberApp) => Promise<void> = async () => {}) {
+  const app = await openMemberApp({ hasFullContent: true });
+  await app.signIn();
+  await prepare(app);
+  await openMyList();
+  await press('OK');
+  return app;
+}
+
+async function tap(element: ReactTestInstance) {
+  await act(async () => fireEvent.press(element));
+  await pass(1000);
+}
+const selectTab = (name: string) => tap(screen.getByRole('tab', { name }));
+const countCards = () => screen.getAllByText('Share').length;
+const countRemovals = ({ getOperations }: MemberApp) =>
+  getOperations().filter(operation => operation.endsWith('RemoveBookmark')).length;
+
+test('a bookmark that is switched off stays until the tab changes, and can come back', async () => {
+  const app = await openHannahsList();
+  const [first, second] = screen.getAllByRole('button', { name: 'Remove' });
+  fireEvent.press(first!);
+  fireEvent.press(second!);
+  fireEvent.press(screen.getAllByRole('button', { name: 'Add' })[1]!);
+  await pass(1000);
+  expect([countCards(), countRemovals(app)]).toEqual([6, 0]);
+
+  await selectTab('MY GIVING');
+  expect(countRemovals(app)).toBe(1);
+  await selectTab('MY LIST');
+  expect(countCards()).toBe(5);
+  expect(screen.queryByText('A seating plan')).toBeNull();
+});
+
+test('an item that the church has withdrawn leaves the list; one with a new uuid still opens', async () => {
+  const app = await openHannahsList();
+  await tap(screen.getByText('The weather glass'));
+  expect(screen.getByText("Oops, this content can't be found")).toBeOnTheScreen();
+  await press('OK');
+  await pass(1000);
+  expect([countCards(), countRemovals(app)]).toEqual([5, 1]);
+
+  await tap(screen.getByText('Up to the neck'));
+  const uuid = idOf('lighthouse', 'item', 'Up to the neck');
+  expect(navigationService.getCurrentRoute()?.params).toMatchObject({ container: { uuid } });
+});
+
+test('only the items of rendered cards are loaded', async () => {
+  const app = await openHannahsList(async ({ world, getState }) => {
+    const items = await new ItemDao().executeSQL('SELECT uuid FROM items LIMIT 100');
+    const application = { id: idOf('lighthouse') };
+    membershipOf(world, getIdentityKey(getState()), lighthouse).bookmarks = (items as { uuid: string }[]).map(
+      ({ uuid: itemUuid }) => ({
+        id: createBookmarkId(application.id, { itemUuid }),
+        application,
+        addedAt: new Date().toISOString(),
+        target: { itemUuid, containerUuid: idOf('list') },
+        snapshot: { title: 'Talk' },
+      }),
+    );
+  });
+  const loaded = Object.keys(getItems(app.getState())).length;
+  expect(loaded).toBeGreaterThan(0);
+  expect(loaded).toBeLessThan(50);
+});
