@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import type { Individual } from '@/hmt/core/apiTypes/records';
 import { type RunningServer, startServer } from '@/server/startServer';
 import { decodeQuery } from './query';
-import { type Client, exchange, type Member, register, signInAs } from './testClient';
+import { type Client, exchange, groupNamed, type Member, register, signInAs } from './testClient';
 
 let server: RunningServer;
 beforeEach(async () => {
@@ -17,9 +17,6 @@ afterEach(() => {
 
 const names = ({ body }: { body: Individual[] }) => body.map(({ name }) => name);
 const lighthouse = (member: Member | 'visitor') => signInAs(server, 'lighthouse', member);
-
-const groupNamed = (name: string) =>
-  [...server.world.hmt.churches.get('lighthouse')!.groups].find(group => group.name === name)!;
 
 test('the site tells of itself without a token, and only churches with the module have one', async () => {
   const read = async (keyword: string) => (await fetch(`${server.url}/hmt/${keyword}/api/church`)).json();
@@ -117,7 +114,7 @@ test('a call that names something unknown is a mistake of the app, and told', as
 
 describe('rights', () => {
   const allowed = async (client: Client, group: string) => {
-    const { body } = await client(`GET groups/${groupNamed(group).id}`);
+    const { body } = await client(`GET groups/${groupNamed(server, group).id}`);
     return Object.keys(body.actions)
       .filter(name => body.actions[name].allowed)
       .sort();
@@ -171,7 +168,7 @@ describe('rights', () => {
       false,
       false,
     ]);
-    groupNamed('Breakwater Table').statuses.set(me.id, 'REQUESTING');
+    groupNamed(server, 'Breakwater Table').statuses.set(me.id, 'REQUESTING');
     expect([await seen(hannah, me.id), await seen(miriam, me.id), await seen(tobias, 1)]).toEqual([
       true,
       false,
@@ -213,7 +210,7 @@ describe('rights', () => {
 test('people are found by parts of their names and by their standing in a group', async () => {
   const hannah = await lighthouse('hannah');
   expect(names(await hannah('GET individuals?name=MI%20cor'))).toEqual(['Miriam Corkum']);
-  const { id } = groupNamed('Breakwater Table');
+  const { id } = groupNamed(server, 'Breakwater Table');
   expect(names(await hannah(`GET individuals?name=mi%20cor&exclude[groupIds][]=${id}`))).toEqual([]);
 
   const asked = (value: object) => ({ id: 'group', operator: 'equal', value: { group_id: id, ...value } });

@@ -3,6 +3,7 @@ import type { TokenReply } from '@/hmt/core/apiTypes/records';
 import { createIdentity, findByNumber, type Identity } from '@/server/identity/state';
 import { issueTokens } from '@/server/identity/tokens';
 import type { RunningServer } from '@/server/startServer';
+import { type Group, named } from './people/state';
 
 export const phoneNumbers = { hannah: '202 555 0101', tobias: '202 555 0102', miriam: '202 555 0111' };
 export type Member = keyof typeof phoneNumbers;
@@ -56,3 +57,7 @@ export async function signInAs(
     return send(api(server, keyword) + path, method, body, accessToken);
   };
 }
+
+/** A group of Lighthouse, once somebody has signed in there. */
+export const groupNamed = (server: RunningServer, name: string): Group =>
+  named(server.world.hmt.churches.get('lighthouse')!.groups, name);
