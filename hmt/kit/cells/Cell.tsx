@@ -4,7 +4,6 @@ import { Color } from '@/hmt/core/host/colors';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Touchable, type TouchableProps } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
-import { Fade } from '@/hmt/kit/primitives/Fade';
 import type { IconName } from '@/hmt/kit/primitives/KitIcon';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import type { ColorValue } from '@/hmt/kit/style/families';
@@ -156,14 +155,12 @@ export const Cell = memo(function Cell({
             <Chevron fill={rightIconColor} testID={ids.rightIcon} />
           ) : (
             rightIcon && (
-              <Fade in>
-                <IconButton
-                  diameter={rightIconDiameter}
-                  fill={rightIconColor ?? Color.secondaryText}
-                  name={rightIcon}
-                  testID={ids.rightIcon}
-                />
-              </Fade>
+              <IconButton
+                diameter={rightIconDiameter}
+                fill={rightIconColor ?? Color.secondaryText}
+                name={rightIcon}
+                testID={ids.rightIcon}
+              />
             )
           )}
         </Box>

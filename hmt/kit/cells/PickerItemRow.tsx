@@ -4,7 +4,6 @@ import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
-import { Fade } from '@/hmt/kit/primitives/Fade';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { Checkbox } from './Checkbox';
 import { Tooltip, type TooltipProps } from './Tooltip';
@@ -68,11 +67,7 @@ export function PickerItemRow<Id extends PickerItemId>({
     checkVariant === 'checkMark' ? (
       <Checkbox selected={isSelected} />
     ) : (
-      isSelected && (
-        <Fade in>
-          <IconButton fill={Color.primary} name="Check" />
-        </Fade>
-      )
+      isSelected && <IconButton fill={Color.primary} name="Check" />
     );
   const row = {
     alignItems: 'center',

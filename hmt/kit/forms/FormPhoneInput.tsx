@@ -8,11 +8,11 @@ import { getErrorProps, useField, useFormStore } from './hooks';
 
 type Bound = 'initialValue' | 'onChange' | 'onBlur' | 'hasError' | 'subtext' | 'ref';
 
-export type FormPhoneInputProps = Omit<PhoneNumberInputProps, Bound> & {
+export interface FormPhoneInputProps extends Omit<PhoneNumberInputProps, Bound> {
   /** Of the field in the form. */
   name: string;
   errorMessage?: string;
-};
+}
 
 /** Checks the number itself, whatever the form's schema says. */
 export function FormPhoneInput({
@@ -35,7 +35,7 @@ export function FormPhoneInput({
 
   return (
     <PhoneNumberInput
-      {...(input as PhoneNumberInputProps)}
+      {...input}
       {...error}
       key={field.initialValue}
       initialValue={field.initialValue}

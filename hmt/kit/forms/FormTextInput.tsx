@@ -1,12 +1,18 @@
-import { TextField, type TextFieldProps } from '@/hmt/kit/inputs/TextField';
+import {
+  TextField,
+  type TextFieldOptions,
+  type TextFieldProps,
+  type Typing,
+} from '@/hmt/kit/inputs/TextField';
 import { getErrorProps, useField, useFormStore } from './hooks';
 
-export type FormTextInputProps = Omit<TextFieldProps, 'value'> & {
-  /** Of the field in the form. */
-  name: string;
-  /** Changes the trimmed text when the input loses the focus. */
-  formatter?: (text: string) => string;
-};
+export type FormTextInputProps = Omit<TextFieldOptions, 'value'> &
+  Typing & {
+    /** Of the field in the form. */
+    name: string;
+    /** Changes the trimmed text when the input loses the focus. */
+    formatter?: (text: string) => string;
+  };
 
 export function FormTextInput({ name, formatter, ...input }: FormTextInputProps) {
   const field = useField<string | number | null>(name);

@@ -23,13 +23,16 @@ interface ChangeHandlers<Value> {
 }
 
 /** With a number keyboard the handlers get whole numbers, or an empty text if there is none. */
-type Typing =
+export type Typing =
   | ({ keyboardType: NumberKeyboard } & ChangeHandlers<number | ''>)
   | ({ keyboardType?: Exclude<KeyboardTypeOptions, NumberKeyboard> } & ChangeHandlers<string>);
 
 type OwnProps = 'keyboardType' | 'onChangeText' | 'onSubmitEditing' | 'value' | 'editable' | 'testID';
 
-interface Options extends Omit<TextInputProps, OwnProps>, Omit<InputFrameProps, 'labelRightContent'> {
+/** All props but those that depend on the keyboard. */
+export interface TextFieldOptions
+  extends Omit<TextInputProps, OwnProps>,
+    Omit<InputFrameProps, 'labelRightContent'> {
   value?: string | number | null;
   /** Gets the focus after this one. */
   nextField?: TextInputRef;
@@ -46,7 +49,7 @@ interface Options extends Omit<TextInputProps, OwnProps>, Omit<InputFrameProps, 
   inputRef?: TextInputRef;
 }
 
-export type TextFieldProps = Options & Typing;
+export type TextFieldProps = TextFieldOptions & Typing;
 
 const isNumberKeyboard = (type?: KeyboardTypeOptions) => numberKeyboards.includes(type as NumberKeyboard);
 

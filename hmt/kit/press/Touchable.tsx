@@ -1,8 +1,7 @@
 // The module's only pressable. Everything that can be pressed is made of it.
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
-import { type BoxStyleProps, boxStyleProps } from '@/hmt/kit/primitives/Box';
+import { Box, type BoxStyleProps, boxStyleProps } from '@/hmt/kit/primitives/Box';
 import { MIN_TOUCH_SIZE } from '@/hmt/kit/style/sizes';
 import { useStyleProps } from '@/hmt/kit/style/styleProps';
 import { useThrottledFunction } from '@/lib/hooks/useThrottledFunction';
@@ -32,7 +31,34 @@ export interface TouchableProps extends PlatformProps, BoxStyleProps, AnalyticsP
   disabled?: boolean;
 }
 
-export function Touchable({
+/** Without a handler it is a plain view, which doesn't react to a long press either. */
+export const Touchable = (props: TouchableProps) =>
+  props.onPress ? <Pressable {...props} /> : <Plain {...props} />;
+
+function Plain({
+  onPress,
+  onLongPress,
+  onPressIn,
+  onPressOut,
+  hitSlop,
+  activeOpacity,
+  activeType,
+  hapticType,
+  disabled,
+  activeScale,
+  activeScaleX,
+  activeScaleY,
+  activeTranslateY,
+  analyticsID,
+  analyticsEntityId,
+  analyticsAttributes,
+  analyticsMetrics,
+  ...view
+}: TouchableProps) {
+  return <Box {...view} />;
+}
+
+function Pressable({
   onPress,
   activeType = 'depress',
   hapticType = 'light',
@@ -55,18 +81,10 @@ export function Touchable({
     if (activeType === 'haptic') hapticImpact(hapticType);
     onPress?.(event);
   });
-  const view = useStyleProps(props, boxStyleProps);
-
-  // Without a handler it is a plain view, which doesn't react to a long press either.
-  if (!onPress) {
-    const { onLongPress, onPressIn, onPressOut, hitSlop, activeOpacity, ...plain } = view;
-    return <View {...plain} />;
-  }
-
   const touchable = {
     accessibilityRole: 'button',
     minTouchSize: MIN_TOUCH_SIZE,
-    ...view,
+    ...useStyleProps(props, boxStyleProps),
     disabled,
     onPress: press,
   } as const;

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle } from 'react';
-import { TextField, type TextFieldProps } from '@/hmt/kit/inputs/TextField';
+import { TextField, type TextFieldOptions } from '@/hmt/kit/inputs/TextField';
 import { keyboard } from '@/platform/keyboard';
 import { usePhoneInput } from './usePhoneInput';
 
@@ -8,35 +8,37 @@ export interface PhoneInputHandle {
   isValid(): boolean;
 }
 
-export type PhoneNumberInputProps = Omit<
-  TextFieldProps,
-  'onChange' | 'onChangeText' | 'value' | 'defaultValue' | 'leftContent'
-> & {
+export interface PhoneNumberInputProps
+  extends Omit<TextFieldOptions, 'onChange' | 'value' | 'defaultValue' | 'leftContent'> {
   /** Read once. */
   initialValue?: string | null;
   /** Gets the number in the form "+19025550141", or what was typed while that isn't a number yet. */
   onChange?: (number: string) => void;
+  onSubmitEditing?: (text: string) => void;
   ref?: Ref<PhoneInputHandle>;
-};
+}
 
 export function PhoneNumberInput({ initialValue, onChange, ref, testID, ...input }: PhoneNumberInputProps) {
   const phone = usePhoneInput({ initialValue, onChange, testID });
   useImperativeHandle(ref, () => ({
     isValid: () => (phone.isEmpty() ? !input.isRequired : phone.isValid()),
   }));
-  const field = {
-    autoCorrect: false,
-    blurOnSubmit: false,
-    keyboardType: 'phone-pad',
-    onSubmitEditing: () => keyboard.dismiss(),
-    placeholder: 'Enter Phone Number',
-    returnKeyType: 'done',
-    style: { height: 56, flex: 1 },
-    ...input,
-    defaultValue: phone.defaultValue,
-    leftContent: phone.countryPicker,
-    onChangeText: phone.onChangeText,
-    testID,
-  };
-  return <TextField {...(field as TextFieldProps)} />;
+  return (
+    <TextField
+      autoCorrect={false}
+      blurOnSubmit={false}
+      keyboardType="phone-pad"
+      onSubmitEditing={() => keyboard.dismiss()}
+      placeholder="Enter Phone Number"
+      returnKeyType="done"
+      style={style}
+      {...input}
+      defaultValue={phone.defaultValue}
+      leftContent={phone.countryPicker}
+      onChangeText={phone.onChangeText}
+      testID={testID}
+    />
+  );
 }
+
+const style = { height: 56, flex: 1 };
