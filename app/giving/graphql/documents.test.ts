@@ -1,0 +1,35 @@
+// Checks the documents against the server's schema, and that their types follow it.
+import { readFileSync } from 'node:fs';
+import type { DocumentNode } from '@apollo/client';
+import { minifyIntrospection, outputIntrospectionFile } from 'gql.tada/internal';
+import { buildSchema, type GraphQLSchema, introspectionFromSchema, validate } from 'graphql';
+import { bookmarksSchema } from '@/catalogue/mock-graphql/bookmarksSchema';
+import * as bookmarkDocuments from './bookmarkDocuments';
+import * as givingDocuments from './givingDocuments';
+
+const serverSchema = readFileSync('server/graphql/schema.graphql', 'utf8');
+
+/** What the client answers itself. */
+const clientSchema = `
+  directive @client on FIELD
+  extend type Query { getBookmark(itemUuid: GUID!, itemFeedGuid: String): Bookmark }
+`;
+
+const findFaults = (schema: GraphQLSchema, documents: Record<string, unknown>) =>
+  Object.values(documents as Record<string, DocumentNode>).flatMap(document => validate(schema, document));
+
+test.each([
+  ['the server’s schema', serverSchema, { ...bookmarkDocuments, ...givingDocuments }],
+  ['the catalogue’s schema', bookmarksSchema, bookmarkDocuments],
+])('the documents are valid by %s', (_, schema, documents) => {
+  expect(findFaults(buildSchema(schema + clientSchema), documents)).toEqual([]);
+});
+
+test('the types are made from the present schema: `npx gql.tada generate-output` updates them', () => {
+  const introspection = introspectionFromSchema(buildSchema(serverSchema), { descriptions: false });
+  const types = outputIntrospectionFile(minifyIntrospection(introspection), {
+    fileType: '.d.ts',
+    shouldPreprocess: true,
+  });
+  expect(readFileSync('app/giving/graphql/schema.d.ts', 'utf8')).toBe(types);
+});
