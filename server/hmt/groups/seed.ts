@@ -32,6 +32,8 @@ export function createPeopleIndex({ people }: Church): (name: string) => number 
 }
 
 const commentsADay = 8;
+/** In minutes after midnight. */
+const firstComment = 8 * 60 + 15;
 const minutesBetweenComments = 93;
 
 export function seedMessages(church: Church): Messages {
@@ -47,17 +49,20 @@ export function seedMessages(church: Church): Messages {
     const { subject, text, from, daysAgo, time, pictures = [], comments = [] } = source;
     const group = named(church.groups, source.group);
     const { timezone } = church.campuses.find(group.campusId);
-    const [hour, minute] = time.split(':').map(Number);
-    const day = DateTime.fromJSDate(church.begunAt, { zone: timezone })
+    const [hour, minute] = time.split(':').map(Number) as [number, number];
+    const midnight = DateTime.fromJSDate(church.begunAt, { zone: timezone })
       .startOf('day')
-      .minus({ days: daysAgo });
+      .minus({ days: daysAgo })
+      .toMillis();
+    /** Luxon's own sums would take long for so many comments. */
+    const after = (days: number, minutes: number) => new Date(midnight + (days * 1440 + minutes) * 60_000);
     const creatorId = from ? idOf(from) : null;
     const message: Omit<Message, 'id'> = {
       groupId: group.id,
       creatorId,
       subject,
       body: typedHtml(text),
-      createdAt: day.set({ hour, minute }).toJSDate(),
+      createdAt: after(0, hour * 60 + minute),
       leadersOnly: source.leadersOnly ?? false,
       pinned: source.pinned ?? false,
       locked: source.locked ?? false,
@@ -73,11 +78,10 @@ export function seedMessages(church: Church): Messages {
         state.comments.add({
           creatorId: idOf(name),
           body: typedHtml(text),
-          createdAt: day
-            .plus({ days: 1 + Math.floor(index / commentsADay) })
-            .set({ hour: 8, minute: 15 })
-            .plus({ minutes: (index % commentsADay) * minutesBetweenComments })
-            .toJSDate(),
+          createdAt: after(
+            1 + Math.floor(index / commentsADay),
+            firstComment + (index % commentsADay) * minutesBetweenComments,
+          ),
           files: [],
         }),
       ),
