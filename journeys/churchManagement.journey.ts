@@ -1,0 +1,64 @@
+// End-to-end test of the church-management module's sign-in: as a visitor, a member, a new user, and in another
+// church.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { openApp } from './support/open';
+import { closeWelcome, signIn } from './support/signIn';
+
+test('the module follows the user and the church', async t => {
+  const opened = await openApp(t);
+  const { app, phone, server } = opened;
+  const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).click();
+  const fill = (name: string, text: string) => app.getByRole('textbox', { name, exact: true }).fill(text);
+  const goBack = () => app.getByRole('button', { name: 'Back', exact: true }).click();
+  const openTab = (name: string) => app.getByRole('tab', { name }).click();
+  const nobody = app.getByText('Create A Profile');
+  const hannah = app.getByText('Hannah Marsh');
+
+  await connectToLighthouse(opened);
+  await openTab('Join in');
+  await app.getByText('My turns on the rota').click();
+  await nobody.waitFor();
+  await press(/^sign in to access/i);
+  await signIn(opened);
+  await app.getByText('Daniel Marsh').waitFor();
+  await goBack();
+
+  // The next user is new, so the service needs a moment to know them.
+  await openTab('Home');
+  await press('Profile');
+  await closeWelcome(opened);
+  await press('Settings icon');
+  await press('Sign out');
+  await app.getByRole('button', { name: 'Sign out' }).waitFor({ state: 'detached' });
+  await phone('back');
+  await phone('back');
+  await openTab('Join in');
+  await app.getByText('My turns on the rota').click();
+  await nobody.waitFor();
+  assert.equal(await hannah.count(), 0);
+  await press(/^sign in to access/i);
+  await signIn(opened, '202 555 0177');
+  await fill('FIRST NAME', 'Ines');
+  await fill('LAST NAME', 'Roth');
+  await fill('EMAIL ADDRESS', 'ines@example.org');
+  await press('CREATE YOUR ACCOUNT');
+  await app.getByText('One moment...').waitFor();
+  await app.getByText('Ines Roth').first().waitFor();
+  assert.equal(await hannah.count(), 0);
+
+  await phone('link', 'app://northgate');
+  await press('Yes, continue');
+  await press('Yes, it is');
+  await press('DONE');
+  await openTab('Groups');
+  await nobody.waitFor();
+  await app.getByRole('button', { name: 'Profile', exact: true }).last().waitFor();
+  assert.equal(await app.getByTestId('headerBackButton').count(), 0);
+  await press(/^sign in to access/i);
+  await signIn(opened);
+  await app.getByText('Northgate', { exact: true }).waitFor();
+  assert.equal(await app.getByText('Harbour').count(), 0);
+  assert.deepEqual(server.world.recorder.wrongCalls, []);
+});
