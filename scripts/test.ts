@@ -1,7 +1,7 @@
 // `npm test`: runs all checks and tests. The last line gives the total.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildWeb, developmentBuild } from './buildWeb';
+import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { root } from './bundler/paths';
 import { expo, expoEnvironment } from './expoCli';
 import { findBrowser } from './findBrowser';
@@ -33,12 +33,36 @@ const unitTests: Step = {
   },
 };
 
-const webBuild: Step = {
+/** Texts of the catalogue and of each developer tool. Only developers' builds may hold them. */
+const developerTexts = [
+  'storiesOf',
+  'Apply & Restart',
+  'Invalid QR Code',
+  'Chroma: ',
+  'Custom action not found',
+];
+
+const readBundles = (folder: string, ending: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter(name => name.endsWith(ending))
+    .map(name => readFileSync(join(folder, name)));
+
+const listDeveloperTexts = (bundles: Buffer[]) =>
+  developerTexts.filter(text => bundles.some(bundle => bundle.includes(text)));
+
+const webBuilds: Step = {
   name: 'web builds',
   async run() {
     // One after the other: the second finds the components compiled.
     await buildWeb();
     await buildWeb(developmentBuild);
+    const [shipped, forDevelopers] = [webBuild, developmentBuild].map(folder =>
+      listDeveloperTexts(readBundles(folder, '.js')),
+    );
+    if (shipped!.length) throw new Error(`Only developers should get ${shipped}`);
+    if (forDevelopers!.length < developerTexts.length) {
+      throw new Error(`Of ${developerTexts}, the developers' build only has ${forDevelopers}`);
+    }
     return { passed: 2, failed: 0 };
   },
 };
@@ -82,19 +106,18 @@ const phoneBundles: Step = {
       expoEnvironment,
     );
     if (code !== 0) throw new Error(output);
-    const bundles = readdirSync(folder, { recursive: true, encoding: 'utf8' })
-      .filter(name => name.endsWith('.hbc'))
-      .map(name => readFileSync(join(folder, name)));
+    const bundles = readBundles(folder, '.hbc');
     // Names of functions stay readable in a bundle.
-    const holding = (name: string) => bundles.filter(bundle => bundle.includes(name)).length;
-    if (holding('prepareStart') !== 2) throw new Error('The bundles should hold the start of the app');
-    if (holding('storiesOf')) throw new Error('Only developers should get the stories');
+    const complete = bundles.filter(bundle => bundle.includes('prepareStart'));
+    if (complete.length !== 2) throw new Error('The bundles should hold the start of the app');
+    const found = listDeveloperTexts(bundles);
+    if (found.length) throw new Error(`Only developers should get ${found}`);
     return { passed: 1, failed: 0 };
   },
 };
 
 const steps: Step[] = [
-  webBuild,
+  webBuilds,
   phoneBundles,
   check('types on the phone', [tsc, '-p', 'tsconfig.phone.json']),
   check('types in the browser', [tsc, '-p', 'tsconfig.browser.json']),
