@@ -78,7 +78,6 @@ function GivingStatements({ navigation }: ScreenProps<'GivingStatementsContainer
 /** My Giving reads the same cached count for its badge. */
 function useFreshUnreadCount(organizationKey: string) {
   const { refetch } = useQuery(GetGivingStatementsUnreadCountDocument, { variables: { organizationKey } });
-  useOncePerFocus(() => {
-    refetch().catch(error => console.warn('The number of unread statements could not be fetched', error));
-  });
+  // The client logs a failure.
+  useOncePerFocus(() => void refetch().catch(() => {}));
 }

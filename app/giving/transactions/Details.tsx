@@ -62,7 +62,8 @@ const createStyles = ({ themeColors: { background, text } }: Theme) => {
   const quiet = roleOr(text.secondary, Colors.GREY_DARK_200);
   return StyleSheet.create({
     screen: { flex: 1, backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
-    top: { alignItems: 'center', gap: 6, paddingHorizontal: 20, paddingVertical: 30 },
+    // The banner fits into the padding.
+    top: { alignItems: 'center', gap: 6, paddingHorizontal: 20, paddingTop: 50, paddingBottom: 30 },
     headline: {
       ...getFontStyleForWeight(Fonts.weight.bold),
       fontSize: Fonts.size.largerPlus,
