@@ -1,4 +1,4 @@
-// Imports that the browser's app resolves to another module. Rolldown and Metro (`npm run dev`) both read this table.
+// Imports that a build resolves to another module. Rolldown reads the browser's table, and Metro all of them.
 const { join } = require('node:path');
 
 const ownFile = path => join(__dirname, '../..', path);
@@ -28,6 +28,20 @@ const browserRedirects = [
   { request: /^\.\/SQLiteDevToolsClient$/, to: ownFile('platform/sqlite/engineDevTools.web.js') },
 ];
 
+/**
+ * Metro does no tree shaking, so a phone's bundle would hold all of these packages.
+ * @type {Redirect[]}
+ */
+const phoneRedirects = [
+  {
+    request: /^graphql$/,
+    importer: /node_modules.(@apollo.client|graphql-tag)/,
+    to: ownFile('scripts/bundler/graphqlLanguage.js'),
+  },
+  // The texts of its messages in some fifty languages.
+  { request: /^\.\.\/locales\/index\.c?js$/, importer: /node_modules.zod/, to: null },
+];
+
 /** Only developers' builds hold the catalogue and the developer tools, on any platform. */
 const developerEnvFiles = ['.env', '.env.cat'];
 
@@ -37,7 +51,7 @@ const developerEnvFiles = ['.env', '.env.cat'];
  * @returns {Redirect[]}
  */
 const redirectsFor = (platform, envFile = '') => [
-  ...(platform === 'web' ? browserRedirects : []),
+  ...(platform === 'web' ? browserRedirects : phoneRedirects),
   ...(developerEnvFiles.includes(envFile)
     ? []
     : [{ request: /\/(catalogue\/ComponentCatalogue|settings\/dev\/entry)$/, to: null }]),
