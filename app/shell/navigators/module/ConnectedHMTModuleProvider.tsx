@@ -13,16 +13,15 @@ import { getIdentityKey, isUserLoggedIn } from '@/app/services/identity/auth';
 import { ensureFreshAccessToken } from '@/app/services/identity/authActions';
 import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 import { getHMTTenantUrlFromActiveTenant, getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
-import { HMTModuleProvider, type HostProps, loadModuleServices } from '@/hmt';
+import { HMTModuleProvider, type HostProps } from '@/hmt';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { runtime } from '@/platform/runtime';
 import { getHMTTheme } from './getHMTTheme';
 import { moduleSite } from './moduleSite';
-import { moduleStacks } from './moduleStacks';
+import { ModuleServices, moduleStacks } from './moduleStacks';
 import { StartModuleContext } from './StartModuleContext';
 
-const ModuleServices = lazyLayer(loadModuleServices);
 const HMTDebugDialog = lazyLayer(async () => (await import('./HMTDebugDialog')).HMTDebugDialog);
 
 const stacks = combineLoaders(Object.values(moduleStacks));
