@@ -15,6 +15,7 @@ import {
 import * as AuthActions from '@/app/services/identity/authActions';
 import { GraphqlCacheDao } from '@/app/storage/userData/GraphqlCacheDao';
 import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeUncachedDocuments } from '@/platform/ui/pdf/uncachedDocuments.fake';
 import { idOf } from '@/server/content/addresses';
 import { getTrackedMutations } from './trackedMutations';
 
@@ -89,10 +90,12 @@ test.each(requests)(
     expect(screen.getByRole('button', { name: 'Remove bookmark' })).toBeOnTheScreen();
     expect(Object.values(getTrackedMutations(app.getState()))).toHaveLength(1);
 
+    fakeUncachedDocuments.removals = 0;
     await act(async () => void app.dispatch(AuthActions.signOut()));
     await pass();
     expect(screen.getByRole('button', { name: 'Add bookmark' })).toBeOnTheScreen();
     expect(getTrackedMutations(app.getState())).toEqual({});
+    expect(fakeUncachedDocuments.removals).toBe(1);
     expect(await readStoredCache()).toContain('isGivingStatementsSupported');
     expect(await readStoredCache()).not.toContain('title');
 
