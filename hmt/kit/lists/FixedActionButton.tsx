@@ -1,0 +1,24 @@
+// The bar at the bottom of a screen with its main button. Lists keep its room free by `fixedButtonScrollStyle`.
+import { memo } from 'react';
+import { Color } from '@/hmt/core/host/colors';
+import { Button, type ButtonProps } from '@/hmt/kit/buttons/Button';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { FIXED_ACTION_BAR_HEIGHT } from '@/hmt/kit/primitives/ScreenScrollView';
+
+export const FixedActionButton = memo(function FixedActionButton(button: ButtonProps) {
+  return (
+    <Box
+      backgroundColor={Color.background}
+      borderTop
+      bottom={0}
+      elevation={1}
+      fullWidth
+      height={FIXED_ACTION_BAR_HEIGHT}
+      padding
+      position="absolute"
+      zIndex={1}
+    >
+      <Button fullWidth size="sm" {...button} />
+    </Box>
+  );
+});

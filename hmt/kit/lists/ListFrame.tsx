@@ -1,0 +1,149 @@
+// What the list and the section list have in common: FlashList, and what is shown while there are no entries.
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { ComponentProps, ReactElement, Ref } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { FailureView } from '@/hmt/kit/gate/FailureView';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { Fade } from '@/hmt/kit/primitives/Fade';
+import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
+import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
+import { ListCell } from '@/platform/ui/focus';
+import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
+import { getIsLoading, type ListMeta } from './listMeta';
+import { StatusRefreshControl } from './StatusRefreshControl';
+import { type RequestOptions, useListRequests } from './useListRequests';
+import type { ListVariant } from './variants';
+
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** What both lists take. */
+export interface ListOptions extends RequestOptions {
+  variant?: ListVariant;
+  /** Has no pull to refresh, even with `getData`. */
+  disableRefresh?: boolean;
+  /** Above the entries, and above what takes their place. */
+  renderHeader?: ReactElement | null | (() => ReactElement | null);
+  /** Replaces the spinner of the next page. */
+  renderFooter?: () => ReactElement | null;
+  /** Shown when there are no entries. */
+  renderEmpty?: () => ReactElement | null;
+  /** Replaces the failure view. */
+  renderError?: (retry?: () => void) => ReactElement | null;
+  /** Leaves out the room below the last entry. */
+  collapseBottomPadding?: boolean;
+  testID?: string;
+}
+
+interface Props<Row> extends ListOptions, ComponentProps<typeof Box> {
+  meta: ListMeta;
+  /** What goes to FlashList as it is. */
+  list: Pick<
+    FlashListProps<Row>,
+    | 'data'
+    | 'getItemType'
+    | 'ItemSeparatorComponent'
+    | 'keyExtractor'
+    | 'onCommitLayoutEffect'
+    | 'onScroll'
+    | 'renderItem'
+    | 'testID'
+  > & { ref?: Ref<FlashListRef<Row>> };
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  fullHeight?: boolean;
+  horizontal?: boolean;
+  isKeyboardAware?: boolean;
+  loadingSize?: 'small' | 'large';
+}
+
+/** Without `scrollEventThrottle` a browser reports only the start and the end of a scroll. */
+const PlainScroll = (props: ScrollViewProps) => <ScrollView scrollEventThrottle={1} {...props} />;
+const KeyboardScroll = (props: ScrollViewProps) => <KeyboardAwareScroll scrollEventThrottle={1} {...props} />;
+
+export function ListFrame<Row>({
+  meta,
+  list,
+  variant = 'flat',
+  getData,
+  shouldGetInitialData = false,
+  onEndReached,
+  disableRefresh = false,
+  renderHeader,
+  renderFooter,
+  renderEmpty,
+  renderError,
+  collapseBottomPadding = false,
+  contentContainerStyle,
+  fullHeight = meta.items.length === 0,
+  horizontal = false,
+  isKeyboardAware = false,
+  loadingSize = 'large',
+  testID,
+  children,
+  ...box
+}: Props<Row>) {
+  const { refresh, retry, reachEnd } = useListRequests(meta, { getData, shouldGetInitialData, onEndReached });
+  const isLoading = getIsLoading(meta);
+  // The empty view would flash up in the first frame of a list that is about to load.
+  const isStarting = shouldGetInitialData && meta.status === ApiStatus.NotStarted;
+  const failure =
+    meta.status === ApiStatus.Failure ? (renderError?.(retry) ?? <FailureView onRetry={retry} />) : null;
+  const spinner =
+    meta.status === ApiStatus.LoadingNext ? (
+      <LoadingIndicator paddingTop testID={testID && `${testID}LoadingNext`} />
+    ) : null;
+
+  return (
+    <Box flex {...box}>
+      {children}
+      <Fade duration={isLoading ? 0 : undefined} flex fullWidth in={!isLoading}>
+        <FlashList
+          {...list}
+          CellRendererComponent={ListCell}
+          ListEmptyComponent={failure ?? (isStarting ? null : renderEmpty?.())}
+          ListFooterComponent={
+            <>
+              {list.data?.length ? failure : null}
+              {renderFooter ? renderFooter() : spinner}
+            </>
+          }
+          ListHeaderComponent={typeof renderHeader === 'function' ? renderHeader() : renderHeader}
+          // Otherwise a row whose entry has moved would keep its old index.
+          extraData={list.data}
+          contentContainerStyle={StyleSheet.flatten([
+            variant === 'flat' && !horizontal && styles.topPadding,
+            fullHeight && styles.fullHeight,
+            !collapseBottomPadding && !horizontal && extraScrollStyle,
+            contentContainerStyle,
+          ])}
+          horizontal={horizontal}
+          keyboardShouldPersistTaps="handled"
+          onEndReached={reachEnd}
+          onEndReachedThreshold={0.8}
+          refreshControl={
+            refresh && !disableRefresh && !horizontal ? (
+              <StatusRefreshControl onRefresh={refresh} status={meta.status} />
+            ) : undefined
+          }
+          renderScrollComponent={isKeyboardAware ? KeyboardScroll : PlainScroll}
+          showsHorizontalScrollIndicator={false}
+          showsVerticalScrollIndicator={false}
+          testID={list.testID ?? testID}
+        />
+      </Fade>
+      {isLoading && (
+        <LoadingIndicator size={loadingSize} testID={testID && `${testID}Loading`} variant="overlay" />
+      )}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ topPadding: { paddingTop: 16 }, fullHeight: { flexGrow: 1 } });

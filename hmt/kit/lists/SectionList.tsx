@@ -1,0 +1,171 @@
+// A list in sections, whose headers stick to the top.
+import type { FlashListRef } from '@shopify/flash-list';
+import {
+  type ComponentType,
+  Fragment,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { ApiStatus } from '@/hmt/core/entities/status';
+import type { KeyExtractor } from './entryKey';
+import type { ListHandle } from './List';
+import { ListFrame, type ListOptions } from './ListFrame';
+import { type CellComponent, ListRow } from './ListRow';
+import { type ListMeta, usePlainMeta } from './listMeta';
+import { DefaultSectionHeader } from './SectionHeader';
+import { StickyHeader, useStickySection } from './StickyHeader';
+import { getSectionRows, type SectionRow } from './sectionRows';
+import type { Section } from './sections';
+import { typedMemo } from './typedMemo';
+import { useRowsInView } from './useRowsInView';
+import { getSeparator, SectionSpacer } from './variants';
+
+export interface SectionListHandle extends ListHandle {
+  /** Scrolls a row to the top, below its section's header. */
+  scrollToLocation(place: { sectionIndex: number; itemIndex: number; animated?: boolean }): void;
+}
+
+export interface SectionListProps<Entry, CellProps> extends ListOptions {
+  sections: readonly Section<Entry>[];
+  /** The record of the request that the sections come from. */
+  meta?: ListMeta;
+  /** Of sections without a meta. */
+  status?: ApiStatus;
+  cellComponent: CellComponent<Entry, CellProps>;
+  /** For every cell. If the object changes, all rows re-render. */
+  cellProps?: CellProps;
+  /** Between two rows of a section. Null is nothing; without it, the variant has its own. */
+  renderSeparator?: ComponentType | null;
+  keyExtractor?: KeyExtractor<Entry>;
+  stickySectionHeadersEnabled?: boolean;
+  /** A section for which it gives nothing has the default header. */
+  renderSectionHeader?: (section: Section<Entry>, isActive: boolean) => ReactElement | null | undefined;
+  /** A section for which it gives nothing has the default space below it. */
+  renderSectionFooter?: (section: Section<Entry>) => ReactElement | null | undefined;
+  /** Called with the title of the section at the top, and with an empty text when the list becomes empty. */
+  onActiveSectionChange?: (title: string) => void;
+  /** Tells each cell whether it is in view. */
+  trackCellVisibility?: boolean;
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>;
+  listRef?: Ref<SectionListHandle>;
+  /** Is never called: FlashList measures the rows on its way. */
+  onScrollToIndexFailed?: unknown;
+}
+
+const getKind = ({ kind }: { kind: string }) => kind;
+const getKey = ({ key }: { key: string }) => key;
+
+export const SectionList = typedMemo(function SectionList<Entry, CellProps extends object = object>({
+  sections,
+  meta,
+  status,
+  cellComponent,
+  cellProps,
+  renderSeparator,
+  keyExtractor,
+  stickySectionHeadersEnabled: isSticky = true,
+  renderSectionHeader,
+  renderSectionFooter,
+  onActiveSectionChange,
+  trackCellVisibility = false,
+  style,
+  listRef,
+  onScrollToIndexFailed,
+  ...frame
+}: SectionListProps<Entry, CellProps>): ReactNode {
+  const { variant = 'flat', testID } = frame;
+  const plainMeta = usePlainMeta(sections, status);
+  const { rows, headers } = useMemo(() => getSectionRows(sections, keyExtractor), [sections, keyExtractor]);
+
+  const list = useRef<FlashListRef<SectionRow<Entry>>>(null);
+  useImperativeHandle(listRef, () => ({
+    scrollToOffset: place => list.current?.scrollToOffset({ animated: true, ...place }),
+    scrollToLocation({ sectionIndex, itemIndex, animated = true }) {
+      const header = headers[sectionIndex];
+      if (header === undefined) return;
+      // The first row brings its header along.
+      const index = itemIndex > 0 ? header + 1 + itemIndex : header;
+      const covered = isSticky && itemIndex > 0 ? (list.current?.getLayout(header)?.height ?? 0) : 0;
+      void list.current?.scrollToIndex({ index, animated, viewOffset: -covered });
+    },
+  }));
+
+  const topRow = useRef<SectionRow<Entry>>(undefined);
+  const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>();
+  const updateRowsInView = useRowsInView(list, inView => {
+    if (trackCellVisibility) setVisibleKeys(new Set(inView.map(getKey)));
+    const title = inView[0]?.section.title ?? '';
+    const hasChanged = title !== (topRow.current?.section.title ?? '');
+    topRow.current = inView[0];
+    if (isSticky && hasChanged) onActiveSectionChange?.(title);
+  });
+  const sticky = useStickySection(list, headers);
+  const update = () => {
+    updateRowsInView();
+    if (isSticky) sticky.update(topRow.current?.sectionIndex);
+  };
+  const stickySection = sticky.section === undefined ? undefined : sections[sticky.section];
+
+  const renderHeader = (section: Section<Entry>, isActive: boolean) =>
+    renderSectionHeader?.(section, isActive) ?? (
+      <DefaultSectionHeader isActive={isActive} isSticky={isSticky} section={section} variant={variant} />
+    );
+  const renderRow = (row: SectionRow<Entry>) => {
+    const { section } = row;
+    if (row.kind === 'header') return renderHeader(section, false);
+    if (row.kind === 'footer') return renderSectionFooter?.(section) ?? <SectionSpacer variant={variant} />;
+    const { entry, index } = row;
+    if (section.renderItem) return section.renderItem({ item: entry, index, section });
+    return (
+      <ListRow
+        cellComponent={cellComponent}
+        cellProps={cellProps}
+        count={section.data.length}
+        id={entry}
+        index={index}
+        isInSection
+        isVisible={visibleKeys?.has(row.key) ?? false}
+        variant={variant}
+      />
+    );
+  };
+
+  const Separator = renderSeparator === undefined ? getSeparator(variant) : renderSeparator;
+  const RowSeparator = useMemo(() => Separator && createRowSeparator(Separator), [Separator]);
+  return (
+    <ListFrame
+      {...frame}
+      meta={meta ?? plainMeta}
+      contentContainerStyle={style}
+      list={{
+        ref: list,
+        data: rows,
+        // A recycled row starts afresh with another entry, since cells have state of their own.
+        renderItem: ({ item }) => <Fragment key={item.key}>{renderRow(item)}</Fragment>,
+        getItemType: getKind,
+        keyExtractor: getKey,
+        ItemSeparatorComponent: RowSeparator,
+        onCommitLayoutEffect: update,
+        onScroll: update,
+        testID: testID && `${testID}List`,
+      }}
+    >
+      {stickySection && <StickyHeader push={sticky.push}>{renderHeader(stickySection, true)}</StickyHeader>}
+    </ListFrame>
+  );
+});
+
+type SeparatorProps = Partial<Record<'leadingItem' | 'trailingItem', SectionRow<unknown>>>;
+
+/** Only between two entries. */
+const createRowSeparator = (Separator: ComponentType) =>
+  function RowSeparator({ leadingItem, trailingItem }: SeparatorProps) {
+    return leadingItem?.kind === 'entry' && trailingItem?.kind === 'entry' ? <Separator /> : null;
+  };

@@ -1,0 +1,73 @@
+// When a list loads its pages: on mount, on returning to the screen, on a pull, at the end, and after a failure.
+import { useEffect, useRef } from 'react';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { useIsLoggedIn } from '@/hmt/core/records/currentUser';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import type { ListMeta } from './listMeta';
+import { type GetData, useOnEndReached } from './useOnEndReached';
+
+export interface RequestOptions {
+  /** Without it the list can neither be refreshed nor load further pages. */
+  getData?: GetData;
+  /** Loads the list on mount and whenever the user returns to the screen. Then `getData` must keep its identity. */
+  shouldGetInitialData?: boolean;
+  /** Replaces the loading of the next page. */
+  onEndReached?: () => void;
+}
+
+export function useListRequests(
+  meta: ListMeta,
+  { getData, shouldGetInitialData = false, onEndReached }: RequestOptions,
+) {
+  const { status, paging } = meta;
+  const isLoggedIn = useIsLoggedIn();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user gets other data.
+  useEffect(() => {
+    if (shouldGetInitialData) getData?.();
+  }, [getData, shouldGetInitialData, isLoggedIn]);
+
+  /** The last page that the list asked for, which is unknown if the screen did. */
+  const lastPage = useRef(0);
+  const load = useStableCallback((page?: number) => {
+    lastPage.current = page ?? 0;
+    if (page) getData?.(page);
+    else getData?.();
+  });
+  useScreenFocus(
+    useStableCallback(hasFocusedBefore => {
+      if (hasFocusedBefore && shouldGetInitialData) load(paging.page > 1 ? paging.page : undefined);
+    }),
+  );
+
+  const lastRequest = useRef<ApiStatus>(status);
+  useEffect(() => {
+    if (status !== ApiStatus.Success && status !== ApiStatus.Failure) lastRequest.current = status;
+  }, [status]);
+  /** Repeats the call that failed. */
+  const retry = useStableCallback(() => {
+    if (lastRequest.current === ApiStatus.LoadingNext) load(lastPage.current || paging.nextPage);
+    else load(lastRequest.current === ApiStatus.Refreshing ? 1 : undefined);
+  });
+
+  const loadNextPage = useOnEndReached(meta, load);
+  const isAtEnd = useRef(false);
+  const continuedFrom = useRef<ListMeta>(undefined);
+  const loadMore = useStableCallback(() => {
+    isAtEnd.current = status !== ApiStatus.Success;
+    if (continuedFrom.current === meta) return;
+    continuedFrom.current = meta;
+    loadNextPage?.();
+  });
+  // FlashList reports the end once, which may be during a refresh.
+  useEffect(() => {
+    if (status === ApiStatus.Success && isAtEnd.current) loadMore();
+  }, [status, loadMore]);
+
+  const canLoad = getData !== undefined;
+  return {
+    refresh: canLoad ? () => load(1) : undefined,
+    retry: canLoad ? retry : undefined,
+    reachEnd: onEndReached ?? (canLoad ? loadMore : undefined),
+  };
+}
