@@ -6,9 +6,6 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { Size } from '@/hmt/kit/style/sizes';
 import { useShouldShowProfileButton } from './useCanGoBack';
 
-/** Of a slot with one icon. */
-export const RIGHT_SLOT_WIDTH = 40;
-
 interface Props {
   onLayout?: (event: LayoutChangeEvent) => void;
   rightActions?: ReactNode;
@@ -23,19 +20,14 @@ export const HeaderRightActions = memo(function HeaderRightActions({
   const { renderProfileButton } = useHMTModuleInstanceContext();
   const hasProfileButton = useShouldShowProfileButton(forceBackEnabled);
   return (
-    <Box
-      alignItems="center"
-      horizontal
-      justifyContent="flex-end"
-      minWidth={RIGHT_SLOT_WIDTH}
-      onLayout={onLayout}
-      style={{ gap: Size.sm }}
-    >
-      {rightActions}
-      {hasProfileButton && (
-        // The host's button has room of its own before the screen's edge.
-        <Box marginRight={-Size.md}>{renderProfileButton()}</Box>
-      )}
+    <Box alignItems="flex-end" minWidth={40}>
+      <Box alignItems="center" horizontal onLayout={onLayout} style={{ gap: Size.sm }}>
+        {rightActions}
+        {hasProfileButton && (
+          // The host's button has room of its own before the screen's edge.
+          <Box marginRight={-Size.md}>{renderProfileButton()}</Box>
+        )}
+      </Box>
     </Box>
   );
 });

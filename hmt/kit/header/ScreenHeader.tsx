@@ -10,7 +10,7 @@ import { Size } from '@/hmt/kit/style/sizes';
 import { Drawing } from '@/platform/ui/drawing';
 import type { Shape } from '@/platform/ui/drawing/types';
 import { type BackProps, HeaderBackButton } from './HeaderBackButton';
-import { HeaderRightActions, RIGHT_SLOT_WIDTH } from './HeaderRightActions';
+import { HeaderRightActions } from './HeaderRightActions';
 import { HeaderColorsProvider } from './headerColors';
 import { useCanGoBack } from './useCanGoBack';
 import { useHeaderDimensions } from './useHeaderDimensions';
@@ -55,8 +55,6 @@ export const ScreenHeader = memo(function ScreenHeader({
   const { height, baseHeight } = useHeaderDimensions(ignoreSafeArea);
   const [actionsWidth, setActionsWidth] = useState(0);
   const measureActions = ({ nativeEvent }: LayoutChangeEvent) => setActionsWidth(nativeEvent.layout.width);
-  /** What wide actions take of the title's room. */
-  const extraWidth = actionsWidth > RIGHT_SLOT_WIDTH ? actionsWidth - RIGHT_SLOT_WIDTH + Size.md : 0;
   return (
     <HeaderColorsProvider value={colors}>
       <Box zIndex={1}>
@@ -81,7 +79,7 @@ export const ScreenHeader = memo(function ScreenHeader({
                     <HeaderBackButton {...back} />
                   </Box>
                   {title !== '' && (
-                    <HeaderTitle {...back} extraWidth={extraWidth} opacity={titleOpacity} title={title} />
+                    <HeaderTitle {...back} actionsWidth={actionsWidth} opacity={titleOpacity} title={title} />
                   )}
                   <HeaderRightActions
                     forceBackEnabled={back.forceBackEnabled}
@@ -103,21 +101,22 @@ export const ScreenHeader = memo(function ScreenHeader({
 interface TitleProps extends Pick<BackProps, 'forceBackEnabled' | 'leftActions'> {
   title: string;
   opacity: Opacity;
-  extraWidth: number;
+  actionsWidth: number;
 }
 
 /** Lies over the bar, so that it is centered on an iPhone whatever stands beside it. */
-function HeaderTitle({ title, opacity, extraWidth, forceBackEnabled, leftActions }: TitleProps) {
+function HeaderTitle({ title, opacity, actionsWidth, forceBackEnabled, leftActions }: TitleProps) {
   const canGoBack = useCanGoBack(forceBackEnabled);
+  const right = Math.max(48, Size.md + actionsWidth + Size.sm);
   const androidLeft = canGoBack || leftActions ? 64 : 16;
   return (
     <Box
       bottom={0}
       justifyContent="center"
-      left={isAndroid() ? androidLeft : 48 + extraWidth}
+      left={isAndroid() ? androidLeft : right}
       pointerEvents="none"
       position="absolute"
-      right={48 + extraWidth}
+      right={right}
       top={0}
     >
       <AnimatedText
