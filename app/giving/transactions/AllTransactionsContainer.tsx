@@ -28,7 +28,8 @@ function AllTransactions({ navigation }: ScreenProps<'AllTransactions'>) {
   const [lastUpdate, setLastUpdate] = useState(() => new Date().toISOString());
   const query = useQuery(IndividualGivingTransactionsDocument, {
     variables: { organizationKey: useAppSelector(getOrgKeyFromActiveTenant), cursor: { size: pageSize } },
-    fetchPolicy: 'network-only',
+    // Cached, each page would take longer than the one before, and the phone would store the whole list.
+    fetchPolicy: 'no-cache',
   });
   const page = query.data?.individual?.givingTransactions;
   const hasMore = page?.paging.hasNextPage ?? true;
