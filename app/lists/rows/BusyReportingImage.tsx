@@ -14,8 +14,8 @@ export function BusyReportingImage({ onLoadStart, onLoad, onError, ...picture }:
         onLoadStart?.();
         marker.setBusy();
       }}
-      onLoad={() => {
-        onLoad?.();
+      onLoad={size => {
+        onLoad?.(size);
         marker.clearBusy();
       }}
       onError={() => {

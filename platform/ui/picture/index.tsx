@@ -19,7 +19,7 @@ export const CachedPicture: CachedPictureComponent = ({
     contentFit={fits[resizeMode]}
     placeholderContentFit={fits[resizeMode]}
     tintColor={tintColor as string | undefined}
-    onLoad={onLoad && (() => onLoad())}
+    onLoad={onLoad && (({ source: { width, height } }) => onLoad({ width, height }))}
     onError={onError && (() => onError())}
     accessible={accessibilityLabel !== undefined}
     accessibilityLabel={accessibilityLabel ?? ''}

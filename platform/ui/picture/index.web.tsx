@@ -69,9 +69,9 @@ export const CachedPicture: CachedPictureComponent = ({
           alt={accessibilityLabel}
           draggable={false}
           style={imageStyle}
-          onLoad={() => {
+          onLoad={({ currentTarget: { naturalWidth, naturalHeight } }) => {
             setOutcome({ url, recyclingKey, isLoaded: true });
-            onLoad?.();
+            onLoad?.({ width: naturalWidth, height: naturalHeight });
           }}
           onError={() => {
             setOutcome({ url, recyclingKey, isLoaded: false });

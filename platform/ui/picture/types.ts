@@ -17,7 +17,8 @@ export interface CachedPictureProps {
   /** In a row that shows one entry after the other: names the entry, so that none sees the picture before it. */
   recyclingKey?: string | null;
   onLoadStart?: () => void;
-  onLoad?: () => void;
+  /** Gets the picture's own size. */
+  onLoad?: (size: { width: number; height: number }) => void;
   onError?: () => void;
   /** What a screen reader says. Without it the picture is decoration, and is passed over. */
   accessibilityLabel?: string;

@@ -1,0 +1,59 @@
+import { convertHtmlToText } from './convertHtmlToText';
+import { parseHtml } from './parseHtml';
+
+/** One line for each block: what it is, then its runs with their format. */
+const describe = (html: string) =>
+  parseHtml(html).map(block => {
+    const place = `${'  '.repeat(block.listDepth)}${block.isQuote ? '> ' : ''}${block.marker ?? ''}`;
+    if ('pictureUrl' in block) return `${place}[${block.pictureUrl}]`;
+    const runs = block.runs.map(({ text, isBold, isItalic, isUnderlined, url }) => {
+      const format = [isBold && 'b', isItalic && 'i', isUnderlined && 'u', url].filter(Boolean).join(' ');
+      return format ? `{${format}: ${text}}` : text;
+    });
+    return `${place}${block.headingLevel ? `h${block.headingLevel} ` : ''}${runs.join('')}`;
+  });
+
+test.each<[string, string, string[]]>([
+  ['paragraphs and breaks', '<p>One <br>two</p>\n <p>Three</p>', ['One \ntwo', 'Three']],
+  ['lines of an editor', 'a<div>b</div><div><br></div><div>c</div>', ['a\nb\n\nc']],
+  ['a blank paragraph', '<p>a</p><p><br></p><p>b</p>', ['a', '', 'b']],
+  ['formats', 'a <b>b<i>c</i></b> <u>d</u> &amp; <em>e</em>', ['a {b: b}{b i: c} {u: d} & {i: e}']],
+  ['a heading and a quote', '<h2>Hi</h2><blockquote>x</blockquote>y', ['h2 Hi', '> x', 'y']],
+  [
+    'nested lists',
+    '<ol start="3"><li>a<ul><li>b</li></ul></li><li><p>c</p><p>d</p></li><li></li></ol>e',
+    ['  3.a', '    •b', '  4.c', '  d', 'e'],
+  ],
+  [
+    'cells',
+    '<table><tr><td>9:00</td><td>Tea</td></tr><tr><td>10:00</td></tr></table>',
+    ['9:00 Tea \n10:00 '],
+  ],
+  ['links', '<a href="mailto:a@b.example">Mail</a>', ['{mailto:a@b.example: Mail}']],
+  [
+    'unsafe links',
+    '<a href="javascript:x()">a</a><a href=" JavaScript:x()">b</a><a href="data:text/html,x">c</a><a href="file:///x">d</a>',
+    ['abcd'],
+  ],
+  [
+    'pictures',
+    'a<img src="https://a.example/b.jpg" onerror="x()">b<img src="javascript:x()"><img src="data:image/png,x">',
+    ['a', '[https://a.example/b.jpg]', 'b'],
+  ],
+  ['scripts and styles', 'a<script>x("<b>")</script><style>p{}</style><svg onload="x()">b</svg>', ['ab']],
+  ['broken HTML', '<b>a<i>b</b>c</i> 1 < 2 <p <li>d', ['{b: a}{b i: b}c 1 < 2 ', 'd']],
+  ['a script without an end', 'a<script>x()', ['a']],
+])('%s', (_, html, blocks) => {
+  expect(describe(html)).toEqual(blocks);
+});
+
+test('deeply nested HTML is parsed', () => {
+  expect(parseHtml(`${'<ul><li><div>'.repeat(20_000)}a`)).toMatchObject([{ runs: [{ text: 'a' }] }]);
+});
+
+test('the plain text has the lines that are shown, and none around them', () => {
+  const html =
+    '<div><br></div><p>Tea &amp; <b>cake</b></p><ul><li>Bring<br>a cup</li></ul><p></p><div><br></div>';
+  expect(convertHtmlToText(html)).toBe('Tea & cake\nBring\na cup');
+  expect(convertHtmlToText('<p><br></p>')).toBe('');
+});

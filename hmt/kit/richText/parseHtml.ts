@@ -1,0 +1,166 @@
+// Parses the HTML that members write into plain data, so that nothing in it can run.
+import { Parser } from 'htmlparser2';
+import { isAllowed } from '@/platform/links/isAllowed';
+
+interface Format {
+  isBold?: boolean;
+  isItalic?: boolean;
+  isUnderlined?: boolean;
+  /** Of a link. */
+  url?: string;
+}
+
+export interface TextRun extends Format {
+  text: string;
+}
+
+interface Placement {
+  /** How many lists it is in. */
+  listDepth: number;
+  /** Of the first block in a list item. */
+  marker?: string;
+  isQuote?: boolean;
+}
+
+export interface TextBlock extends Placement {
+  /** None for a blank line. */
+  runs: TextRun[];
+  headingLevel?: number;
+}
+
+export interface PictureBlock extends Placement {
+  pictureUrl: string;
+  description?: string;
+  /** Where a press on it leads. */
+  url?: string;
+}
+
+/** Blocks are a flat list, so that deeply nested HTML can't exhaust the stack. */
+export type HtmlBlock = TextBlock | PictureBlock;
+
+/** What the elements around a text do to it. */
+interface Context extends Format, Omit<Placement, 'marker'> {
+  headingLevel?: number;
+  list?: { isOrdered: boolean; nextNumber: number };
+  isHidden?: boolean;
+}
+
+const formats: Record<string, Format> = {
+  b: { isBold: true },
+  strong: { isBold: true },
+  i: { isItalic: true },
+  em: { isItalic: true },
+  u: { isUnderlined: true },
+};
+
+const hiddenTags = new Set(['script', 'style']);
+const paragraphTags = new Set('p h1 h2 h3 h4 h5 h6 ul ol li blockquote pre hr table'.split(' '));
+const lineTags = new Set(
+  'address article aside caption dd div dt figcaption figure footer form header main nav section tr'.split(
+    ' ',
+  ),
+);
+const cellTags = new Set(['td', 'th']);
+
+function getContext(tag: string, attributes: Record<string, string>, around: Context): Context {
+  const { href, start = '' } = attributes;
+  if (hiddenTags.has(tag)) return { ...around, isHidden: true };
+  if (tag === 'a' && href && isAllowed(href.trim())) return { ...around, url: href.trim() };
+  if (tag === 'blockquote') return { ...around, isQuote: true };
+  if (/^h[1-6]$/.test(tag)) return { ...around, headingLevel: Number(tag[1]) };
+  if (tag === 'ul' || tag === 'ol') {
+    const list = { isOrdered: tag === 'ol', nextNumber: Number.parseInt(start, 10) || 1 };
+    return { ...around, listDepth: around.listDepth + 1, list };
+  }
+  return { ...around, ...formats[tag] };
+}
+
+export function parseHtml(html: string): HtmlBlock[] {
+  const blocks: HtmlBlock[] = [];
+  const contexts: Context[] = [{ listDepth: 0 }];
+  let runs: TextRun[] = [];
+  let lastContext: Context | undefined;
+  let marker: string | undefined;
+
+  const getCurrent = () => contexts.at(-1)!;
+  const endsWith = (end: string) => runs.at(-1)?.text.endsWith(end) ?? false;
+  const isAtLineStart = () => runs.length === 0 || endsWith('\n');
+
+  function addText(text: string) {
+    const context = getCurrent();
+    const last = runs.at(-1);
+    if (last && context === lastContext) last.text += text;
+    else {
+      const { isBold, isItalic, isUnderlined, url } = context;
+      runs.push({ text, isBold, isItalic, isUnderlined, url });
+    }
+    lastContext = context;
+  }
+
+  function addCollapsed(text: string) {
+    const rest = isAtLineStart() || endsWith(' ') ? text.replace(/^ /, '') : text;
+    if (rest) addText(rest);
+  }
+
+  function addLineBreak() {
+    const last = runs.at(-1);
+    if (last) last.text += '\n';
+    else addText('\n');
+  }
+
+  function endLine() {
+    if (!isAtLineStart()) addLineBreak();
+  }
+
+  function takePlacement(): Placement {
+    const { listDepth, isQuote } = getCurrent();
+    const placement = { listDepth, isQuote, marker };
+    marker = undefined;
+    return placement;
+  }
+
+  function endBlock() {
+    if (runs.length === 0) return;
+    // The last line break only ends the block's last line.
+    const last = runs.at(-1)!;
+    if (last.text.endsWith('\n')) last.text = last.text.slice(0, -1);
+    const { headingLevel } = getCurrent();
+    blocks.push({ ...takePlacement(), headingLevel, runs: runs.filter(({ text }) => text) });
+    runs = [];
+  }
+
+  const parser = new Parser({
+    onopentag(tag, attributes) {
+      if (paragraphTags.has(tag)) endBlock();
+      else if (lineTags.has(tag)) endLine();
+      contexts.push(getContext(tag, attributes, getCurrent()));
+      if (tag === 'br') addLineBreak();
+      if (tag === 'li') marker = getMarker(getCurrent());
+      if (tag === 'img' && /^https?:/i.test(attributes.src ?? '')) {
+        endBlock();
+        const { url } = getCurrent();
+        blocks.push({ ...takePlacement(), pictureUrl: attributes.src!, description: attributes.alt, url });
+      }
+    },
+    ontext(data) {
+      // Not \s, which would also collapse non-breaking spaces.
+      if (!getCurrent().isHidden) addCollapsed(data.replace(/[ \t\r\n\f]+/g, ' '));
+    },
+    onclosetag(tag) {
+      if (paragraphTags.has(tag)) endBlock();
+      else if (lineTags.has(tag)) endLine();
+      else if (cellTags.has(tag)) addCollapsed(' ');
+      // An empty item's marker isn't the next paragraph's.
+      if (tag === 'li') marker = undefined;
+      contexts.pop();
+    },
+  });
+
+  parser.end(html);
+  endBlock();
+  return blocks;
+}
+
+function getMarker({ list }: Context): string {
+  return list?.isOrdered ? `${list.nextNumber++}.` : '•';
+}
