@@ -29,6 +29,8 @@ import { createModuleStore } from '@/hmt/core/store/createModuleStore';
 import { ModuleStoreProvider } from '@/hmt/core/store/ModuleStoreProvider';
 import type { ModuleState } from '@/hmt/core/store/state';
 import { createStackNavigator } from '@/hmt/kit/navigation/createStackNavigator';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
 import { ModuleShell } from '@/hmt/kit/shell/ModuleShell';
 import { useNavigationSettings } from './withCatalogueTheme';
 
@@ -100,6 +102,15 @@ const StoryStack = createStackNavigator([['Story', StoryScreen]]);
 const HostStack = createHostStack();
 const HostScreen = () => useContext(StoryContext).shell(<StoryStack />);
 
+const pushedState = { index: 1, routes: [{ name: 'Before' }, { name: 'Host' }] };
+
+/** What a pushed story returns to. */
+const ScreenBefore = () => (
+  <Box center flex padding>
+    <KitText align="center">You have left the story.</KitText>
+  </Box>
+);
+
 interface Props extends ModuleFrameOptions {
   Story: ComponentType;
 }
@@ -147,9 +158,13 @@ export function ModuleFrame({ Story, answer = refuse, state, isPushed = false, i
         <ModuleStoreProvider store={store}>
           <StoryContext value={{ Story, shell }}>
             <NavigationIndependentTree>
-              <NavigationContainer theme={theme.isDarkMode ? DarkTheme : DefaultTheme}>
+              <NavigationContainer
+                initialState={isPushed ? pushedState : undefined}
+                theme={theme.isDarkMode ? DarkTheme : DefaultTheme}
+              >
                 <HostStack.Navigator screenOptions={{ headerShown: false }}>
                   <HostStack.Screen name="Host" component={HostScreen} />
+                  <HostStack.Screen name="Before" component={ScreenBefore} />
                 </HostStack.Navigator>
               </NavigationContainer>
             </NavigationIndependentTree>

@@ -3,8 +3,13 @@ import type { StoryFunction } from '@/catalogue/engine/stories';
 import { iconStories, textStories } from './Basics';
 import { buttonStories, emptyStateStories, touchableStories } from './Buttons';
 import { cellStories } from './Cells';
+import { controlStories } from './Controls';
+import { dateStories } from './Dates';
+import { contactInfoStories, formStories } from './Forms';
 import { gateStories } from './Gates';
 import { headerStories } from './Headers';
+import { inputStories, pickerFieldStories } from './Inputs';
+import { listStories, sectionListStories } from './Lists';
 import { modalStories } from './Modals';
 import { pickerStories } from './Pickers';
 import { signInStories } from './SignIn';
@@ -20,6 +25,14 @@ export const moduleStoryFunctions: StoryFunction[] = [
   toastStories,
   cellStories,
   pickerStories,
+  pickerFieldStories,
+  inputStories,
+  dateStories,
+  controlStories,
+  formStories,
+  contactInfoStories,
+  ...listStories,
+  sectionListStories,
   gateStories,
   modalStories,
   ...signInStories,

@@ -42,14 +42,7 @@ export function IconTile({
       opacity={getDisabledOpacity(disabled)}
       testID={testID}
     >
-      <Box
-        backgroundColor={background}
-        borderColor={Color.separator}
-        borderRadius={8}
-        borderWidth={1}
-        center
-        height={48}
-      >
+      <Box backgroundColor={background} border borderRadius={8} center height={48}>
         <IconButton diameter={iconSize} fill={Color.primary} name={iconName} testID={`${testID}Icon`} />
       </Box>
       {badgeCount > 0 && (

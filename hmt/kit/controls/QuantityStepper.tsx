@@ -2,6 +2,7 @@
 import { useState } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { useTheme } from '@/hmt/core/host/theme';
+import type { InputVariant } from '@/hmt/kit/inputs/inputVariants';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { pluralize } from '@/lib/pluralize';
@@ -16,6 +17,8 @@ interface Props {
   min?: number;
   max?: number;
   disabled?: boolean;
+  /** Of its frame. */
+  variant?: InputVariant;
 }
 
 export function QuantityStepper({
@@ -26,6 +29,7 @@ export function QuantityStepper({
   min = 0,
   max,
   disabled = false,
+  variant,
 }: Props) {
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
@@ -60,6 +64,7 @@ export function QuantityStepper({
       style={{ color, textAlign: 'center' }}
       testID="quantityInput"
       value={shown}
+      variant={variant}
     />
   );
 }

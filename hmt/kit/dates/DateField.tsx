@@ -68,7 +68,10 @@ export function DateField({
   const clearButton = onClear && (
     <TextButton
       disabled={!date}
+      // In line with the label.
+      marginBottom={10}
       onPress={onClear}
+      padding={0}
       testID="clearLabel"
       text="Clear"
       textColor={Color.primary}

@@ -43,8 +43,8 @@ export function FormPhoneInput({
         setIsCorrecting(false);
         void field.setTouched();
       }}
-      onChange={number => {
-        if (error.hasError) setIsCorrecting(true);
+      onChange={(number, isTyped) => {
+        if (error.hasError && isTyped) setIsCorrecting(true);
         void field.setValue(number);
       }}
       ref={phone}

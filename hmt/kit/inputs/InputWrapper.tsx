@@ -60,7 +60,6 @@ function Frame({
   const inset = variant !== 'box';
   const area = {
     backgroundColor: Color.cardBackground,
-    flex: 0,
     opacity: getDisabledOpacity(!editable),
     paddingHorizontal,
     style: border,

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { TextField, type TextFieldOptions } from '@/hmt/kit/inputs/TextField';
 import { keyboard } from '@/platform/keyboard';
-import { usePhoneInput } from './usePhoneInput';
+import { type PhoneChangeHandler, usePhoneInput } from './usePhoneInput';
 
 export interface PhoneInputHandle {
   /** Whether it holds a number that can exist in its country. An empty one is valid unless it is required. */
@@ -12,8 +12,7 @@ export interface PhoneNumberInputProps
   extends Omit<TextFieldOptions, 'onChange' | 'value' | 'defaultValue' | 'leftContent'> {
   /** Read once. */
   initialValue?: string | null;
-  /** Gets the number in the form "+19025550141", or what was typed while that isn't a number yet. */
-  onChange?: (number: string) => void;
+  onChange?: PhoneChangeHandler;
   onSubmitEditing?: (text: string) => void;
   ref?: Ref<PhoneInputHandle>;
 }

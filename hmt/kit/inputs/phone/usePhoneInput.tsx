@@ -10,11 +10,16 @@ import { useChurchMeta } from '@/hmt/core/records/churchMeta';
 import { useCurrentUserCampusId } from '@/hmt/core/records/currentUser';
 import { CountryButton } from './CountryButton';
 
+/**
+ * Gets the number in the form "+19025550141", or what was typed while that isn't a number yet. It isn't typed if only
+ * the country was changed.
+ */
+export type PhoneChangeHandler = (number: string, isTyped: boolean) => void;
+
 interface Options {
   /** Read once. */
   initialValue?: string | null;
-  /** Gets the number in the form "+19025550141", or what was typed while that isn't a number yet. */
-  onChange?: (number: string) => void;
+  onChange?: PhoneChangeHandler;
   testID?: string;
 }
 
@@ -35,23 +40,23 @@ export function usePhoneInput({ initialValue, onChange, testID }: Options) {
   // A form checks the number before the next render.
   const entered = useRef(start);
 
-  const change = (text: string, within: CountryCode) => {
+  const change = (text: string, within: CountryCode, isTyped: boolean) => {
     const parsed = parsePhoneNumberFromString(text, within);
     // From now on the campus, which may not be loaded yet, no longer decides.
     entered.current = { text, country: parsed?.country ?? within };
     setChosenCountry(entered.current.country);
-    onChange?.(toValue(text, parsed));
+    onChange?.(toValue(text, parsed), isTyped);
   };
 
   return {
     countryPicker: (
       <CountryButton
         country={country}
-        onChange={next => change(entered.current.text, next)}
+        onChange={next => change(entered.current.text, next, false)}
         testID={testID}
       />
     ),
-    onChangeText: (text: string) => change(text, country),
+    onChangeText: (text: string) => change(text, country, true),
     defaultValue: start.text,
     isEmpty: () => entered.current.text.trim() === '',
     isValid() {
