@@ -17,7 +17,7 @@ export const Scanner: ScannerView = ({ onScan, exampleText }) => {
       <TextInput
         accessibilityLabel="Text of the QR code"
         multiline
-        numberOfLines={8}
+        numberOfLines={10}
         spellCheck={false}
         value={text}
         onChangeText={setText}

@@ -73,7 +73,7 @@ export function MenuTextInput({ title, description, placeholder, onChangeText }:
         autoCapitalize="none"
         autoCorrect={false}
         placeholder={placeholder}
-        placeholderTextColor={text.tertiary}
+        placeholderTextColor={text.placeholder}
         value={description}
         onChangeText={onChangeText}
         style={styles.input}

@@ -43,6 +43,6 @@ export const testerMenuStyles = ({ themeColors: { background, text } }: Theme) =
       backgroundColor: background.card,
     },
     inputText: { fontSize: Fonts.size.normal, color: text.primary },
-    placeholder: { color: text.tertiary },
+    placeholder: { color: text.placeholder },
     dialog: { gap: 16, padding: 20 },
   });
