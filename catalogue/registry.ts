@@ -127,6 +127,7 @@ import signIn from './stories/SignIn';
 import snackbarBottom from './stories/SnackbarBottom';
 import splashScreen from './stories/SplashScreen';
 import { StatusDots } from './stories/StatusDot';
+import testerMenu from './stories/TesterMenu';
 import theme from './stories/Theme';
 import toast from './stories/Toast';
 import transactions, { TransactionCards } from './stories/Transactions';
@@ -254,6 +255,7 @@ const storyFunctions: StoryFunction[] = [
   closeProfileView,
   settings,
   colorPicker,
+  testerMenu,
   colorTag,
   gallery('Look|Settings rows', 'Profile', ProfileRows),
   gallery('Look|Settings rows', 'Section', SettingsSection),

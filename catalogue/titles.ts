@@ -48,6 +48,7 @@ export const titles = [
   'Components|Popup/ConfirmCloseProfile',
   'Components|Popup/ConfirmDeleteAll',
   'Screens|Settings',
+  'Screens|Tester Menu',
   'Screens|CreateProfileCtaScreen',
   'Screens|Cropper',
   'Components|Cue/ProfileCue',
