@@ -23,7 +23,13 @@ export async function connectToMeadow({ app, phone }: Pick<Opened, 'app' | 'phon
 export const meadowIn = (app: Pick<Opened['app'], 'getByText'>) => app.getByText('Sunday in the dairy');
 
 /** Goes all the way through the first minute with the demo's largest church, as somebody of the campus "Harbour". */
-export async function connectToLighthouse({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {
+export async function connectToLighthouse(opened: Pick<Opened, 'app' | 'phone'>): Promise<void> {
+  await passFirstMinute(opened);
+  await dismissDarkModeNews(opened.app);
+}
+
+/** The same, up to the popup about dark mode. */
+export async function passFirstMinute({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {
   await allowNotifications(phone);
   await phone('restart', 'app://lighthouse');
   await app.getByRole('button', { name: 'Select your campus' }).click();
@@ -32,7 +38,6 @@ export async function connectToLighthouse({ app, phone }: Pick<Opened, 'app' | '
   await app.getByRole('button', { name: 'NEXT' }).click();
   await app.getByText('Skip for now').click();
   await app.getByRole('tab', { name: 'Home' }).waitFor();
-  await dismissDarkModeNews(app);
 }
 
 /** From a church's first tab. Where people have profiles, the way leads through theirs. */
