@@ -11,7 +11,7 @@ export function connectDemoServices(now = new Date()): World {
   const mobile = mobileRoutes(() => world);
   const graphql = graphqlRoutes(() => world);
   const findService = (path: string) =>
-    path.startsWith('/identity') ? identity : path === '/graphql' ? graphql : mobile;
+    path.startsWith('/identity') ? identity : /^\/(graphql|statements)\b/.test(path) ? graphql : mobile;
   fakeHttp.reset();
   fakeHttp.answer = async asked => {
     const answer = await findService(new URL(asked.url).pathname).request(

@@ -5,6 +5,7 @@ import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
+import { useIsGivingStatementsSupported } from '@/app/giving/statements/useIsGivingStatementsSupported';
 import { OnboardingNavButton } from '@/app/lifecycle/campus/OnboardingNavButton';
 import { onboardingStepStyles } from '@/app/lifecycle/campus/onboardingStepStyles';
 import { navigateToScreen } from '@/app/navigation/openContent';
@@ -27,6 +28,7 @@ export function CreateProfileCtaContainer({ screens, screenIndex, isFinalScreen 
   const dispatch = useAppDispatch();
   const appPrimaryColor = useAppSelector(getAppPrimaryColor);
   const isMyGivingEnabled = useAppSelector(shouldShowMyGiving);
+  const isGivingStatementsSupported = useIsGivingStatementsSupported();
 
   const confirm = () => {
     navigateToScreen(navigation, 'SignInModal');
@@ -51,6 +53,7 @@ export function CreateProfileCtaContainer({ screens, screenIndex, isFinalScreen 
           onSkip={skip}
           appPrimaryColor={appPrimaryColor}
           isMyGivingEnabled={isMyGivingEnabled}
+          isGivingStatementsSupported={isGivingStatementsSupported}
         />
       </View>
       <OnboardingNavButton

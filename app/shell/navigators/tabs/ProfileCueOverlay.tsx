@@ -3,14 +3,22 @@ import { StyleSheet, type ViewProps } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { Cue } from '@/app/design/cues/Cue';
-import { ProfileCueText, ProfileMyGivingCueText } from '@/app/design/cues/cueTexts';
+import {
+  ProfileCueText,
+  ProfileFeatureGSCueText,
+  ProfileMyGivingCueText,
+  ProfileMyGivingGSCueText,
+} from '@/app/design/cues/cueTexts';
+import { useIsGivingStatementsSupported } from '@/app/giving/statements/useIsGivingStatementsSupported';
 import { getIsOnTabs, getIsRootTab } from '@/app/navigation/navigation';
 import { getHasSeenCueInCurrentSession, setHasSeenCueInCurrentSession } from '@/app/profile/profile';
 import {
   getHasSeenProfileCue,
   getHasSeenProfileFeatureCue,
+  getHasSeenProfileFeatureGSCue,
   setHasSeenProfileCue,
   setHasSeenProfileFeatureCue,
+  setHasSeenProfileFeatureGSCue,
 } from '@/app/profile/user';
 import { isDarkModeWhatsNewModalVisible } from '@/app/settings/darkMode/isDarkModeWhatsNewModalVisible';
 import { shouldShowMyGiving } from '@/app/tenant/entitlements';
@@ -39,8 +47,10 @@ export function ProfileCueOverlay() {
   const dispatch = useAppDispatch();
   const { top } = useSafeArea();
   const hasGiving = useAppSelector(shouldShowMyGiving);
+  const hasStatements = useIsGivingStatementsSupported() && hasGiving;
   const isProfileDue = !useAppSelector(getHasSeenProfileCue);
   const isFeatureDue = !useAppSelector(getHasSeenProfileFeatureCue) && hasGiving;
+  const isStatementsDue = !useAppSelector(getHasSeenProfileFeatureGSCue) && hasStatements;
   const hasSeenCue = useAppSelector(getHasSeenCueInCurrentSession);
   // The cue asks to sign in, which a user may already have done during the onboarding.
   const isMember = useAppSelector(isSignedIn);
@@ -51,15 +61,22 @@ export function ProfileCueOverlay() {
     dispatch(setHasSeenCueInCurrentSession());
     if (isProfileDue) dispatch(setHasSeenProfileCue());
     else if (isFeatureDue) dispatch(setHasSeenProfileFeatureCue());
+    else if (isStatementsDue) dispatch(setHasSeenProfileFeatureGSCue());
   };
-  useTimeout(dismiss, shownFor, (isProfileDue || isFeatureDue) && !isBehindPopup);
+  useTimeout(dismiss, shownFor, (isProfileDue || isFeatureDue || isStatementsDue) && !isBehindPopup);
 
-  if (!isProfileDue || hasSeenCue || isMember || !isOnFirstScreen || isBehindPopup) return null;
+  const isShown = isProfileDue ? !isMember : isStatementsDue;
+  if (!isShown || hasSeenCue || !isOnFirstScreen || isBehindPopup) return null;
   return (
     <Cue onPress={dismiss} style={[styles.cue, { top: top + (DeviceUtil.os === 'ios' ? 40 : 50) }]}>
-      {hasGiving ? <ProfileMyGivingCueText /> : <ProfileCueText />}
+      {isProfileDue ? <ProfileText {...{ hasGiving, hasStatements }} /> : <ProfileFeatureGSCueText />}
     </Cue>
   );
+}
+
+function ProfileText({ hasGiving, hasStatements }: { hasGiving: boolean; hasStatements: boolean }) {
+  if (hasStatements) return <ProfileMyGivingGSCueText />;
+  return hasGiving ? <ProfileMyGivingCueText /> : <ProfileCueText />;
 }
 
 const styles = StyleSheet.create({ cue: { position: 'absolute', right: 10, maxWidth: 190 } });
