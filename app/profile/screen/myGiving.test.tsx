@@ -3,8 +3,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { networkStatusChange } from '@/app/core/store/global';
 import { type MemberApp, openMemberApp, pass, press } from '@/app/giving/memberApp';
 import { navigationService } from '@/app/navigation/navigationService';
+import { setHasSeenProfileCue, setHasSeenProfileFeatureCue } from '@/app/profile/user';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { signOut } from '@/app/services/identity/authActions';
+import { selectCampusWithTenant } from '@/app/tenant/campus';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeShare } from '@/platform/share/index.fake';
 import { church as lighthouse } from '@/server/churches/lighthouse/church';
@@ -140,4 +142,22 @@ test('a sign-out closes what shows the gifts, wherever it is open', async () => 
   expect(JSON.stringify(navigationService.getRootState())).not.toMatch(
     /donorPlatformId|"name":"AllTransactions"/,
   );
+});
+
+test('once the church’s giving statements are known, a cue points at the profile', async () => {
+  const app = await openMemberApp();
+  await app.signIn();
+  const text = /View giving statements in your profile/;
+  expect(screen.queryByText(text)).toBeNull();
+  await act(async () => {
+    app.dispatch(setHasSeenProfileCue());
+    app.dispatch(setHasSeenProfileFeatureCue());
+    // Another campus renders the tabs anew.
+    app.dispatch(selectCampusWithTenant('harbour', 'meadow'));
+  });
+  await app.loadTabs();
+  await pass();
+  await act(async () => fireEvent.press(screen.getByText(text)));
+  expect(screen.queryByText(text)).toBeNull();
+  expect(app.getState().user.hasSeenProfileFeatureGSCue).toBe(true);
 });
