@@ -2,7 +2,9 @@
 import { Dimensions } from 'react-native';
 import {
   closeBottomToast,
+  closeDropDownAlert,
   getBottomToast,
+  getDropdownMessage,
   openBottomToast,
   openDropDownAlert,
 } from '@/app/core/store/global';
@@ -22,9 +24,15 @@ const BookmarkToast = {
 
 const smallScreenWidth = 400;
 
+const { BOOKMARK_ADD, BOOKMARK_REMOVE } = MutationErrorMessages;
+
 const change =
   (send: (client: Client) => Promise<void>, failureMessage: string): Thunk<Promise<boolean>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    // The alert of the last attempt would contradict this one.
+    if ([BOOKMARK_ADD, BOOKMARK_REMOVE].includes(getDropdownMessage(getState()))) {
+      dispatch(closeDropDownAlert());
+    }
     let client: Client;
     try {
       client = await getClient();
@@ -56,7 +64,7 @@ export const addBookmark =
       }),
     );
     const isAdded = await dispatch(
-      change(client => client.addBookmark(applicationUuid, inputs), MutationErrorMessages.BOOKMARK_ADD),
+      change(client => client.addBookmark(applicationUuid, inputs), BOOKMARK_ADD),
     );
     const toast = getBottomToast(getState());
     if (!isAdded && toast?.message === BookmarkToast.message) dispatch(closeBottomToast());
@@ -65,5 +73,5 @@ export const addBookmark =
 export const removeBookmark =
   (bookmark: BookmarkToRemove): Thunk<Promise<void>> =>
   async dispatch => {
-    await dispatch(change(client => client.removeBookmark(bookmark), MutationErrorMessages.BOOKMARK_REMOVE));
+    await dispatch(change(client => client.removeBookmark(bookmark), BOOKMARK_REMOVE));
   };

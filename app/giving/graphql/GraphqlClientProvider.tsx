@@ -6,17 +6,17 @@ import { useAppDispatch, useAppSelector, useAppStore } from '@/app/core/store/ho
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
 import { getApplicationUuid, getIsGivingStatementsEnabled } from '@/app/design/church/settingsSlice';
-import { getIsNavigationLoaded } from '@/app/navigation/navigation';
+import { getActiveRoute, getIsNavigationLoaded } from '@/app/navigation/navigation';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { ensureFreshAccessToken } from '@/app/services/identity/authActions';
 import { shouldShowMyGiving, shouldShowMyList } from '@/app/tenant/entitlements';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
+import { runtime } from '@/platform/runtime';
 import { type Client, clientFactory, setClient, useClient } from './client';
 import { forgetUser } from './forgetUser';
 import { getTrackedMutationsByDate, trackedMutationAdd, trackedMutationRemove } from './trackedMutations';
 
-const isClientNeeded = (state: RootState) =>
-  getIsNavigationLoaded(state) && (shouldShowMyList(state) || shouldShowMyGiving(state));
+const isClientNeeded = (state: RootState) => shouldShowMyList(state) || shouldShowMyGiving(state);
 
 /** It fetches nothing before the first screen is shown, and never remounts its children. */
 export function GraphqlClientProvider({ children }: { children?: ReactNode }) {
@@ -43,7 +43,8 @@ function ClientKeeper() {
     setSignOuts(count => count + 1);
   }, [dispatch, signedIn]);
 
-  if (!applicationUuid || !isNeeded) return null;
+  const isFirstScreenShown = useIsFirstScreenShown();
+  if (!applicationUuid || !isNeeded || !isFirstScreenShown) return null;
   return (
     <ChurchClient
       key={`${applicationUuid} ${signOuts}`}
@@ -51,6 +52,16 @@ function ClientKeeper() {
       whenForgotten={whenForgotten}
     />
   );
+}
+
+/** Stays true from then on. */
+function useIsFirstScreenShown(): boolean {
+  const hasScreen = useAppSelector(state => getIsNavigationLoaded(state) && getActiveRoute(state) !== '');
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    if (hasScreen) void runtime.afterInteractions().then(() => setIsShown(true));
+  }, [hasScreen]);
+  return isShown;
 }
 
 interface ChurchClientProps {

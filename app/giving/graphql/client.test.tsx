@@ -82,6 +82,7 @@ test.each([
   await pass(1000);
   await press('Add bookmark');
   expect(app.getOperations().at(-1)).toBe('Hannah Marsh: AddBookmark');
+  expect(getDropdownMessage(app.getState())).toBe('');
 });
 
 test('without an answer a bookmark is sent again for ever, and a question three times', async () => {
