@@ -1,0 +1,66 @@
+// Leads to the system settings, when only they can still give the app a permission.
+
+import { Color } from '@/hmt/core/host/colors';
+import { useErrorNotification } from '@/hmt/core/store/notification';
+import { useModalAction } from '@/hmt/kit/buttons/modalAction';
+import { Modal } from '@/hmt/kit/modal/Modal';
+import { useModalState } from '@/hmt/kit/modal/useModalState';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { links } from '@/platform/links';
+import type { PermissionKind } from '@/platform/permissions/types';
+import { promptForPermission } from './promptForPermission';
+
+/** Returns a callback that opens the app's page in the system settings, and then calls `onOpened`. */
+export function useOpenAppSettings(onOpened?: () => void) {
+  const showError = useErrorNotification();
+  return useStableCallback(async () => {
+    await links.openAppSettings().catch(() => showError('The settings could not be opened.'));
+    onOpened?.();
+  });
+}
+
+interface Props {
+  title: string;
+  subtitle: string;
+  isVisible: boolean;
+  onClose(): void;
+}
+
+export function AppSettingsModal({ title, subtitle, isVisible, onClose }: Props) {
+  const openSettings = useOpenAppSettings(onClose);
+  const open = useModalAction({ text: 'open settings', onPress: openSettings }, [openSettings]);
+  const cancel = useModalAction({ text: 'cancel', color: Color.secondaryText, onPress: onClose }, [onClose]);
+  return (
+    <Modal
+      isVisible={isVisible}
+      onClose={onClose}
+      primaryAction={open}
+      secondaryAction={cancel}
+      variant="popup"
+    >
+      <Box paddingBottom="lg" paddingHorizontal="lg">
+        <KitText accessibilityRole="header" align="center" marginBottom="sm" type="text2">
+          {title}
+        </KitText>
+        <KitText align="center">{subtitle}</KitText>
+      </Box>
+    </Modal>
+  );
+}
+
+/** `render()` has to be placed in the caller's tree. */
+export function useAppSettingsModal(permission: PermissionKind, title: string, subtitle: string) {
+  const { isVisible, onOpen, onClose } = useModalState();
+  /** Resolves to whether the permission is granted. Only if the system no longer asks, the popup opens. */
+  const checkPermission = useStableCallback(async () => {
+    const { granted, didShowSystemPrompt } = await promptForPermission(permission);
+    if (!granted && !didShowSystemPrompt) onOpen();
+    return granted;
+  });
+  const render = () => (
+    <AppSettingsModal isVisible={isVisible} onClose={onClose} subtitle={subtitle} title={title} />
+  );
+  return { checkPermission, render };
+}
