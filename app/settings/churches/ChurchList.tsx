@@ -62,7 +62,7 @@ function ChurchListItem({ church, isCurrent, color, switchTo, remove }: ItemProp
     });
 
   return (
-    <Animated.View style={[styles.item, { height }]}>
+    <Animated.View style={[styles.item, { height }]} testID="churchListItem">
       <View style={styles.separator} />
       <Swipeable
         isDisabled={isCurrent}
