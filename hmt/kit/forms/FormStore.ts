@@ -26,8 +26,11 @@ const listNames = (values: object, prefix = ''): string[] =>
     return hasFields ? listNames(value, `${prefix}${key}.`) : `${prefix}${key}`;
   });
 
-const getMessage = (errors: FieldErrors | undefined, name: string): string | undefined =>
-  (get(errors, name) as { message?: string } | undefined)?.message;
+function getMessage(errors: FieldErrors | undefined, name: string): string | undefined {
+  const { message } = (get(errors, name) ?? {}) as { message?: unknown };
+  // A record's own field can have this name too.
+  return typeof message === 'string' ? message : undefined;
+}
 
 export class FormStore<Values extends object = FieldValues> {
   isSubmitting = false;
@@ -74,6 +77,16 @@ export class FormStore<Values extends object = FieldValues> {
 
   getError(name: string): string | undefined {
     return getMessage(this.state.errors, name);
+  }
+
+  /** Of a record or list: what is wrong with it and with each of its fields. */
+  getErrors(name: string): string[] {
+    const collect = (error: unknown): string[] => {
+      if (typeof error !== 'object' || error === null) return [];
+      const own = 'message' in error && typeof error.message === 'string' ? [error.message] : [];
+      return [...own, ...Object.values(error).flatMap(collect)];
+    };
+    return collect(get(this.state.errors, name));
   }
 
   getInitialValue(name: string): unknown {

@@ -5,7 +5,7 @@ import { Button } from '@/hmt/kit/buttons/Button';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
 import { Form } from './Form';
 import { FormTextInput } from './FormTextInput';
-import { useFieldArray, useForm } from './hooks';
+import { useFieldArray, useForm, useFormStore } from './hooks';
 
 const required = (message: string) => z.string().check(z.minLength(1, message));
 const schema = z.object({ name: required('Name is required'), room: z.string() });
@@ -102,8 +102,10 @@ test('new initial values are taken until the user has changed something', async 
 
 function Items() {
   const { items, append, remove } = useFieldArray<{ title: string }>('items');
+  const form = useFormStore();
   return (
     <>
+      <Button onPress={() => onSubmit(form.getErrors('items'))} text="Check" />
       {items.map(({ key }, index) => (
         <FormTextInput key={key} label={`Item ${index}`} name={`items.${index}.title`} />
       ))}
@@ -129,10 +131,12 @@ test('a list keeps the values and the touched fields of its records when one is 
   await blur('Item 0');
   await press('Add');
   expect(screen.getAllByText('Title is required')).toHaveLength(1);
+  await press('Check');
+  expect(onSubmit).toHaveBeenLastCalledWith(['Title is required', 'Title is required']);
   await press('Remove');
   expect(screen.queryByText('Title is required')).toBeNull();
   expect(save()).toBeDisabled();
   await type('Item 0', 'Tables');
   await press('Save');
-  expect(onSubmit).toHaveBeenCalledWith({ items: [{ title: 'Tables' }] });
+  expect(onSubmit).toHaveBeenLastCalledWith({ items: [{ title: 'Tables' }] });
 });

@@ -123,6 +123,8 @@ export const TextField = memo(function TextField({
         )}
         <TextInput
           accessibilityLabel={label || input.placeholder}
+          // Only browsers know these.
+          {...({ 'aria-invalid': hasError, 'aria-required': isRequired } as TextInputProps)}
           {...input}
           ref={ref}
           allowFontScaling={false}
