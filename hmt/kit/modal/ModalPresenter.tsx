@@ -7,6 +7,7 @@ import { defaultHeaderColors, HeaderColorsProvider } from '@/hmt/kit/header/head
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { motion } from '@/platform/ui/animation/motion';
 import { useKeptFocus } from '@/platform/ui/focus';
+import { OverlayHost } from '@/platform/ui/overlay';
 import { PortalHost, PortalProvider } from './Portal';
 import { MODAL_TRANSITION_DURATION } from './useModalState';
 
@@ -101,6 +102,7 @@ function Layer({
             </Animated.View>
           </KeyboardAvoidingView>
           <PortalHost />
+          {isVisible && <OverlayHost />}
         </View>
       </PortalProvider>
     </HeaderColorsProvider>

@@ -1,5 +1,5 @@
 // Lets a platform service show a view of its own, such as a modal, from outside React.
-import { Fragment, type ReactNode, useSyncExternalStore } from 'react';
+import { Fragment, type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 
 let overlays: { key: number; view: ReactNode }[] = [];
 let nextKey = 0;
@@ -22,8 +22,25 @@ export function showOverlay(view: ReactNode): () => void {
   return () => setOverlays(overlays.filter(other => other !== overlay));
 }
 
-/** Mounted once, at the app's root. */
+/** The newest is the last. */
+let hosts: symbol[] = [];
+
+function setHosts(next: symbol[]) {
+  hosts = next;
+  for (const listener of listeners) listener();
+}
+
+/**
+ * Mounted at the app's root, and in every modal that may use such a service: an iPhone opens a modal only from the
+ * one that is on top. The newest host renders the overlays.
+ */
 export function OverlayHost() {
+  const [id] = useState(Symbol);
+  useEffect(() => {
+    setHosts([...hosts, id]);
+    return () => setHosts(hosts.filter(host => host !== id));
+  }, [id]);
+  const isNewest = useSyncExternalStore(subscribe, () => hosts.at(-1) === id);
   const shown = useSyncExternalStore(subscribe, () => overlays);
-  return shown.map(({ key, view }) => <Fragment key={key}>{view}</Fragment>);
+  return isNewest && shown.map(({ key, view }) => <Fragment key={key}>{view}</Fragment>);
 }
