@@ -26,6 +26,7 @@ const heavyPackages = [
   'zod',
   'react-hook-form',
   '@hookform/resolvers',
+  'libphonenumber-js',
   // Video and PDF
   'hls.js',
   'pdfjs-dist',
