@@ -1,7 +1,8 @@
 // A header whose row can be collapsed, so that only its children stay, such as the search bar.
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type ViewProps } from 'react-native';
+import { Animated } from 'react-native';
 import { AnimatedView } from '@/hmt/kit/primitives/Box';
+import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 import { useHeaderDimensions } from './useHeaderDimensions';
 
@@ -20,11 +21,8 @@ export function CollapsibleHeader({ collapseContent, ...header }: Props) {
 
   const wrapContent = (row: ReactNode) => (
     <AnimatedView
-      aria-hidden={collapseContent || undefined}
-      importantForAccessibility={collapseContent ? 'no-hide-descendants' : 'auto'}
+      {...getHiddenProps(collapseContent)}
       justifyContent="flex-end"
-      // Only browsers know this one: it keeps the keyboard out.
-      {...({ inert: collapseContent } as ViewProps)}
       style={{
         height: expansion.interpolate({ inputRange: [0, 1], outputRange: [height / 2, height] }),
         opacity: expansion,

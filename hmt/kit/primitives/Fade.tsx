@@ -1,8 +1,9 @@
 // Shows its children while `in` is true, and fades them out and in when it changes.
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
-import { Animated, type ViewProps } from 'react-native';
+import { Animated } from 'react-native';
 import { motion } from '@/platform/ui/animation/motion';
 import { AnimatedView } from './Box';
+import { getHiddenProps } from './hidden';
 
 interface Props extends ComponentProps<typeof AnimatedView> {
   in: boolean;
@@ -22,11 +23,8 @@ export function Fade({ in: isIn, duration = 200, style, ...box }: Props) {
   return (
     <AnimatedView
       {...box}
-      aria-hidden={!isIn || undefined}
-      importantForAccessibility={isIn ? 'auto' : 'no-hide-descendants'}
+      {...getHiddenProps(!isIn)}
       pointerEvents={isIn ? box.pointerEvents : 'none'}
-      // Only browsers know this one: it keeps the keyboard out.
-      {...({ inert: !isIn } as ViewProps)}
       style={[style, { opacity }]}
     />
   );
