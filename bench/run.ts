@@ -17,6 +17,7 @@ import { messages } from './messages.bench';
 import { newContent } from './newContent.bench';
 import { profileEdit } from './profileEdit.bench';
 import { savedState } from './savedState.bench';
+import { settings } from './settings.bench';
 import { start } from './start.bench';
 import type { Figure } from './support/figure';
 import { measure } from './support/rig';
@@ -40,6 +41,7 @@ const defaultBenches = {
   events,
   finder,
   profileEdit,
+  settings,
   video,
   legal,
 };

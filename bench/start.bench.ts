@@ -71,11 +71,12 @@ async function newPhone({ server, newPage }: Rig, emptyUrl: string): Promise<Fig
   ];
 }
 
-async function joinNorthgate(page: Page, url: string) {
+/** The popup about dark mode is due until it is dismissed. */
+async function joinNorthgate(page: Page, url: string, dismissesPopup = true) {
   await page.goto(url);
   await page.getByLabel('Church keyword').fill(northgate.keyword);
   await page.keyboard.press('Enter');
-  for (const name of ['Connect', 'NEXT', 'Skip for now', 'Dismiss']) {
+  for (const name of ['Connect', 'NEXT', 'Skip for now', ...(dismissesPopup ? ['Dismiss'] : [])]) {
     await page.getByRole('button', { name, exact: true }).click();
   }
   await page.waitForFunction(tabsAndRows);
@@ -127,11 +128,31 @@ async function returningUser({ server, newPage }: Rig, emptyUrl: string): Promis
   ];
 }
 
+async function startWithPopup({ server, newPage }: Rig): Promise<Figure> {
+  const url = `${server.url}/app`;
+  async function joinAndVisit(dismissesPopup: boolean) {
+    const page = await newPage();
+    await joinNorthgate(page, url, dismissesPopup);
+    const visit = await createVisitor(page, url, { tabsAndRows });
+    return async () => (await visit()).tabsAndRows.time;
+  }
+  return {
+    name: 'returning user: address to the first card with the popup about dark mode due, against dismissed',
+    unit: 'ms',
+    ...(await inTurn(rounds, await joinAndVisit(false), await joinAndVisit(true))),
+    bound: 1.1,
+  };
+}
+
 export const start: Bench = async rig => {
   await buildEmptyPage();
   const empty = await serveBuild(emptyBuild);
   try {
-    return [...(await newPhone(rig, `${empty.url}/app`)), ...(await returningUser(rig, `${empty.url}/app`))];
+    return [
+      ...(await newPhone(rig, `${empty.url}/app`)),
+      ...(await returningUser(rig, `${empty.url}/app`)),
+      await startWithPopup(rig),
+    ];
   } finally {
     await empty.stop();
   }

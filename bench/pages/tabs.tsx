@@ -7,6 +7,7 @@ import { initSettings } from '@/app/lifecycle/start/initSettings';
 import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { getNavigationEdition } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
+import { setHasSeenDarkModeModal } from '@/app/profile/user';
 import { AppNavigationContainer } from '@/app/shell/navigators/AppNavigationContainer';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import { features } from '@/app/shell/start/features';
@@ -21,6 +22,8 @@ export async function install(church: string, contentUrl = `/content/${church}/1
   store.dispatch(setActiveTenant({ tenantId: church, name: church } as never));
   await store.dispatch(initSettings());
   store.dispatch(setTenantLoadStatus('loaded'));
+  // Its popup would cover the first tab.
+  store.dispatch(setHasSeenDarkModeModal());
 
   createRoot(newScreen()).render(
     <Provider store={store}>
