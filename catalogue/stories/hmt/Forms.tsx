@@ -15,6 +15,7 @@ import {
 import { MobileCarrierPicker } from '@/hmt/kit/forms/contactInfo/MobileCarrierPicker';
 import { makePhonePath, ProfileField, ProfileFieldPhone } from '@/hmt/kit/forms/contactInfo/profileFields';
 import { Form } from '@/hmt/kit/forms/Form';
+import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
 import { FormPhoneInput } from '@/hmt/kit/forms/FormPhoneInput';
 import { FormPickerField } from '@/hmt/kit/forms/FormPickerField';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
@@ -76,6 +77,7 @@ const validationSchema = z.object({
 
 const initialValues = {
   name: '',
+  description: '',
   date: '',
   time: '2031-07-04T18:30:00',
   frequency: 'W',
@@ -108,6 +110,13 @@ function EventForm() {
             maxLength={40}
             name="name"
             placeholder="Add a name..."
+            variant="box"
+          />
+          <FormHtmlInput
+            label="Description"
+            maxCharacterCount={500}
+            name="description"
+            placeholder="Add a description..."
             variant="box"
           />
           <FormDateField isRequired label="Date" name="date" placeholder="Choose" variant="box" />

@@ -5,13 +5,17 @@ import { buttonStories, emptyStateStories, touchableStories } from './Buttons';
 import { cellStories } from './Cells';
 import { controlStories } from './Controls';
 import { dateStories } from './Dates';
+import { eventAndAddressStories, heroImageScreenStories } from './Details';
 import { contactInfoStories, formStories } from './Forms';
 import { gateStories } from './Gates';
 import { headerStories } from './Headers';
 import { inputStories, pickerFieldStories } from './Inputs';
 import { listStories, sectionListStories } from './Lists';
 import { modalStories } from './Modals';
+import { photoStories } from './Photos';
 import { pickerStories } from './Pickers';
+import { richTextStories } from './RichText';
+import { searchStories } from './Search';
 import { signInStories } from './SignIn';
 import { toastStories } from './Toasts';
 
@@ -33,6 +37,11 @@ export const moduleStoryFunctions: StoryFunction[] = [
   contactInfoStories,
   ...listStories,
   sectionListStories,
+  searchStories,
+  richTextStories,
+  photoStories,
+  eventAndAddressStories,
+  heroImageScreenStories,
   gateStories,
   modalStories,
   ...signInStories,
