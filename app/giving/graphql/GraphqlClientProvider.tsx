@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector, useAppStore } from '@/app/core/store/ho
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
 import { getApplicationUuid, getIsGivingStatementsEnabled } from '@/app/design/church/settingsSlice';
-import { getActiveRoute, getIsNavigationLoaded } from '@/app/navigation/navigation';
+import { getActiveRoute } from '@/app/navigation/navigation';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { ensureFreshAccessToken } from '@/app/services/identity/authActions';
 import { shouldShowMyGiving, shouldShowMyList } from '@/app/tenant/entitlements';
@@ -56,7 +56,7 @@ function ClientKeeper() {
 
 /** Stays true from then on. */
 function useIsFirstScreenShown(): boolean {
-  const hasScreen = useAppSelector(state => getIsNavigationLoaded(state) && getActiveRoute(state) !== '');
+  const hasScreen = useAppSelector(state => getActiveRoute(state) !== '');
   const [isShown, setIsShown] = useState(false);
   useEffect(() => {
     if (hasScreen) void runtime.afterInteractions().then(() => setIsShown(true));
