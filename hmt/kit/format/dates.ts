@@ -39,3 +39,12 @@ export const formatISO8601DateTime = (value: Date | string): string => toDateTim
 /** The local day and time without an offset, for whoever knows the time zone. */
 export const formatWallClockDateTime = (value: Date | string): string =>
   toDateTime(value).toISO({ includeOffset: false }) ?? '';
+
+/** The time of day, such as "3:30 PM". */
+export const formatShortTime = (value: Date | string, zone?: string): string =>
+  formatDate(value, shortTimeFormat, zone);
+
+/** Whether a range runs from the start of a day to the last minute of a day. */
+export function isAllDayRange(start: Date | string, end: Date | string, zone?: string): boolean {
+  return formatDate(start, 'HH:mm', zone) === '00:00' && formatDate(end, 'HH:mm', zone) === '23:59';
+}
