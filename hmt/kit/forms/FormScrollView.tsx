@@ -1,7 +1,7 @@
 // The scroll view of a form. It keeps the focused input above the keyboard, and never scrolls back by itself.
 import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react';
 import type { ScrollView, ScrollViewProps, View } from 'react-native';
-import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
+import { KeyboardAwareScroll, scrollIntoView } from '@/platform/ui/keyboardAwareScroll';
 
 interface ScrollContext {
   scrollIntoView(element: View | null): void;
@@ -12,20 +12,12 @@ const FormScrollContext = createContext<ScrollContext>({ scrollIntoView: () => {
 /** Outside a `FormScrollView` its function does nothing. */
 export const useScrollViewContext = (): ScrollContext => useContext(FormScrollContext);
 
-/** React Native's types lack it. */
-type WithContent = ScrollView & { getInnerViewRef(): View | null };
-
-/** The room that is left above an element. */
-const MARGIN = 16;
-
 export function FormScrollView({ children, ...props }: ScrollViewProps & { children?: ReactNode }) {
-  const scroll = useRef<WithContent>(null);
+  const scroll = useRef<ScrollView>(null);
   const context = useMemo<ScrollContext>(
     () => ({
       scrollIntoView(element) {
-        const content = scroll.current?.getInnerViewRef();
-        if (!element || !content) return;
-        element.measureLayout(content, (_x, y) => scroll.current?.scrollTo({ y: Math.max(0, y - MARGIN) }));
+        if (scroll.current && element) scrollIntoView(scroll.current, element);
       },
     }),
     [],

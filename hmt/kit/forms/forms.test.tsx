@@ -4,6 +4,7 @@ import * as z from 'zod/mini';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
 import { Form } from './Form';
+import { FormHtmlInput } from './FormHtmlInput';
 import { FormTextInput } from './FormTextInput';
 import { useFieldArray, useForm, useFormStore } from './hooks';
 
@@ -59,6 +60,28 @@ test('an error shows once its field is touched, and only a changed and valid for
   fireEvent.press(save());
   await settle();
   expect(onSubmit).toHaveBeenCalledWith({ name: 'Choir  supper', room: '' });
+});
+
+test('a rich text shows its error from the first change on, and starts unchanged', async () => {
+  const validationSchema = z.object({ text: required('Description is required') });
+  renderInModule(
+    <Form initialValues={{ text: '<b>Tea</b>' }} onSubmit={onSubmit} validationSchema={validationSchema}>
+      <FormHtmlInput label="Description" name="text" testID="text" />
+      <SaveButton />
+    </Form>,
+  );
+  const send = async (message: object) => {
+    fireEvent(screen.getByTestId('text'), 'message', JSON.stringify(message));
+    await settle();
+  };
+  await send({ type: 'ready' });
+  await send({ type: 'focus' });
+  await send({ type: 'change', html: '<b>Tea</b>' });
+  expect(save()).toBeDisabled();
+  await send({ type: 'change', html: '<i>Tea</i>' });
+  expect(save()).toBeEnabled();
+  await send({ type: 'change', html: '' });
+  expect(screen.getByText('Description is required')).toBeTruthy();
 });
 
 test('a formatter gets the trimmed text, unless it is empty', async () => {

@@ -2,7 +2,7 @@
 // edge-to-edge window doesn't shrink for the keyboard, so the covered part is padded here.
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, Platform, ScrollView, View } from 'react-native';
-import type { KeyboardAwareScrollComponent } from './types';
+import { type KeyboardAwareScrollComponent, SCROLL_MARGIN, type ScrollIntoView } from './types';
 
 export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => {
   const frame = useRef<View>(null);
@@ -27,4 +27,14 @@ export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => {
       <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" {...props} />
     </View>
   );
+};
+
+/** React Native's types lack it. */
+type WithContent = ScrollView & { getInnerViewRef(): View | null };
+
+/** To the top, since the keyboard is about to cover the rest. */
+export const scrollIntoView: ScrollIntoView = (scroll, element) => {
+  const content = (scroll as WithContent).getInnerViewRef();
+  if (!content) return;
+  element.measureLayout(content, (_x, y) => scroll.scrollTo({ y: Math.max(0, y - SCROLL_MARGIN) }));
 };
