@@ -17,6 +17,7 @@ import { pickerStories } from './Pickers';
 import { richTextStories } from './RichText';
 import { searchStories } from './Search';
 import { signInStories } from './SignIn';
+import { swipeStories } from './Swipe';
 import { toastStories } from './Toasts';
 
 export const moduleStoryFunctions: StoryFunction[] = [
@@ -38,6 +39,7 @@ export const moduleStoryFunctions: StoryFunction[] = [
   ...listStories,
   sectionListStories,
   searchStories,
+  swipeStories,
   richTextStories,
   photoStories,
   eventAndAddressStories,

@@ -18,6 +18,7 @@ export const moduleTitles = [
   'Church management|List',
   'Church management|Section list',
   'Church management|Search screen',
+  'Church management|Swipeable row',
   'Church management|Rich text',
   'Church management|Photo',
   'Church management|Event and address',

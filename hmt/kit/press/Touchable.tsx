@@ -9,6 +9,7 @@ import type { ImpactStrength } from '@/platform/haptics/types';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { hapticImpact } from './haptics';
 import { type PressDownLook, PressDownTouchable } from './PressDownTouchable';
+import { useRowActions } from './rowActions';
 
 /** The event that a press sends before its handler runs. Without an ID nothing is sent. */
 export interface AnalyticsProps {
@@ -83,6 +84,7 @@ function Pressable({
   });
   const touchable = {
     accessibilityRole: 'button',
+    ...useRowActions(),
     minTouchSize: MIN_TOUCH_SIZE,
     ...useStyleProps(props, boxStyleProps),
     disabled,

@@ -10,14 +10,20 @@ interface Props extends SwipeableProps {
 
 export function GestureRow({
   ref,
+  renderLeftActions,
   renderRightActions,
+  threshold,
+  onWillOpen,
+  onWillClose,
   isDisabled = false,
+  style,
   useNativeAnimations,
   onDragStart,
   children,
 }: Props) {
   const row = useRef<BaseSwipeable>(null);
   useImperativeHandle(ref, () => ({
+    openLeft: () => row.current?.openLeft(),
     openRight: () => row.current?.openRight(),
     close: () => row.current?.close(),
   }));
@@ -27,12 +33,19 @@ export function GestureRow({
   return (
     <BaseSwipeable
       ref={row}
+      containerStyle={style}
       enabled={!isDisabled}
+      leftThreshold={threshold}
+      rightThreshold={threshold}
+      overshootLeft={false}
       overshootRight={false}
+      renderLeftActions={isDisabled ? undefined : renderLeftActions}
       renderRightActions={isDisabled ? undefined : renderRightActions}
       useNativeAnimations={useNativeAnimations}
       onSwipeableOpenStartDrag={onDragStart}
       onSwipeableCloseStartDrag={onDragStart}
+      onSwipeableWillOpen={onWillOpen}
+      onSwipeableWillClose={onWillClose}
     >
       {children}
     </BaseSwipeable>

@@ -1,15 +1,25 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
-import { View } from 'react-native';
+import { type FocusEvent, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GestureRow } from './GestureRow';
-import type { SwipeableComponent, SwipeableHandle } from './types';
+import type { SwipeableComponent, SwipeableHandle, SwipeProgress } from './types';
 
-export const Swipeable: SwipeableComponent = ({ ref, renderRightActions, ...props }) => {
+type RenderActions = (progress: SwipeProgress) => ReactNode;
+
+export const Swipeable: SwipeableComponent = ({ ref, renderLeftActions, renderRightActions, ...props }) => {
   const row = useRef<SwipeableHandle>(null);
   const { frame, noteDrag } = useClicksWithoutDrag();
   useImperativeHandle(ref, () => ({
+    openLeft: () => row.current?.openLeft(),
     openRight: () => row.current?.openRight(),
     close: () => row.current?.close(),
   }));
+  const openedByFocus = (render: RenderActions | undefined, open: () => void) =>
+    render &&
+    ((progress: SwipeProgress) => (
+      <View {...watchFocus(open, () => row.current?.close())} style={styles.actions}>
+        {render(progress)}
+      </View>
+    ));
   return (
     <View ref={frame}>
       <GestureRow
@@ -17,18 +27,24 @@ export const Swipeable: SwipeableComponent = ({ ref, renderRightActions, ...prop
         ref={row}
         useNativeAnimations={false}
         onDragStart={noteDrag}
-        renderRightActions={
-          renderRightActions &&
-          (() => (
-            <View onFocus={() => row.current?.openRight()} onBlur={() => row.current?.close()}>
-              {renderRightActions()}
-            </View>
-          ))
-        }
+        renderLeftActions={openedByFocus(renderLeftActions, () => row.current?.openLeft())}
+        renderRightActions={openedByFocus(renderRightActions, () => row.current?.openRight())}
       />
     </View>
   );
 };
+
+/** Moves of the focus within the view don't count, and neither does losing it because a button was disabled. */
+function watchFocus(onEnter: () => void, onLeave: () => void): ViewProps {
+  return {
+    onFocus({ currentTarget, relatedTarget }: FocusEvent) {
+      if (!currentTarget.contains(relatedTarget)) onEnter();
+    },
+    onBlur({ currentTarget, relatedTarget }: FocusEvent) {
+      if (relatedTarget && !currentTarget.contains(relatedTarget)) onLeave();
+    },
+  } as unknown as ViewProps;
+}
 
 /** When a mouse drag ends over the row that it started on, browsers also click that row. */
 function useClicksWithoutDrag() {
@@ -64,3 +80,6 @@ function useClicksWithoutDrag() {
     },
   };
 }
+
+/** As high as the row. */
+const styles = StyleSheet.create({ actions: { flexDirection: 'row' } });

@@ -1,0 +1,20 @@
+// What can be done with a row besides pressing it. A screen reader offers these actions on the row's touchables.
+import { createContext, use } from 'react';
+import type { AccessibilityProps } from 'react-native';
+
+export interface RowAction {
+  label: string;
+  run: () => void;
+}
+
+export const RowActionsContext = createContext<readonly RowAction[]>([]);
+
+export function useRowActions(): AccessibilityProps {
+  const actions = use(RowActionsContext);
+  if (!actions.length) return {};
+  return {
+    accessibilityActions: actions.map(({ label }) => ({ name: label, label })),
+    onAccessibilityAction: ({ nativeEvent }) =>
+      actions.find(({ label }) => label === nativeEvent.actionName)?.run(),
+  };
+}
