@@ -16,7 +16,7 @@ import {
   HMTContainers,
   HMTPhase2Containers,
 } from '@/app/navigation/names';
-import { Placeholder } from '@/app/navigation/PlaceholderScreen';
+import { Placeholder } from '@/app/navigation/Placeholder';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ContentTarget } from '@/app/navigation/tabs';
 import { HMTScreenHost } from '@/app/shell/navigators/module/HMTScreenHost';

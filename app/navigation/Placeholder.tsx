@@ -1,4 +1,4 @@
-// Placeholder for a route that exists but has no screen registered by any feature yet.
+// Placeholder for content whose type no feature has registered a screen for.
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '@/app/design/icons/Icon';
@@ -39,14 +39,6 @@ export function Placeholder({ icon, name, children }: Props & { children?: React
     </ScrollView>
   );
 }
-
-/** "VideoModalScreen" is a name for code. */
-const readable = (routeName: string) =>
-  routeName.replace(/(Screen|Modal|Container)+$/, '').replace(/([a-z])([A-Z])/g, '$1 $2');
-
-export const PlaceholderScreen = ({ route }: { route: { name: string } }) => (
-  <Placeholder name={readable(route.name)} />
-);
 
 const discSize = 76;
 
