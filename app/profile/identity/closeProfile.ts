@@ -32,10 +32,11 @@ function* closeProfileSaga(): SagaGenerator<ChallengeOutcome | undefined> {
 /** The screens that lie over the tabs may still show the profile. */
 function* showFirstTab(): SagaGenerator<void> {
   const [first] = yield* select(getNavigationRoutes);
+  // Part of the reset, since the new tabs can't be navigated before they are mounted.
+  const tabs = first && { routes: [{ name: first.routeName }] };
   yield* call(navigationService.reset, {
-    routes: [{ name: 'App', state: { routes: [{ name: 'Tabs' }] } }],
+    routes: [{ name: 'App', state: { routes: [{ name: 'Tabs', state: tabs }] } }],
   });
-  if (first) yield* call(navigationService.navigateToTab, first.routeName);
 }
 
 export const watchCloseProfile = () => watchRoutine({ routine: closeProfileRoutine, saga: closeProfileSaga });

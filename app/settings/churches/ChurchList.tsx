@@ -10,7 +10,7 @@ import { useSafeArea } from '@/platform/ui/safeArea';
 import { Swipeable } from '@/platform/ui/swipeable';
 import { Text } from '@/platform/ui/text';
 import { ChurchListDeleteButton } from './ChurchListDeleteButton';
-import { ChurchListRow, churchRowHeight } from './ChurchListRow';
+import { ChurchListRow, churchItemHeight } from './ChurchListRow';
 
 interface Actions {
   color: string;
@@ -52,13 +52,13 @@ interface ItemProps extends Actions {
 
 function ChurchListItem({ church, isCurrent, color, switchTo, remove }: ItemProps) {
   const styles = useThemedStyles(createStyles);
-  const [height] = useState(() => new Animated.Value(churchRowHeight));
+  const [height] = useState(() => new Animated.Value(churchItemHeight));
 
   const collapse = () =>
     Animated.timing(height, { toValue: 0, duration: 300, useNativeDriver: false }).start(async () => {
       await remove(church);
       // Seen only if the church is still in the list.
-      height.setValue(churchRowHeight);
+      height.setValue(churchItemHeight);
     });
 
   return (

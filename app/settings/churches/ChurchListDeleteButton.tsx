@@ -21,7 +21,7 @@ export const ChurchListDeleteButton = ({ name, onPress }: Props) => (
     style={styles.button}
   >
     <Icon name="ui-delete" iconType={IconType.UI} size={20} style={styles.content} />
-    <Text numberOfLines={1} style={styles.content}>
+    <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.content}>
       Delete
     </Text>
   </TouchableOpacity>

@@ -11,7 +11,9 @@ import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { ChurchLogo } from './ChurchLogo';
 
-export const churchRowHeight = 70;
+/** With the separator above it. */
+export const churchItemHeight = 70;
+export const churchRowHeight = churchItemHeight - StyleSheet.hairlineWidth;
 
 interface Props {
   name: string;

@@ -6,7 +6,7 @@ import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { saveCredentials } from '@/app/services/identity/authActions';
 import { readClaims } from '@/app/services/identity/claims';
 import { mapIdentityToProfile } from '@/app/services/identity/mappers';
-import { openApp, publish } from '@/app/shell/navigators/openApp';
+import { listId, openApp, publish } from '@/app/shell/navigators/openApp';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { list, page } from '@/server/content/source';
@@ -20,11 +20,12 @@ const press = async (name: string) => {
 };
 const expectNoQuestion = () => waitFor(() => expect(screen.queryByText(question)).toBeNull());
 
-test('a failure closes the confirmation and keeps the profile; the next attempt deletes it', async () => {
+test('a failure closes the confirmation and keeps the profile; the next attempt deletes it and leads to the first tab', async () => {
   const { identity } = connectDemoServices();
   const number = { country_code: 'USA', number: '202 555 0101' } as const;
   const hannah = findByNumber(identity, number)!;
-  publish([list('Talks', {}, [page('One', {}), page('Two', {})])], { profile: true });
+  const pages = [page('One', {}), page('Two', {})];
+  publish([list('Talks', {}, pages), list('About', {}, pages)], { profile: true });
   const app = openApp({ containers: { default: () => null } });
   const { access_token: accessToken, refresh_token: refreshToken } = issueTokens(identity, hannah, 600);
   act(() => {
@@ -32,6 +33,7 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
     app.dispatch(saveProfile(mapIdentityToProfile(hannah.record)));
   });
   await app.loadTabs();
+  await act(async () => navigationService.navigateToTab(listId('About')));
   await act(async () => navigationService.navigate('SettingsScreen'));
 
   await press('Delete profile');
@@ -54,6 +56,7 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
   await press('Confirm profile deletion');
   await screen.findByText('Your profile has been successfully deleted');
   expect(findByNumber(identity, number)).toBeUndefined();
+  expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
   const answers = fakeAnalytics.events.filter(({ event }) => event === 'ConfirmCloseProfile');
   expect(answers.map(it => it.attributes?.Type)).toEqual(['Cancel', 'Confirm', 'Confirm']);
 });

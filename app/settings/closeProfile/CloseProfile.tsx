@@ -24,19 +24,21 @@ export function CloseProfile() {
     if (!isClosing) setIsConfirming(false);
   }
 
+  function cancel() {
+    setIsConfirming(false);
+    reportAnswer('Cancel');
+  }
+
   return (
     <>
       <CloseProfileView
         firstName={useAppSelector(getFirstName)}
         onCloseProfile={() => setIsConfirming(true)}
       />
-      <Modal visible={isConfirming} transparent>
+      <Modal visible={isConfirming} transparent onRequestClose={isClosing ? undefined : cancel}>
         <ConfirmCloseProfilePopup
           isLoading={isClosing}
-          onCancel={() => {
-            setIsConfirming(false);
-            reportAnswer('Cancel');
-          }}
+          onCancel={cancel}
           onCloseProfile={() => {
             dispatch(closeProfile());
             reportAnswer('Confirm');

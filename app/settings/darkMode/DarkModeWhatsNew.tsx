@@ -26,7 +26,7 @@ export function DarkModeWhatsNew({ visible = true, onGoToSettings, onClose, appP
   const styles = darkModeWhatsNewStyles;
   const { bottom } = useSafeArea();
   return (
-    <PopupOverlay visible={visible} label={title} overlayStyle={styles.overlay}>
+    <PopupOverlay visible={visible} label={title} overlayStyle={styles.overlay} onRequestClose={onClose}>
       <ScrollView
         bounces={false}
         style={styles.sheet}
