@@ -1,5 +1,6 @@
 // Dates as texts, in US English.
 import { DateTime } from 'luxon';
+import { getNow } from './now';
 
 /** The module's time of day, such as "3:30 PM". */
 export const shortTimeFormat = 'h:mm a';
@@ -48,3 +49,14 @@ export const formatShortTime = (value: Date | string, zone?: string): string =>
 export function isAllDayRange(start: Date | string, end: Date | string, zone?: string): boolean {
   return formatDate(start, 'HH:mm', zone) === '00:00' && formatDate(end, 'HH:mm', zone) === '23:59';
 }
+
+/** Such as "9:00 AM – 10:30 AM". */
+export const formatShortTimeRange = (start: Date | string, end: Date | string, zone?: string): string =>
+  [formatShortTime(start, zone), formatShortTime(end, zone)].filter(Boolean).join(' – ');
+
+/** The local time of day, such as "15:30:00". Sorted as texts, times are in their order. */
+export const formatISO8601Time = (value: Date | string): string => formatDate(value, 'HH:mm:ss');
+
+/** Midnight, with its offset. */
+export const getStartOfCurrentDayIso = (): string =>
+  formatISO8601DateTime(toDateTime(getNow()).startOf('day').toJSDate());

@@ -3,6 +3,7 @@ import { type ComponentProps, type ReactNode, type Ref, useState } from 'react';
 import { CollapsibleHeader } from '@/hmt/kit/header/CollapsibleHeader';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Fade } from '@/hmt/kit/primitives/Fade';
+import { useStableState } from '@/lib/hooks/useStableState';
 import { HeaderSearchBar, type SearchBarHandle, type SearchBarProps } from './SearchBar';
 
 interface Props
@@ -29,7 +30,7 @@ export function SearchScreen({
   children,
   ...header
 }: Props) {
-  const [term, setTerm] = useState('');
+  const [term, setTerm] = useStableState();
   const [isSearching, setIsSearching] = useState(false);
   return (
     <>

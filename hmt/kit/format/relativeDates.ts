@@ -1,0 +1,32 @@
+// Dates in relation to the present.
+import { formatDate, toDateTime } from './dates';
+import { getNow } from './now';
+
+const MINUTES_PER_HOUR = 60;
+const MINUTES_PER_DAY = 24 * MINUTES_PER_HOUR;
+const MINUTES_PER_WEEK = 7 * MINUTES_PER_DAY;
+
+/** How long ago something was: "now", "5m", "3h" or "2d". From a week on it is the day, such as "Mar 4". */
+export function formatRelativeDateTime(value: Date | string): string {
+  const now = toDateTime(getNow());
+  const date = toDateTime(value);
+  const minutes = now.diff(date).as('minutes');
+  if (minutes < 1) return 'now';
+  if (minutes < MINUTES_PER_HOUR) return `${Math.floor(minutes)}m`;
+  if (minutes < MINUTES_PER_DAY) return `${Math.floor(minutes / MINUTES_PER_HOUR)}h`;
+  if (minutes < MINUTES_PER_WEEK) return `${Math.floor(minutes / MINUTES_PER_DAY)}d`;
+  return formatDate(value, date.year === now.year ? 'MMM d' : 'MMM d, yyyy');
+}
+
+const DAYS_AROUND = 7;
+
+/** Whether the day and month of a date are at most a week before or after those of `now`, in whatever year. */
+export function datesAreWithinDayRange(now: Date | string, date: Date | string): boolean {
+  const today = toDateTime(now).startOf('day');
+  return [-1, 0, 1].some(years => {
+    const anniversary = toDateTime(date)
+      .set({ year: today.year + years })
+      .startOf('day');
+    return Math.abs(Math.round(anniversary.diff(today).as('days'))) <= DAYS_AROUND;
+  });
+}

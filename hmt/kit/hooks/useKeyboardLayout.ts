@@ -1,0 +1,28 @@
+import { useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
+import { keyboard } from '@/platform/keyboard';
+
+/**
+ * How much of a view the keyboard on the screen covers, and the view's `onLayout`. It is 0 where the window shrinks for
+ * the keyboard.
+ */
+export function useKeyboardLayout(): [covered: number, onLayout: (event: LayoutChangeEvent) => void] {
+  const window = useWindowDimensions();
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  const [roomBelow, setRoomBelow] = useState(0);
+  const isShown = useRef(false);
+  useEffect(() => {
+    const change = (height: number) => {
+      isShown.current = height > 0;
+      setKeyboardHeight(height);
+    };
+    return keyboard.subscribe({ willShow: change, willHide: () => change(0) });
+  }, []);
+
+  const onLayout = ({ currentTarget }: LayoutChangeEvent) => {
+    // The view may have moved out of the keyboard's way.
+    if (isShown.current) return;
+    currentTarget.measureInWindow((_x, y, _width, height) => setRoomBelow(window.height - y - height));
+  };
+  return [Math.max(0, keyboardHeight - Math.max(0, roomBelow)), onLayout];
+}

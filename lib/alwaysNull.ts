@@ -1,0 +1,2 @@
+/** Renders nothing. */
+export const alwaysNull = () => null;
