@@ -52,7 +52,9 @@ function Segments() {
 
 function Stepper(props: Partial<ComponentProps<typeof QuantityStepper>>) {
   const [guests, setGuests] = useState(2);
-  return <QuantityStepper max={9} onValueChange={setGuests} text="Guest" value={guests} {...props} />;
+  return (
+    <QuantityStepper max={9} onValueChange={setGuests} text="Guest" value={guests} variant="box" {...props} />
+  );
 }
 
 const Choices = () => (

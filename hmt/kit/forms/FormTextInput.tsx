@@ -2,12 +2,12 @@ import {
   TextField,
   type TextFieldOptions,
   type TextFieldProps,
-  type Typing,
+  type TextFieldTyping,
 } from '@/hmt/kit/inputs/TextField';
 import { getErrorProps, useField, useFormStore } from './hooks';
 
 export type FormTextInputProps = Omit<TextFieldOptions, 'value'> &
-  Typing & {
+  TextFieldTyping & {
     /** Of the field in the form. */
     name: string;
     /** Changes the trimmed text when the input loses the focus. */

@@ -23,7 +23,7 @@ interface ChangeHandlers<Value> {
 }
 
 /** With a number keyboard the handlers get whole numbers, or an empty text if there is none. */
-export type Typing =
+export type TextFieldTyping =
   | ({ keyboardType: NumberKeyboard } & ChangeHandlers<number | ''>)
   | ({ keyboardType?: Exclude<KeyboardTypeOptions, NumberKeyboard> } & ChangeHandlers<string>);
 
@@ -49,7 +49,7 @@ export interface TextFieldOptions
   inputRef?: TextInputRef;
 }
 
-export type TextFieldProps = TextFieldOptions & Typing;
+export type TextFieldProps = TextFieldOptions & TextFieldTyping;
 
 const isNumberKeyboard = (type?: KeyboardTypeOptions) => numberKeyboards.includes(type as NumberKeyboard);
 
