@@ -6,6 +6,7 @@ import { contentPath } from './contentPath.bench';
 import { database } from './database.bench';
 import { events } from './events.bench';
 import { finder } from './finder.bench';
+import { forms } from './forms.bench';
 import { freshToken } from './freshToken.bench';
 import { home } from './home.bench';
 import { inbox } from './inbox.bench';
@@ -41,6 +42,7 @@ const defaultBenches = {
   events,
   finder,
   profileEdit,
+  forms,
   settings,
   video,
   legal,
