@@ -1,12 +1,17 @@
 /** @jest-environment node */
+import type { NavigationState } from '@react-navigation/native';
 import { type Action, createReducer } from '@reduxjs/toolkit';
 import { call, take } from 'typed-redux-saga';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { loadDevSettings } from '@/app/core/config/devSettings';
 import { type InspectorEntry, registerDevTools } from '@/app/core/devTools';
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
+import { logNavigationState } from '@/app/shell/navigators/root/logNavigationState';
 import { createAppStore } from '@/app/shell/start/store';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
+import { fakeShell } from '@/platform/shell/index.fake';
 import { createInspector, getInspectorUrl } from './devInspector';
 
 /** What the inspector has received. The newest comes last. */
@@ -58,8 +63,10 @@ beforeEach(() => {
   commands = [];
   isReachable = true;
 });
-afterEach(() => {
+afterEach(async () => {
   jest.useRealTimers();
+  fakeShell.reset();
+  await loadDevSettings();
   registerDevTools({ feature: {}, getTesterMenuSwitch: () => undefined });
 });
 
@@ -86,6 +93,20 @@ test('actions and state arrive without secrets, and failed sagas are still repor
   expect(entries).toContainEqual({ name: 'Saga failed', preview: 'failing', value: 'Error: broken' });
   expect(names()).not.toContain('of an earlier run');
   expect(fakeCrash.reports).toHaveLength(1);
+});
+
+test.each([
+  [{ isLoggingAnalytics: true }, ['Analytics']],
+  [{ isLoggingNavigation: true }, ['Navigation State']],
+  [{}, []],
+])('with %j the app’s own entries are %j', async (inspector, expected) => {
+  fakeShell.setEnvFile('.env.cat');
+  await loadDevSettings(JSON.stringify({ inspector }));
+  start();
+  Analytics.saveEvent({ event: 'TabOpened' });
+  logNavigationState({ index: 0, routes: [{ key: 'app', name: 'App' }] } as unknown as NavigationState);
+  await pass(1000);
+  expect(names().filter(name => ['Analytics', 'Navigation State'].includes(name))).toEqual(expected);
 });
 
 test('without an inspector the newest 200 entries wait, and nothing is reported', async () => {
