@@ -27,6 +27,7 @@ const heavyPackages = [
   'react-hook-form',
   '@hookform/resolvers',
   'libphonenumber-js',
+  'jsbarcode',
   // Video and PDF
   'hls.js',
   'pdfjs-dist',

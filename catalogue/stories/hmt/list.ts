@@ -6,6 +6,7 @@ import { cellStories } from './Cells';
 import { controlStories } from './Controls';
 import { dateStories } from './Dates';
 import { eventAndAddressStories, heroImageScreenStories } from './Details';
+import { displayStories } from './Display';
 import { contactInfoStories, formStories } from './Forms';
 import { gateStories } from './Gates';
 import { headerStories } from './Headers';
@@ -40,6 +41,7 @@ export const moduleStoryFunctions: StoryFunction[] = [
   sectionListStories,
   searchStories,
   swipeStories,
+  displayStories,
   richTextStories,
   photoStories,
   eventAndAddressStories,

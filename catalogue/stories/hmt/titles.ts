@@ -19,6 +19,7 @@ export const moduleTitles = [
   'Church management|Section list',
   'Church management|Search screen',
   'Church management|Swipeable row',
+  'Church management|Display',
   'Church management|Rich text',
   'Church management|Photo',
   'Church management|Event and address',

@@ -9,10 +9,11 @@ export function SnapStrip<Slide>({
   paddingStart,
   paddingEnd,
   leadingIndex,
+  animatesLeadingIndex,
   ...list
 }: SnapStripProps<Slide>) {
   const strip = useRef<FlatList<Slide>>(null);
-  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval);
+  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval, animatesLeadingIndex);
   return (
     <FlatList
       {...list}

@@ -12,11 +12,12 @@ export function SnapStrip<Slide>({
   paddingStart = 0,
   paddingEnd,
   leadingIndex,
+  animatesLeadingIndex,
   onMomentumScrollEnd,
   ...list
 }: SnapStripProps<Slide>) {
   const strip = useRef<FlatList<Slide>>(null);
-  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval);
+  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval, animatesLeadingIndex);
   const onRest = useStableCallback((element: HTMLElement) => onMomentumScrollEnd?.(toScrollEvent(element)));
   useEffect(() => {
     const element: HTMLElement | undefined = strip.current?.getScrollableNode();

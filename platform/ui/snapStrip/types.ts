@@ -10,6 +10,8 @@ export interface SnapStripProps<Slide>
   snapInterval: number;
   /** Whenever it changes, the strip jumps to put this slide first. */
   leadingIndex?: number;
+  /** Glides there instead of jumping, except at first. */
+  animatesLeadingIndex?: boolean;
   /** Space before the first slide. */
   paddingStart?: number;
   /** Space after the last slide. */
