@@ -2,6 +2,7 @@
 import { buildWeb } from '@/scripts/buildWeb';
 import { audio } from './audio.bench';
 import { church } from './church.bench';
+import { churchManagement } from './churchManagement.bench';
 import { contentPath } from './contentPath.bench';
 import { database } from './database.bench';
 import { events } from './events.bench';
@@ -30,6 +31,7 @@ import { video } from './video.bench';
 const defaultBenches = {
   start,
   church,
+  churchManagement,
   look,
   messages,
   newContent,

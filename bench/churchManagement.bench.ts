@@ -1,0 +1,92 @@
+// Benchmarks the church-management module in Northgate: what it costs the start, and how long its screens take.
+import type { Page } from 'playwright-core';
+import { enterCode, sendCodeTo } from '@/journeys/support/signIn';
+import { church as northgate } from '@/server/churches/northgate/church';
+import { churchRecord } from '@/server/mobile/churches';
+import { inTurn } from './support/figure';
+import type { Bench, Rig } from './support/rig';
+
+/** When the condition first holds, by the page's own clock. */
+const timeOf = (page: Page, condition: string) =>
+  page.waitForFunction(`${condition} && performance.now()`).then(time => time.jsonValue() as Promise<number>);
+
+const hasText = (text: string) => `document.getElementById('root')?.textContent.includes('${text}')`;
+
+const tabsAreShown = hasText('Dates');
+
+/** Gives the server's answers about Northgate as if it were not entitled to the module. */
+function withoutModule({ world, url }: Rig['server']) {
+  const { organization, ...record } = churchRecord(northgate, world, url);
+  const body = { ...record, organization: { key: organization?.key, entitlements: [] } };
+  return ['/mobile/tenant', '/mobile/v2/tenant'].map(path => ({ path, status: 200, body }));
+}
+
+export const churchManagement: Bench = async ({ server, newPage }) => {
+  const { switches } = server.world;
+  const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+  async function join() {
+    const page = await newPage();
+    await page.goto(`${server.url}/app`);
+    await page.getByLabel('Church keyword').fill(northgate.keyword);
+    await page.keyboard.press('Enter');
+    for (const name of ['Connect', 'NEXT', 'Skip for now', 'Dismiss']) await press(page, name);
+    await timeOf(page, tabsAreShown);
+    return page;
+  }
+
+  async function startIn(calls: typeof switches.calls) {
+    switches.calls = calls;
+    const page = await join();
+    return async () => {
+      switches.calls = calls;
+      await page.reload({ waitUntil: 'commit' });
+      return timeOf(page, tabsAreShown);
+    };
+  }
+  const starting = await inTurn(11, await startIn([]), await startIn(withoutModule(server)));
+  switches.calls = [];
+
+  const page = await join();
+  await page.getByRole('tab', { name: 'Groups' }).click();
+  await page.getByRole('button', { name: /^sign in to access/i }).click();
+  const screen = { app: page as never, server };
+  await enterCode(screen, await sendCodeTo(screen, '202 555 0101'));
+  await timeOf(page, hasText('Hannah Marsh'));
+  await page.getByRole('tab', { name: 'More' }).click();
+
+  /** From the press on a row until the condition holds. Then it goes back to the row. */
+  const open = (row: string, condition: string) => async () => {
+    // Not by its text, which the opened screen has in its header too.
+    const target = page.getByRole('button', { name: row });
+    await target.evaluate(() => {
+      addEventListener('click', ({ timeStamp }) => Object.assign(window, { pressedAt: timeStamp }), true);
+    });
+    await target.click();
+    const time = (await timeOf(page, condition)) - (await page.evaluate<number>('pressedAt'));
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
+    await target.waitFor();
+    return time;
+  };
+  const openModule = open('My rota', `document.querySelector('[data-testid="headerBackButton"]')`);
+  const openList = open(
+    'Volunteers',
+    hasText(northgate.tabs.find(it => it.name === 'Volunteers')!.has[0]!.name),
+  );
+  // The first press also loads the screen's code.
+  for (const openOnce of [openModule, openList]) await openOnce();
+  return [
+    {
+      name: 'a start in Northgate to its tabs, against the same without the module',
+      unit: 'ms',
+      ...starting,
+      bound: 1.1,
+    },
+    {
+      name: 'press on a module screen until its header is shown, against a short list',
+      unit: 'ms',
+      ...(await inTurn(11, openModule, openList)),
+      bound: 1.5,
+    },
+  ];
+};
