@@ -37,6 +37,8 @@ function* addPendingBookmarkSaga({ payload }: ReturnType<typeof addPendingBookma
 }
 
 function openMyList({ payload: { source } }: ReturnType<typeof openMyListTab>): void {
+  // A toast can lie over the audio player.
+  navigationService.closeModals();
   navigationService.navigate('ProfileScreen', {
     analyticsAttributes: { Source: source },
     tabKey: ProfileTab.MY_LIST,

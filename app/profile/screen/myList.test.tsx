@@ -4,6 +4,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { getItems } from '@/app/content/item/itemsSlice';
 import { type MemberApp, openMemberApp, openMyList, pass, press } from '@/app/giving/memberApp';
 import { navigationService } from '@/app/navigation/navigationService';
+import { openMyListTab } from '@/app/navigation/openMyListTab';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { ItemDao } from '@/app/storage/content/ItemDao';
 import { church as lighthouse } from '@/server/churches/lighthouse/church';
@@ -63,6 +64,19 @@ test('an item that the church has withdrawn leaves the list; one with a new uuid
   await tap(screen.getByText('Up to the neck'));
   const uuid = idOf('lighthouse', 'item', 'Up to the neck');
   expect(navigationService.getCurrentRoute()?.params).toMatchObject({ container: { uuid } });
+});
+
+test('a toast opens My List from the player over the tabs, and from another tab of the profile', async () => {
+  const app = await openMemberApp();
+  const openFromToast = async () => {
+    await act(async () => void app.dispatch(openMyListTab('AudioDownloadToast')));
+    await pass(1000);
+    expect(screen.getByRole('tab', { name: 'MY LIST', selected: true })).toBeOnTheScreen();
+  };
+  await act(async () => navigationService.navigate('AudioPlayer'));
+  await openFromToast();
+  await selectTab('MY GIVING');
+  await openFromToast();
 });
 
 test('only the items of rendered cards are loaded', async () => {
