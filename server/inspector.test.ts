@@ -6,9 +6,12 @@ beforeEach(async () => {
 });
 afterEach(() => server.stop());
 
-const ask = async (method: string, path: string, body?: object, options: RequestInit = {}) =>
-  fetch(`${server.url}/inspector/${path}`, { method, body: body && JSON.stringify(body), ...options });
-const fetchCommands = async () => (await ask('GET', 'commands')).json();
+async function ask(method: string, path: string, body?: object, options: RequestInit = {}) {
+  const request = { method, body: body && JSON.stringify(body), ...options };
+  const reply = await fetch(`${server.url}/inspector/${path}`, request);
+  return { status: reply.status, body: await reply.json() };
+}
+const fetchCommands = async () => (await ask('GET', 'commands')).body.commands;
 
 test('each command is handed out once, to an app that is still there', async () => {
   const leaving = new AbortController();
@@ -18,9 +21,9 @@ test('each command is handed out once, to an app that is still there', async () 
 
   const waiting = fetchCommands();
   await ask('POST', 'commands', { command: 'help' });
-  expect(await waiting).toEqual({ commands: ['help'] });
+  expect(await waiting).toEqual(['help']);
   await ask('POST', 'commands', { command: 'profile/sign_in' });
-  expect(await fetchCommands()).toEqual({ commands: ['profile/sign_in'] });
+  expect(await fetchCommands()).toEqual(['profile/sign_in']);
 });
 
 test('the last 200 entries are kept, with the newest state', async () => {
@@ -35,7 +38,7 @@ test('the last 200 entries are kept, with the newest state', async () => {
     Array.from({ length: 100 }, (_, index) => index + 151),
     null,
   );
-  const { entries, appState } = await (await ask('GET', 'entries')).json();
+  const { entries, appState } = (await ask('GET', 'entries')).body;
   expect([entries.length, entries[0], entries.at(-1).name]).toEqual([
     200,
     { ...entry(250), id: 250 },
