@@ -1,8 +1,8 @@
 // A lazy-loaded overlay, such as a banner or a bar. It renders nothing until it is loaded.
 import type { ComponentType } from 'react';
+import type { Load } from '@/lib/loader';
 import type { LazyComponent } from './lazyScreen';
 import { lazyValue } from './lazyValue';
-import type { Load } from './loader';
 
 export function lazyLayer<Props extends object>(load: Load<ComponentType<Props>>): LazyComponent<Props> {
   const { useValue, ...loader } = lazyValue(load);

@@ -1,9 +1,9 @@
 // A lazy-loaded modal. It has no header to leave by, so a failed load shows an error; the next opening tries again.
 import { type ComponentType, useContext, useEffect } from 'react';
+import { createLoader, type Load, useLoader } from '@/lib/loader';
 import { launchScreen } from '@/platform/launchScreen';
 import { LazyFallbacksContext } from './fallbacks';
 import type { LazyComponent } from './lazyScreen';
-import { createLoader, type Load, useLoader } from './loader';
 
 export interface ModalProps {
   navigation: { canGoBack(): boolean; goBack(): void };

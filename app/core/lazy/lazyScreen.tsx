@@ -1,8 +1,8 @@
 // A lazy-loaded screen inside a tab. Offline it shows a spinner and keeps trying; its header lets the user leave.
 import { type ComponentType, type FunctionComponent, useContext } from 'react';
 import { useTimeout } from '@/lib/hooks/useTimeout';
+import { createLoader, type Load, type Loader, useLoader } from '@/lib/loader';
 import { LazyFallbacksContext } from './fallbacks';
-import { createLoader, type Load, type Loader, useLoader } from './loader';
 
 export type LazyComponent<Props> = FunctionComponent<Props> & Loader<ComponentType<Props>>;
 

@@ -1,7 +1,7 @@
 // A lazy-loaded value that components can do without for a moment, such as icon outlines or a banner.
 import { useSyncExternalStore } from 'react';
+import { createLoader, type Load, type Loader } from '@/lib/loader';
 import { network } from '@/platform/network';
-import { createLoader, type Load, type Loader } from './loader';
 
 export interface LazyValue<Value> extends Loader<Value> {
   /** Undefined until it is loaded. The first component that uses it starts the load. */

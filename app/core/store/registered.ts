@@ -1,7 +1,7 @@
 // Context with the features' registrations, for components that render registered screens by name.
 
 import { createContext, useContext } from 'react';
-import type { Loader } from '@/app/core/lazy/loader';
+import type { Loader } from '@/lib/loader';
 import type { Feature, Layer, ScreenConfig, TabScreenConfig } from './feature';
 import { emptyMediaContent } from './services';
 

@@ -2,9 +2,9 @@
 import { useContext } from 'react';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
-import { createLoader, useLoader } from '@/app/core/lazy/loader';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
+import { createLoader, useLoader } from '@/lib/loader';
 import { getVideoItem, stopVideo } from './videos';
 
 export const videoPlayerLoader = createLoader(

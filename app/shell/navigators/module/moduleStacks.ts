@@ -2,9 +2,9 @@
 import type { ComponentType } from 'react';
 import { lazyLayer } from '@/app/core/lazy/lazyLayer';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
-import type { Load } from '@/app/core/lazy/loader';
 import type { ModuleScreenProps } from '@/app/navigation/containerProps';
 import { loadCheckin, loadGroups, loadModuleServices, loadPublicNeeds, loadServing } from '@/hmt';
+import type { Load } from '@/lib/loader';
 
 export const ModuleServices = lazyLayer(loadModuleServices);
 

@@ -3,7 +3,6 @@
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { combineLoaders } from '@/app/core/lazy/loader';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
@@ -13,6 +12,7 @@ import { getNavigationRoutes, getNavigationSettings, getShownTabRoute } from '@/
 import { LayersAround, LayersOver } from '@/app/shell/navigators/root/Layers';
 import { initUserDataWhenIdle } from '@/app/storage/userData/initUserData';
 import { useTimeout } from '@/lib/hooks/useTimeout';
+import { combineLoaders } from '@/lib/loader';
 import { launchScreen } from '@/platform/launchScreen';
 import { runtime } from '@/platform/runtime';
 import { BookmarkProfileCueHost } from './BookmarkProfileCueHost';

@@ -1,13 +1,13 @@
 // Loads the tabs, and what the features need with them, while the church's content is still being read.
 import { type ReactNode, useEffect, useState } from 'react';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
-import { combineLoaders, useLoader } from '@/app/core/lazy/loader';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
 import type { RootState } from '@/app/core/store/state';
 import { LoadFailure } from '@/app/shell/navigators/lazyFallbacks';
 import { TenantLoadStatus } from '@/app/tenant/names';
 import { getActiveTenant, getTenantLoadStatus } from '@/app/tenant/tenant';
+import { combineLoaders, useLoader } from '@/lib/loader';
 import { launchScreen } from '@/platform/launchScreen';
 
 export const LazyTabs = lazyModal(async () => (await import('./TabsScreen')).TabsScreen);
