@@ -1,11 +1,44 @@
 import './slices';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
+import { GroupRoute } from '@/hmt/groups/routes';
 import { createStackNavigator } from '@/hmt/kit/navigation/createStackNavigator';
+import { stackModalOptions } from '@/hmt/kit/navigation/routes';
 import { ModuleErrorBoundary } from '@/hmt/kit/shell/ModuleErrorBoundary';
 import { ModuleShell } from '@/hmt/kit/shell/ModuleShell';
 import { PlaceholderScreen } from './PlaceholderScreen';
+import { UnavailableScreen } from './UnavailableScreen';
 
-const GroupsNavigator = createStackNavigator([['ModulePlaceholder', PlaceholderScreen]]);
+const GroupsNavigator = createStackNavigator([
+  [GroupRoute.IndividualGroups, PlaceholderScreen],
+  [GroupRoute.IndividualGroupSearch, UnavailableScreen],
+  [GroupRoute.Group, UnavailableScreen, stackModalOptions],
+  [GroupRoute.GroupMembers, UnavailableScreen],
+  [GroupRoute.GroupMessages, UnavailableScreen],
+  [GroupRoute.GroupMessage, UnavailableScreen],
+  [GroupRoute.CreateGroupMessage, UnavailableScreen, stackModalOptions],
+  [GroupRoute.EditGroupMessage, UnavailableScreen, stackModalOptions],
+  [GroupRoute.GroupNeeds, UnavailableScreen],
+  [GroupRoute.GroupNeed, UnavailableScreen],
+  [GroupRoute.CreateGroupNeed, UnavailableScreen, stackModalOptions],
+  [GroupRoute.EditGroupNeed, UnavailableScreen, stackModalOptions],
+  [GroupRoute.InformGroupNeed, UnavailableScreen, stackModalOptions],
+  [GroupRoute.GroupEvents, UnavailableScreen],
+  [GroupRoute.GroupEvent, UnavailableScreen, stackModalOptions],
+  [GroupRoute.GroupEventRsvp, UnavailableScreen, stackModalOptions],
+  [GroupRoute.GroupEventGuestList, UnavailableScreen],
+  [GroupRoute.EventOccurrences, UnavailableScreen],
+  [GroupRoute.GroupEventManageGuests, UnavailableScreen],
+  [GroupRoute.GroupEventSelectGuests, UnavailableScreen],
+  [GroupRoute.GroupEventSelectedGuests, UnavailableScreen],
+  [GroupRoute.MessageGroupLeaders, UnavailableScreen],
+  [GroupRoute.GroupAttendanceOccurrences, UnavailableScreen],
+  [GroupRoute.ManageAttendance, UnavailableScreen, stackModalOptions],
+  [GroupRoute.ManageAttendanceIndividuals, UnavailableScreen],
+  [GroupRoute.ManageAttendanceSelectedIndividuals, UnavailableScreen],
+  [GroupRoute.ManageAttendanceNotes, UnavailableScreen],
+  [GroupRoute.ManageAttendancePrayerRequests, UnavailableScreen],
+  [GroupRoute.ManageEvent, UnavailableScreen, stackModalOptions, { gestureEnabled: false }],
+]);
 
 export const Groups = (instance: ModuleInstance) => (
   <ModuleErrorBoundary module="groups">

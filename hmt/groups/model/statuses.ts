@@ -1,0 +1,17 @@
+import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
+
+type Status = IndividualGroupStatus | null | undefined;
+
+const { Coach, Director, Invited, Leader, MainLeader, Member, Requesting } = IndividualGroupStatus;
+
+const isOneOf =
+  (...statuses: Status[]) =>
+  (status: Status): boolean =>
+    statuses.includes(status);
+
+/** Neither in the group nor out of it. */
+export const isGroupStatusPending = isOneOf(Invited, Requesting);
+/** Of any kind. */
+export const isGroupLeader = isOneOf(Coach, Director, Leader, MainLeader);
+/** Not a leader. */
+export const isGroupMember = isOneOf(Member);
