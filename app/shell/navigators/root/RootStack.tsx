@@ -7,8 +7,8 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { combineOptions, makeStackScreenOptions } from '@/app/navigation/headers/headerOptions';
 import { getNavigationSettings } from '@/app/navigation/navigation';
-import { screenOf } from '@/app/shell/navigators/screenOf';
 import { stackScreenLayout } from '@/app/navigation/stackScreenLayout';
+import { screenOf } from '@/app/shell/navigators/screenOf';
 import { LazyTabs } from '@/app/shell/navigators/tabs/lazyTabs';
 import { getInitialRootRoute } from './tree';
 
