@@ -116,12 +116,12 @@ export function HtmlInput({
           minHeight: height,
         }}
         initialContent={initialValue}
-        onBlur={handleBlur}
+        onBlur={handleBlur('editor')}
         onChange={newHtml => {
           if (maxCharacterCount !== undefined) setHtml(newHtml);
           onChange?.(newHtml);
         }}
-        onFocus={handleFocus}
+        onFocus={handleFocus('editor')}
         onSelectionChange={setActiveFormats}
       />
       {renderDivider?.(isToolbarVisible)}
@@ -132,8 +132,8 @@ export function HtmlInput({
         horizontal
         in={isToolbarVisible}
         justifyContent="space-between"
-        onBlur={handleBlur}
-        onFocus={handleFocus}
+        onBlur={handleBlur('toolbar')}
+        onFocus={handleFocus('toolbar')}
       >
         <EditorToolbar
           actions={toolbarActions}
@@ -161,24 +161,30 @@ export function HtmlInput({
   );
 }
 
-/** The focus moves from the editor to the toolbar and back, without leaving the input. */
+type Part = 'editor' | 'toolbar';
+
+/** The focus moves between the editor and the toolbar, without leaving the input. */
 function useFocusWithin(onFocus?: () => void, onBlur?: () => void) {
   const [isFocused, setIsFocused] = useState(false);
+  const focusedParts = useRef(new Set<Part>());
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
-  const handleFocus = () => {
-    clearTimeout(leaving.current);
-    if (isFocused) return;
-    setIsFocused(true);
-    onFocus?.();
-  };
   const leave = useStableCallback(() => {
     setIsFocused(false);
     onBlur?.();
   });
-  const handleBlur = () => {
+  const handleFocus = (part: Part) => () => {
     clearTimeout(leaving.current);
-    leaving.current = setTimeout(leave, 100);
+    focusedParts.current.add(part);
+    if (isFocused) return;
+    setIsFocused(true);
+    onFocus?.();
+  };
+  const handleBlur = (part: Part) => () => {
+    focusedParts.current.delete(part);
+    clearTimeout(leaving.current);
+    // The other part may be about to report the focus.
+    if (focusedParts.current.size === 0) leaving.current = setTimeout(leave, 100);
   };
   return { isFocused, handleFocus, handleBlur };
 }

@@ -18,6 +18,11 @@ test.each<[string, string, string[]]>([
   ['lines of an editor', 'a<div>b</div><div><br></div><div>c</div>', ['a\nb\n\nc']],
   ['a blank paragraph', '<p>a</p><p><br></p><p>b</p>', ['a', '', 'b']],
   ['formats', 'a <b>b<i>c</i></b> <u>d</u> &amp; <em>e</em>', ['a {b: b}{b i: c} {u: d} & {i: e}']],
+  [
+    'styles',
+    '<span style="font-weight: 700; text-decoration: underline">a</span><i style="FONT-WEIGHT:bold">b</i>',
+    ['{b u: a}{b i: b}'],
+  ],
   ['a heading and a quote', '<h2>Hi</h2><blockquote>x</blockquote>y', ['h2 Hi', '> x', 'y']],
   [
     'nested lists',

@@ -53,6 +53,16 @@ const formats: Record<string, Format> = {
   u: { isUnderlined: true },
 };
 
+/** Other editors write formats as inline styles. */
+const styledFormats: [style: RegExp, format: Format][] = [
+  [/font-weight:\s*(?:bold|[6-9]00)/i, { isBold: true }],
+  [/font-style:\s*italic/i, { isItalic: true }],
+  [/text-decoration[\w-]*:[^;]*underline/i, { isUnderlined: true }],
+];
+
+const getStyledFormat = (style: string): Format =>
+  Object.assign({}, ...styledFormats.map(([pattern, format]) => pattern.test(style) && format));
+
 const hiddenTags = new Set(['script', 'style']);
 const paragraphTags = new Set('p h1 h2 h3 h4 h5 h6 ul ol li blockquote pre hr table'.split(' '));
 const lineTags = new Set(
@@ -63,7 +73,7 @@ const lineTags = new Set(
 const cellTags = new Set(['td', 'th']);
 
 function getContext(tag: string, attributes: Record<string, string>, around: Context): Context {
-  const { href, start = '' } = attributes;
+  const { href, start = '', style } = attributes;
   if (hiddenTags.has(tag)) return { ...around, isHidden: true };
   if (tag === 'a' && href && isAllowed(href.trim())) return { ...around, url: href.trim() };
   if (tag === 'blockquote') return { ...around, isQuote: true };
@@ -72,7 +82,7 @@ function getContext(tag: string, attributes: Record<string, string>, around: Con
     const list = { isOrdered: tag === 'ol', nextNumber: Number.parseInt(start, 10) || 1 };
     return { ...around, listDepth: around.listDepth + 1, list };
   }
-  return { ...around, ...formats[tag] };
+  return { ...around, ...formats[tag], ...(style && getStyledFormat(style)) };
 }
 
 export function parseHtml(html: string): HtmlBlock[] {

@@ -1,4 +1,5 @@
 import type { RefObject } from 'react';
+import type { ViewProps } from 'react-native';
 import { useTheme } from '@/hmt/core/host/theme';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -50,7 +51,12 @@ export function EditorToolbar({
     }
   };
   return (
-    <Box accessibilityRole="toolbar" horizontal>
+    <Box
+      accessibilityRole="toolbar"
+      horizontal
+      // Only browsers know this one: a click leaves the focus in the editor.
+      {...({ onMouseDown: (event: Event) => event.preventDefault() } as ViewProps)}
+    >
       {actions.map(action => {
         const isActive = isFormat(action) && activeFormats.includes(action);
         return (

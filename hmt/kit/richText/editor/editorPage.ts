@@ -126,12 +126,12 @@ const script = `(() => {
 })();`;
 
 /**
- * The nonce marks the page's own style and script. Nothing else runs, not even the handlers in the text; only the
- * web view's bridge needs 'unsafe-eval'.
+ * The nonce marks the page's own style and script. Nothing else runs, not even the handlers in the text. The web
+ * view's bridge needs 'unsafe-eval', and browsers can't format text without inline styles.
  */
 export const createEditorPage = (nonce: string) => `<!doctype html>
 <meta charset="utf-8">
-<meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https:; style-src 'nonce-${nonce}'; script-src 'nonce-${nonce}' 'unsafe-eval'; base-uri 'none'; form-action 'none'">
+<meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src http: https:; style-src 'nonce-${nonce}'; style-src-attr 'unsafe-inline'; script-src 'nonce-${nonce}' 'unsafe-eval'; base-uri 'none'; form-action 'none'">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
 <title>Editor</title>
 <style nonce="${nonce}">${style}</style>
