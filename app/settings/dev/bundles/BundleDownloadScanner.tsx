@@ -6,6 +6,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { alert } from '@/platform/alert';
+import { back } from '@/platform/back';
 import { Shell } from '@/platform/shell';
 import { useSafeArea } from '@/platform/ui/safeArea';
 import { requestCamera, Scanner } from '@/platform/ui/scanner';
@@ -17,6 +18,14 @@ import { useInstallBundle } from './useInstallBundle';
 export function BundleDownloadScanner({ onGoBack }: { onGoBack(): void }) {
   const styles = useThemedStyles(createStyles);
   const { top, bottom } = useSafeArea();
+  useEffect(
+    () =>
+      back.subscribe(() => {
+        onGoBack();
+        return true;
+      }),
+    [onGoBack],
+  );
   const content = shellCapabilities.BARCODE_SCANNER() ? (
     <CameraScanner />
   ) : (

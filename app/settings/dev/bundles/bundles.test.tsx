@@ -8,6 +8,7 @@ import { tenantFeature } from '@/app/tenant/feature';
 import { setVersionInfo } from '@/app/tenant/versions';
 import { delay } from '@/lib/async/delay';
 import { fakeAlert } from '@/platform/alert/index.fake';
+import { back } from '@/platform/back/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -144,7 +145,8 @@ describe('the scanner', () => {
     const goBack = await open();
     screen.getByText('No access to camera');
     await fireEvent.press(screen.getByText('Go back'));
-    expect(goBack).toHaveBeenCalled();
+    back.press();
+    expect(goBack).toHaveBeenCalledTimes(2);
   });
 });
 
