@@ -36,11 +36,13 @@ export function HeroImage({ image = '', isCovered = false, onError }: Props) {
         source={{ uri: image }}
         style={StyleSheet.absoluteFill}
       />
-      <Drawing
-        height={height}
-        shapes={[shade, { type: 'rect', width: SHADE_WIDTH, height, fill: 'url(#heroShade)' }]}
-        width="100%"
-      />
+      <Box fullScreen>
+        <Drawing
+          height={height}
+          shapes={[shade, { type: 'rect', width: SHADE_WIDTH, height, fill: 'url(#heroShade)' }]}
+          width="100%"
+        />
+      </Box>
     </Box>
   );
 }

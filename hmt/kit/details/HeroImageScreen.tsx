@@ -1,8 +1,9 @@
-// The frame of the detail screens: a picture at the top, and a header that fades in when it has scrolled away.
+// The frame of the detail screens: a picture at the top, and a header that fades in while it scrolls away.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { useTheme } from '@/hmt/core/host/theme';
 import type { ScreenHeaderProps } from '@/hmt/kit/header/ScreenHeader';
+import { useHeaderDimensions } from '@/hmt/kit/header/useHeaderDimensions';
 import { HeaderTransitionScrollView } from './HeaderTransitionScrollView';
 import { HeroImage, useHeroImageHeight } from './HeroImage';
 
@@ -28,10 +29,12 @@ export function HeroImageScreen({
 }: Props) {
   const { white, headerTint } = useTheme().colors;
   const heroHeight = useHeroImageHeight();
+  const { height: headerHeight } = useHeaderDimensions(headerProps?.ignoreSafeArea);
   const [scrollY] = useState(() => new Animated.Value(0));
   const [hasFailed, setHasFailed] = useState(false);
   const hasHero = Boolean(image) && !hasFailed;
-  const start = hasHero ? heroHeight : fallbackTransitionHeight;
+  // The header is opaque before anything but the picture gets under it.
+  const start = hasHero ? heroHeight - headerHeight - TRANSITION_LENGTH : fallbackTransitionHeight;
   const isCovered = useIsBeyond(scrollY, start + TRANSITION_LENGTH / 2);
 
   const getTransitionConfig = () => {

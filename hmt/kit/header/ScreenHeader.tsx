@@ -62,10 +62,11 @@ export const ScreenHeader = memo(function ScreenHeader({
           {isOffline && <OfflineGradient height={height} />}
           <AnimatedView
             backgroundColor={colors.backgroundColor}
+            elevation={isAndroid() ? 1 : 0}
             fullScreen
             opacity={backgroundOpacity as number}
           />
-          <Box elevation={isAndroid() ? 1 : 0} testID={testID}>
+          <Box testID={testID}>
             {wrapContent(
               <Box height={height} justifyContent="flex-end">
                 <Box
