@@ -55,7 +55,7 @@ export function EditorToolbar({
       accessibilityRole="toolbar"
       horizontal
       // Only browsers know this one: a click leaves the focus in the editor.
-      {...({ onMouseDown: (event: Event) => event.preventDefault() } as ViewProps)}
+      {...({ onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() } as ViewProps)}
     >
       {actions.map(action => {
         const isActive = isFormat(action) && activeFormats.includes(action);
