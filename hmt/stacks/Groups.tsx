@@ -1,18 +1,29 @@
 import './slices';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
+import { IndividualGroupsScreen } from '@/hmt/groups/myGroups/IndividualGroupsScreen';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { createStackNavigator } from '@/hmt/kit/navigation/createStackNavigator';
+import { lazyScreen } from '@/hmt/kit/navigation/lazyScreen';
 import { stackModalOptions } from '@/hmt/kit/navigation/routes';
 import { ModuleErrorBoundary } from '@/hmt/kit/shell/ModuleErrorBoundary';
 import { ModuleShell } from '@/hmt/kit/shell/ModuleShell';
-import { PlaceholderScreen } from './PlaceholderScreen';
 import { UnavailableScreen } from './UnavailableScreen';
 
+const IndividualGroupSearchScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/search/IndividualGroupSearchScreen')).IndividualGroupSearchScreen,
+);
+const GroupDetailsScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/details/GroupDetailsScreen')).GroupDetailsScreen,
+);
+const GroupMembersScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/members/GroupMembersScreen')).GroupMembersScreen,
+);
+
 const GroupsNavigator = createStackNavigator([
-  [GroupRoute.IndividualGroups, PlaceholderScreen],
-  [GroupRoute.IndividualGroupSearch, UnavailableScreen],
-  [GroupRoute.Group, UnavailableScreen, stackModalOptions],
-  [GroupRoute.GroupMembers, UnavailableScreen],
+  [GroupRoute.IndividualGroups, IndividualGroupsScreen],
+  [GroupRoute.IndividualGroupSearch, IndividualGroupSearchScreen],
+  [GroupRoute.Group, GroupDetailsScreen, stackModalOptions],
+  [GroupRoute.GroupMembers, GroupMembersScreen],
   [GroupRoute.GroupMessages, UnavailableScreen],
   [GroupRoute.GroupMessage, UnavailableScreen],
   [GroupRoute.CreateGroupMessage, UnavailableScreen, stackModalOptions],

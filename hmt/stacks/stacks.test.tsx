@@ -30,7 +30,7 @@ test('without a connection a visitor can try again once there is one', async () 
   await screen.findByText(/^try again$/i);
   act(() => fakeNetwork.connect(true));
   fireEvent.press(screen.getByText(/^try again$/i));
-  await screen.findByText('Create A Profile');
+  await screen.findByText("You currently aren't in any groups");
 });
 
 test('somebody who may not use the service is told so', async () => {

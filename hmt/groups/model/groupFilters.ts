@@ -1,7 +1,7 @@
 // What groups are searched by: the filters, their slice, and the search document that they make.
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { ValueOf } from '@/hmt/core/apiTypes/enumeration';
-import type { SearchConstraint, SearchRequest } from '@/hmt/core/apiTypes/records';
+import type { SearchConstraint, SearchGroup, SearchRequest } from '@/hmt/core/apiTypes/records';
 import { buildSearchConstraint, buildSearchGroup } from '@/hmt/core/records/search';
 import type { ModuleState } from '@/hmt/core/store/state';
 import { memoizeByKey } from '@/lib/memoizeByKey';
@@ -78,10 +78,14 @@ export const initialGroupFiltersState: GroupFiltersState = [
   yesNo(GroupFilterName.HasRoom, 'Open Spots'),
 ];
 
-interface Change<Value> {
-  filterName: GroupFilterName;
-  value: Value;
-}
+type FilterOfType<Type extends GroupFilterType> = Extract<GroupFilter, { type: Type }>;
+
+const find = <Type extends GroupFilterType>(filters: GroupFiltersState, name: GroupFilterName, type: Type) =>
+  filters.find((filter): filter is FilterOfType<Type> => filter.name === name && filter.type === type)!;
+
+type Change<Field extends string, Value> = PayloadAction<
+  { filterName: GroupFilterName } & Record<Field, Value>
+>;
 
 export const createGroupFiltersSlice = (name: string) =>
   createSlice({
@@ -89,23 +93,14 @@ export const createGroupFiltersSlice = (name: string) =>
     initialState: initialGroupFiltersState,
     reducers: {
       setFilters: (_, { payload }: PayloadAction<GroupFiltersState>) => payload,
-      setArrayFilter(
-        filters,
-        { payload: { filterName, values } }: PayloadAction<{ filterName: GroupFilterName; values: number[] }>,
-      ) {
-        for (const filter of filters) {
-          if (filter.name === filterName && filter.type === GroupFilterType.Array) filter.values = values;
-        }
+      setArrayFilter(filters, { payload }: Change<'values', number[]>) {
+        find(filters, payload.filterName, GroupFilterType.Array).values = payload.values;
       },
-      setBooleanFilter(filters, { payload: { filterName, value } }: PayloadAction<Change<true | undefined>>) {
-        for (const filter of filters) {
-          if (filter.name === filterName && filter.type === GroupFilterType.Boolean) filter.value = value;
-        }
+      setBooleanFilter(filters, { payload }: Change<'value', true | undefined>) {
+        find(filters, payload.filterName, GroupFilterType.Boolean).value = payload.value;
       },
-      setTextFilter(filters, { payload: { filterName, value } }: PayloadAction<Change<string>>) {
-        for (const filter of filters) {
-          if (filter.name === filterName && filter.type === GroupFilterType.Text) filter.value = value;
-        }
+      setTextFilter(filters, { payload }: Change<'value', string>) {
+        find(filters, payload.filterName, GroupFilterType.Text).value = payload.value;
       },
     },
   });
@@ -178,6 +173,8 @@ function toConstraint(filter: GroupFilter): SearchConstraint | [] {
 }
 
 /** Groups have to match all filters that are set. */
-export const buildGroupSearchDocument = (filters: readonly GroupFilter[]): SearchRequest => ({
+export const buildGroupSearchDocument = (
+  filters: readonly GroupFilter[],
+): { filters: SearchGroup; configuration?: SearchRequest['configuration'] } => ({
   filters: buildSearchGroup(filters.flatMap(toConstraint), 'and'),
 });

@@ -42,6 +42,7 @@ test.each<[string, () => void, errorText: string | null | undefined, toast: stri
   ['nothing', () => finish(undefined), undefined, '', [[undefined]]],
   ['false', () => finish(false), undefined, standard, []],
   ['an error', () => finish({ error: new Error('500') }), 'Not saved.', 'Not saved.', []],
+  ['a reason', () => finish({ error: 'The group is full.' }), 'Not saved.', 'The group is full.', []],
   ['an error that was already told', () => finish({ error: new Error('500') }), null, '', []],
   ['a rejection', () => fail(new Error('bug')), undefined, standard, []],
 ])(

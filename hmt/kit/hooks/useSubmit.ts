@@ -12,14 +12,14 @@ interface Options<Result> {
   onSuccess?: (result: Exclude<Result, false>) => void;
 }
 
-const isFailure = (result: unknown): result is false =>
-  result === false ||
-  (typeof result === 'object' && result !== null && 'error' in result && Boolean(result.error));
+const getError = (result: unknown): unknown =>
+  typeof result === 'object' && result !== null && 'error' in result ? result.error : result === false;
 
 /**
  * For actions that change something on the server, such as saving a form. Calls are ignored while one is pending. The
  * action fails by resolving to false or to `{ error }`: the user then gets an error toast, and `onSuccess` isn't
- * called, so that the screen keeps what was entered. `submit` resolves to whether it succeeded.
+ * called, so that the screen keeps what was entered. An `error` that is a text, such as the server's reason, is the
+ * toast's. `submit` resolves to whether it succeeded.
  */
 export function useSubmit<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result> | Result,
@@ -45,8 +45,10 @@ export function useSubmit<Args extends unknown[], Result>(
     isRunning.current = false;
     // After a reset somebody else may be using the module.
     if (store.getState().session.resets !== resets) return false;
-    if (isFailure(result)) {
-      if (errorText) showError(errorText);
+    const error = getError(result);
+    if (error) {
+      const text = typeof error === 'string' ? error : errorText;
+      if (text) showError(text);
       return false;
     }
     onSuccess?.(result as Exclude<Result, false>);

@@ -23,11 +23,12 @@ export function getSectionRows<Entry>(
 ): SectionRows<Entry> {
   const rows: SectionRow<Entry>[] = [];
   const headers: number[] = [];
-  const titles = new Set<string>();
+  const ids = new Set<string>();
   for (const [sectionIndex, section] of sections.entries()) {
     // Named by its title, a section keeps its rows when another comes before it.
-    const name = titles.has(section.title) ? `${section.title} ${sectionIndex}` : section.title;
-    titles.add(section.title);
+    const id = section.id ?? section.title;
+    const name = ids.has(id) ? `${id} ${sectionIndex}` : id;
+    ids.add(id);
     const place = { section, sectionIndex };
     headers.push(rows.length);
     rows.push({ ...place, kind: 'header', key: `header ${name}` });

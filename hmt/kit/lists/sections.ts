@@ -4,6 +4,8 @@ import type { ColorValue } from '@/hmt/kit/style/families';
 
 export interface Section<Entry = unknown> {
   title: string;
+  /** Needed if the title changes, such as with a count: the rows then stay what they are. */
+  id?: string;
   data: readonly Entry[];
   /** Its place among the sections. */
   index?: number;

@@ -1,12 +1,12 @@
 // Searches a list endpoint by name while the user types.
 import { useEffect, useMemo, useRef } from 'react';
 import { ApiStatus, type ModuleMeta } from '@/hmt/core/entities/status';
-import type { CallOptions, KeyParams, ModuleEndpoint } from '@/hmt/core/entities/types';
+import type { KeyParams, ModuleEndpoint } from '@/hmt/core/entities/types';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
-import type { ModuleThunk } from '@/hmt/core/store/state';
 import { useDebouncedCallback } from '@/lib/hooks/useDebouncedCallback';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { useSyncedState } from '@/lib/hooks/useSyncedState';
+import { runSearch } from './runSearch';
 import { emptySearchList, useOnClearSearchList } from './useOnClearSearchList';
 
 const MIN_LENGTH = 2;
@@ -36,8 +36,7 @@ export function useNameSearch<Params extends { name?: string }>(
   const getData = useStableCallback((page?: number) => {
     if (!page || page === 1) shownTerm.current = term;
     if (shownTerm.current.length < MIN_LENGTH) return;
-    const execute = endpoint.execute as unknown as (call: CallOptions) => ModuleThunk<unknown>;
-    dispatch(execute, { ...params, name: shownTerm.current, ...(page && { page }) });
+    void dispatch(runSearch, endpoint, { ...params, name: shownTerm.current } as Params, page);
   });
   const searchSoon = useDebouncedCallback(() => getData());
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new term starts a search.

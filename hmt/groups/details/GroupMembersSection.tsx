@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
+import { groupModule } from '@/hmt/core/records/groupModule';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import {
+  GroupLeadersOverview,
+  GroupMainLeaderCell,
+  GroupMembersOverview,
+} from '@/hmt/groups/members/GroupPeople';
+import { getGroupAllIndividuals, useGroupMembersMeta } from '@/hmt/groups/model/groupPeople';
+import { ApiStatusGate } from '@/hmt/kit/gate/ApiStatusGate';
+import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
+
+interface Props {
+  groupId: number;
+  /** Whether the user belongs to the group. */
+  isMember: boolean;
+}
+
+const PaddedSpinner = () => <LoadingIndicator padding="lg" />;
+
+/** The group's people, as far as the user may see them. */
+export function GroupMembersSection({ groupId, isMember }: Props) {
+  const group = useModuleSelector(groupModule.entitySelector(groupId));
+  const canViewPeople = checkEntityAction(group, 'canViewGroupMemberList');
+  const { statuses } = useGroupMembersMeta(groupId);
+  const dispatch = useModuleDispatch();
+  const load = () => void dispatch(getGroupAllIndividuals, groupId);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who joins or leaves changes the lists.
+  useEffect(() => {
+    if (canViewPeople) load();
+  }, [groupId, canViewPeople, isMember]);
+
+  if (!canViewPeople) return <GroupMainLeaderCell groupId={groupId} />;
+  return (
+    <ApiStatusGate LoadingComponent={PaddedSpinner} onRetry={load} statuses={statuses}>
+      {isMember ? <GroupMembersOverview groupId={groupId} /> : <GroupLeadersOverview groupId={groupId} />}
+    </ApiStatusGate>
+  );
+}

@@ -1,0 +1,43 @@
+// Joining and leaving a group.
+
+import { groupMembersAnalytics } from '@/hmt/core/analytics';
+import type { ApiResult } from '@/hmt/core/api/types';
+import type { IndividualGroup } from '@/hmt/core/apiTypes/groupRecords';
+import { groupModule } from '@/hmt/core/records/groupModule';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
+import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+
+/** In some groups the leaders have to agree first: the new status tells. */
+export const joinGroup =
+  (groupId: number, individualId: number): ModuleThunk<Promise<ApiResult<IndividualGroup>>> =>
+  dispatch =>
+    dispatch(individualGroupModule.joinGroup.execute, { individualId, groupId });
+
+interface LeaveOutcome {
+  /** False also if the user has changed their mind. */
+  hasLeft: boolean;
+  error?: unknown;
+}
+
+/** Also declines an invitation, and withdraws a request. */
+export const leaveGroup =
+  (groupId: number, individualId: number, confirm = true): ModuleThunk<Promise<LeaveOutcome>> =>
+  async (dispatch, getState) => {
+    const name = groupModule.entitySelector(groupId)(getState())?.name ?? '';
+    const isSure =
+      !confirm ||
+      (await showConfirmationAlert({
+        title: 'Leave Group?',
+        message: `Are you sure you want to leave ${name}?`,
+        confirmationText: 'Leave',
+      }));
+    if (!isSure) return { hasLeft: false };
+    groupMembersAnalytics.sendEvent('Left', groupId);
+    const membership = { individualId, groupId };
+    const { error } = await dispatch(individualGroupModule.leaveGroup.execute, membership);
+    if (error) return { hasLeft: false, error };
+    // For what the user may do in the group from now on.
+    await dispatch(individualGroupModule.getIndividualGroup.execute, membership);
+    return { hasLeft: true };
+  };

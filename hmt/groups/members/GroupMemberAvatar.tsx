@@ -1,0 +1,47 @@
+// The picture of a person in a group, with a badge for leaders. Around their birthday it turns into a cake for a while.
+import type { ComponentProps } from 'react';
+import type { EntityId } from '@/hmt/core/entities/status';
+import { isGroupLeader } from '@/hmt/groups/model/statuses';
+import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
+import { useNow } from '@/hmt/kit/format/now';
+import { datesAreWithinDayRange } from '@/hmt/kit/format/relativeDates';
+import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { AnimationPlayer } from './AnimationPlayer';
+import { birthdayAnimation } from './birthdayAnimation';
+import { IndividualGroupStatusBadge } from './IndividualGroupStatusBadge';
+import { useCellVisibilityEffect } from './useCellVisibilityEffect';
+
+interface Props extends Omit<ComponentProps<typeof IndividualAvatar>, 'id' | 'badge'> {
+  individualGroupId: EntityId;
+  /** Whether the cell around it is in view. */
+  isVisible?: boolean;
+}
+
+export function GroupMemberAvatar({ individualGroupId, isVisible = false, diameter = 40, ...avatar }: Props) {
+  const { individual, status } = useIndividualGroup(individualGroupId) ?? {};
+  const isReadOnly = useNavigationParam('readOnly', false);
+  const now = useNow();
+  const birthday = individual?.birthday;
+  const canCelebrate = isVisible && !isReadOnly && Boolean(birthday);
+  const isCelebrating = useCellVisibilityEffect(canCelebrate && datesAreWithinDayRange(now, birthday!));
+
+  if (isCelebrating) {
+    const size = diameter - 4;
+    return (
+      <Box center height={diameter} width={diameter}>
+        <AnimationPlayer animation={birthdayAnimation} height={size} width={size} />
+      </Box>
+    );
+  }
+  const badge = isGroupLeader(status) && (
+    <IndividualGroupStatusBadge individualGroupId={individualGroupId} variant="icon" />
+  );
+  return <IndividualAvatar {...avatar} badge={badge} diameter={diameter} id={individual?.id} />;
+}
+
+/** For lists that scroll sideways. */
+export const GroupMemberAvatarCell = ({ id, isVisible }: { id: EntityId; isVisible?: boolean }) => (
+  <GroupMemberAvatar includeName individualGroupId={id} isVisible={isVisible} />
+);

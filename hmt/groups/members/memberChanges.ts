@@ -1,0 +1,123 @@
+// What leaders do with the people of a group. The thunks are for `useSubmit`, which tells the user what failed.
+
+import { groupMembersAnalytics } from '@/hmt/core/analytics';
+import type { ApiResult } from '@/hmt/core/api/types';
+import type { MembershipChange } from '@/hmt/core/apiTypes/groupRecords';
+import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
+import { splitRelationalId } from '@/hmt/core/entities/relationalId';
+import { showSuccessNotification } from '@/hmt/core/store/notification';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import {
+  getGroupLeaders,
+  getGroupMembers,
+  getGroupMembersAndLeaders,
+  getGroupMembersAndRequesting,
+  getGroupRequesting,
+} from '@/hmt/groups/model/groupPeople';
+import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
+import type { JoinedIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
+import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { pluralize } from '@/lib/pluralize';
+
+const { Leader, Member } = IndividualGroupStatus;
+
+export type GroupMember = Pick<JoinedIndividualGroup, 'groupId' | 'individualId' | 'status'> & {
+  name: string;
+};
+
+/** With an error, nothing was changed. It is a text if the server gave a reason. */
+interface Outcome {
+  error?: unknown;
+}
+
+type Change<Args extends unknown[]> = (...args: Args) => ModuleThunk<Promise<Outcome>>;
+
+/** A request for several people succeeds even if the server refuses the change for each of them. */
+export function getChangeError({ data, error }: ApiResult<MembershipChange[]>): unknown {
+  const refusal = data?.flatMap(({ messages }) => messages).find(({ type }) => type === 'ERROR');
+  return refusal?.text ?? error;
+}
+
+export const sendMemberEvent = (
+  name: string,
+  { individualId, groupId }: Omit<GroupMember, 'name' | 'status'>,
+) => groupMembersAnalytics.sendEvent(name, individualId, { Source: String(groupId) });
+
+export const changeAssistantLeader: Change<[GroupMember]> = member => async dispatch => {
+  const { groupId, individualId, name } = member;
+  const wasLeader = member.status === Leader;
+  const error = getChangeError(
+    await dispatch(individualGroupModule.updateGroupMemberStatus.execute, {
+      groupId,
+      individualId,
+      status: wasLeader ? Member : Leader,
+    }),
+  );
+  if (error) return { error };
+  sendMemberEvent(wasLeader ? 'LeaderRemoved' : 'LeaderAdded', member);
+  const change = wasLeader ? 'removed' : 'added';
+  dispatch(showSuccessNotification, `${name} was ${change} as an assistant leader`);
+  void dispatch(getGroupMembersAndLeaders, groupId);
+  return {};
+};
+
+export const removeMember: Change<[GroupMember]> = member => async dispatch => {
+  const { groupId, name } = member;
+  const title = `Remove ${name} from this group?`;
+  if (!(await showConfirmationAlert({ title, confirmationText: 'Remove' }))) return {};
+  sendMemberEvent('MemberRemoved', member);
+  const error = getChangeError(await dispatch(individualGroupModule.removeGroupMember.execute, member));
+  if (error) return { error };
+  dispatch(showSuccessNotification, `${name} was removed from the group`);
+  void dispatch(member.status === Leader ? getGroupLeaders : getGroupMembers, groupId);
+  return {};
+};
+
+export const acceptRequest: Change<[GroupMember]> = member => async dispatch => {
+  const { groupId, individualId, name } = member;
+  sendMemberEvent('RequestAccepted', member);
+  const error = getChangeError(
+    await dispatch(individualGroupModule.updateGroupMemberStatus.execute, {
+      groupId,
+      individualId,
+      status: Member,
+    }),
+  );
+  if (error) return { error };
+  dispatch(showSuccessNotification, `${name} was added to the group`);
+  void dispatch(getGroupMembersAndRequesting, groupId);
+  return {};
+};
+
+export const declineRequest: Change<[GroupMember]> = member => async dispatch => {
+  sendMemberEvent('RequestDeclined', member);
+  const error = getChangeError(await dispatch(individualGroupModule.removeGroupMember.execute, member));
+  if (error) return { error };
+  void dispatch(getGroupRequesting, member.groupId);
+  return {};
+};
+
+/** Only those that are loaded; the next ones then take their place. */
+export const acceptAllRequests: Change<[groupId: number]> = groupId => async (dispatch, getState) => {
+  const selectRequests = individualGroupModule.getGroupRequesting.metaSelector({ id: groupId });
+  const individualIds = selectRequests(getState()).items.map(id => splitRelationalId(id, true)[0]!);
+  const result = await dispatch(individualGroupModule.updateGroupIdsStatus.execute, {
+    groupId,
+    individualIds,
+    status: Member,
+  });
+  if (result.error) return result;
+  await dispatch(getGroupMembersAndRequesting, groupId);
+  const error = getChangeError(result);
+  if (error) return { error };
+  const count = individualIds.length;
+  const { status, paging } = selectRequests(getState());
+  const isDone = status === 'SUCCESS' && paging.total === 0;
+  dispatch(
+    showSuccessNotification,
+    isDone
+      ? 'All requests were accepted'
+      : `${count} ${pluralize('request', count)} ${count === 1 ? 'was' : 'were'} accepted`,
+  );
+  return {};
+};

@@ -1,0 +1,59 @@
+// The sheets in which a filter's options are chosen. Closing one searches anew.
+import { useModuleDispatch } from '@/hmt/core/store/context';
+import { type GroupFilterName, GroupFilterType } from '@/hmt/groups/model/groupFilters';
+import { groupFiltersActions } from '@/hmt/groups/model/groupFiltersSlice';
+import type { PickerItem } from '@/hmt/kit/cells/PickerItemRow';
+import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
+import { PickerModal } from '@/hmt/kit/pickers/PickerModal';
+import { usePerformIndividualGroupSearch } from './searchGroups';
+import { useIndividualGroupFilter, useIndividualGroupFilterAndOptions } from './useGroupFilter';
+
+interface Props extends OpenedModalProps {
+  name: GroupFilterName;
+}
+
+export function GroupArrayFilterPicker({ name, ...modal }: Props) {
+  const { filter, options, ids } = useIndividualGroupFilterAndOptions(name);
+  const dispatch = useModuleDispatch();
+  const search = usePerformIndividualGroupSearch();
+  return (
+    <PickerModal
+      {...modal}
+      allowMultiple
+      items={options as PickerItem<number>[]}
+      label={filter.label}
+      onChange={(values: number[]) => {
+        dispatch(groupFiltersActions.setArrayFilter({ filterName: name, values }));
+        search();
+      }}
+      value={ids}
+    />
+  );
+}
+
+const YES = 'yes';
+const NO = 'no';
+const yesAndNo = [
+  { id: YES, label: 'Available' },
+  { id: NO, label: 'Not Available' },
+];
+
+export function GroupBooleanFilterPicker({ name, ...modal }: Props) {
+  const filter = useIndividualGroupFilter(name);
+  const isSet = filter.type === GroupFilterType.Boolean && filter.value === true;
+  const dispatch = useModuleDispatch();
+  const search = usePerformIndividualGroupSearch();
+  return (
+    <PickerModal
+      {...modal}
+      items={yesAndNo}
+      label={filter.label}
+      onChange={(id: string) => {
+        const value = id === YES ? true : undefined;
+        dispatch(groupFiltersActions.setBooleanFilter({ filterName: name, value }));
+        search();
+      }}
+      value={isSet ? YES : NO}
+    />
+  );
+}
