@@ -1,36 +1,54 @@
 // Sees to it that at most one row of the module is open.
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { useScreenBlur } from '@/hmt/core/entities/screenFocus';
-import { useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { useModuleStore } from '@/hmt/core/store/context';
 import { openSwipeableActions, openSwipeableSelectors } from '@/hmt/core/store/smallSlices';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { newUuid } from '@/platform/uuid';
 
-/** `close` closes the row. The two functions that it returns are to be called as soon as the row opens and closes. */
+/** An open row, which closes when another one opens or the user leaves the screen. */
+interface Registration {
+  id: string;
+  stopWatching: () => void;
+}
+
+/**
+ * `close` closes the row. The two functions that it returns are to be called as soon as the row opens and closes. A
+ * closed row costs nothing, since a list has many.
+ */
 export function useRegisterSwipeable(close: () => unknown) {
   const store = useModuleStore();
-  const [id] = useState(newUuid);
-  const isOpen = useRef(false);
+  const navigation = useNavigation();
+  const closeRow = useStableCallback(close);
+  const registration = useRef<Registration>(undefined);
 
   const registerOpenSwipeable = useCallback(() => {
-    isOpen.current = true;
-    if (openSwipeableSelectors.get(store.getState()) !== id) store.dispatch(openSwipeableActions.set(id));
-  }, [store, id]);
-  const deregisterOpenSwipeable = useCallback(() => {
-    isOpen.current = false;
-    // If another row has opened, the store has its id.
-    if (openSwipeableSelectors.get(store.getState()) === id) store.dispatch(openSwipeableActions.set(null));
-  }, [store, id]);
+    if (registration.current) return;
+    const id = newUuid();
+    store.dispatch(openSwipeableActions.set(id));
+    const stopWatchingStore = store.subscribe(() => {
+      if (openSwipeableSelectors.get(store.getState()) !== id) closeRow();
+    });
+    const stopWatchingScreen = navigation.addListener('blur', closeRow);
+    registration.current = {
+      id,
+      stopWatching() {
+        stopWatchingStore();
+        stopWatchingScreen();
+      },
+    };
+  }, [store, navigation, closeRow]);
 
-  const closeIfOpen = useStableCallback(() => {
-    if (isOpen.current) close();
-  });
-  const isRegistered = useModuleSelector(state => openSwipeableSelectors.get(state) === id);
-  useEffect(() => {
-    if (!isRegistered) closeIfOpen();
-  }, [isRegistered, closeIfOpen]);
-  useScreenBlur(closeIfOpen);
+  const deregisterOpenSwipeable = useCallback(() => {
+    const { id, stopWatching } = registration.current ?? {};
+    registration.current = undefined;
+    stopWatching?.();
+    // If another row has opened, the store has its id.
+    if (id && openSwipeableSelectors.get(store.getState()) === id) {
+      store.dispatch(openSwipeableActions.set(null));
+    }
+  }, [store]);
   useEffect(() => deregisterOpenSwipeable, [deregisterOpenSwipeable]);
 
-  return { id, registerOpenSwipeable, deregisterOpenSwipeable };
+  return { registerOpenSwipeable, deregisterOpenSwipeable };
 }

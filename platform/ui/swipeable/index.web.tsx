@@ -1,85 +1,88 @@
-import { type FocusEvent, type ReactNode, useEffect, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
-import { GestureRow } from './GestureRow';
-import type { SwipeableComponent, SwipeableHandle, SwipeProgress } from './types';
+// The browser's swipeable row. The gesture library's takes several times as long to render as the rest of a row.
+import { type FocusEvent, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { RowMotion, type Side } from './rowMotion.web';
+import './swipeable.css';
+import type { SwipeableComponent } from './types';
 
-type RenderActions = (progress: SwipeProgress) => ReactNode;
+const tabStops = 'a, button, input, textarea, [tabindex="0"]';
 
-export const Swipeable: SwipeableComponent = ({ ref, renderLeftActions, renderRightActions, ...props }) => {
-  const row = useRef<SwipeableHandle>(null);
-  const { frame, noteDrag } = useClicksWithoutDrag();
+export const Swipeable: SwipeableComponent = ({
+  ref,
+  renderLeftActions,
+  renderRightActions,
+  isDisabled = false,
+  style,
+  children,
+  ...options
+}) => {
+  const row = useRef<HTMLDivElement>(null);
+  /** The actions are only rendered once somebody touches the row, or reaches it with the keyboard. */
+  const [motion, setMotion] = useState<RowMotion>();
+  const prepare = () => {
+    const prepared = motion ?? new RowMotion(row.current!);
+    prepared.configure(options);
+    if (!motion) setMotion(prepared);
+    return prepared;
+  };
+  const open = (side: Side) => () => {
+    const prepared = prepare();
+    requestAnimationFrame(() => prepared.open(side));
+  };
   useImperativeHandle(ref, () => ({
-    openLeft: () => row.current?.openLeft(),
-    openRight: () => row.current?.openRight(),
-    close: () => row.current?.close(),
+    openLeft: open('left'),
+    openRight: open('right'),
+    close: () => motion?.close(),
   }));
-  const openedByFocus = (render: RenderActions | undefined, open: () => void) =>
-    render &&
-    ((progress: SwipeProgress) => (
-      <View {...watchFocus(open, () => row.current?.close())} style={styles.actions}>
-        {render(progress)}
-      </View>
-    ));
-  return (
-    <View ref={frame}>
-      <GestureRow
-        {...props}
-        ref={row}
-        useNativeAnimations={false}
-        onDragStart={noteDrag}
-        renderLeftActions={openedByFocus(renderLeftActions, () => row.current?.openLeft())}
-        renderRightActions={openedByFocus(renderRightActions, () => row.current?.openRight())}
-      />
-    </View>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once.
+  useEffect(() => {
+    // The keyboard can't reach this row, so it has to reach the actions at once.
+    if (!row.current?.firstElementChild?.querySelector(tabStops)) prepare();
+  }, []);
+  useEffect(() => {
+    if (isDisabled) motion?.close();
+  }, [isDisabled, motion]);
+
+  const renderers = isDisabled || !motion ? {} : { left: renderLeftActions, right: renderRightActions };
+  const swipeable = (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only watches drags. What can be pressed is inside.
+    <div
+      ref={row}
+      data-swipeable
+      onClickCapture={event => motion?.onClick(event.nativeEvent)}
+      onDragStart={event => event.preventDefault()}
+      onFocus={prepare}
+      onPointerDown={event => !isDisabled && prepare().follow(event.nativeEvent)}
+    >
+      <div data-swipeable-content>{children}</div>
+      {Object.entries(renderers).map(
+        ([side, render]) =>
+          render &&
+          motion && (
+            <div
+              key={side}
+              data-swipeable-actions={side}
+              {...watchFocus(
+                () => motion.open(side as Side),
+                () => motion.close(),
+              )}
+            >
+              {render(motion.progress[side as Side])}
+              <span />
+            </div>
+          ),
+      )}
+    </div>
   );
+  return style ? <View style={style}>{swipeable}</View> : swipeable;
 };
 
-/** Moves of the focus within the view don't count, and neither does losing it because a button was disabled. */
-function watchFocus(onEnter: () => void, onLeave: () => void): ViewProps {
-  return {
-    onFocus({ currentTarget, relatedTarget }: FocusEvent) {
-      if (!currentTarget.contains(relatedTarget)) onEnter();
-    },
-    onBlur({ currentTarget, relatedTarget }: FocusEvent) {
-      if (relatedTarget && !currentTarget.contains(relatedTarget)) onLeave();
-    },
-  } as unknown as ViewProps;
-}
-
-/** When a mouse drag ends over the row that it started on, browsers also click that row. */
-function useClicksWithoutDrag() {
-  const frame = useRef<View>(null);
-  const hasDragged = useRef(false);
-  useEffect(() => {
-    const element = frame.current as unknown as HTMLElement;
-    const listeners = new AbortController();
-    const options = { capture: true, signal: listeners.signal };
-    element.addEventListener(
-      'pointerdown',
-      () => {
-        hasDragged.current = false;
-      },
-      options,
-    );
-    element.addEventListener(
-      'click',
-      event => {
-        // A click by keyboard has no detail.
-        if (!hasDragged.current || event.detail === 0) return;
-        event.preventDefault();
-        event.stopPropagation();
-      },
-      options,
-    );
-    return () => listeners.abort();
-  }, []);
-  return {
-    frame,
-    noteDrag: () => {
-      hasDragged.current = true;
-    },
-  };
-}
-
-/** As high as the row. */
-const styles = StyleSheet.create({ actions: { flexDirection: 'row' } });
+/** Moves of the focus within the actions don't count, and neither does losing it because a button was disabled. */
+const watchFocus = (onEnter: () => void, onLeave: () => void) => ({
+  onFocus({ currentTarget, relatedTarget }: FocusEvent) {
+    if (!currentTarget.contains(relatedTarget)) onEnter();
+  },
+  onBlur({ currentTarget, relatedTarget }: FocusEvent) {
+    if (relatedTarget && !currentTarget.contains(relatedTarget)) onLeave();
+  },
+});
