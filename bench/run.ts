@@ -23,6 +23,7 @@ import { settings } from './settings.bench';
 import { start } from './start.bench';
 import type { Figure } from './support/figure';
 import { measure } from './support/rig';
+import { swipeableRows } from './swipeableRows.bench';
 import { tabs } from './tabs.bench';
 import { telemetry } from './telemetry.bench';
 import { video } from './video.bench';
@@ -45,6 +46,7 @@ const defaultBenches = {
   finder,
   profileEdit,
   forms,
+  swipeableRows,
   settings,
   video,
   legal,

@@ -13,7 +13,8 @@ import { navigationFeature } from '@/app/navigation/feature';
 import { createAppStore } from '@/app/shell/start/store';
 import { tenantFeature } from '@/app/tenant/feature';
 import '@/platform/ui/screens';
-import { frame, installContent, newScreen, slowFramesWhile, timed } from '@/bench/support/inPage';
+import { fly, flyOverNothing as flyOverEmptyPage } from '@/bench/support/flying';
+import { frame, installContent, newScreen, timed } from '@/bench/support/inPage';
 import { sqlite } from '@/platform/sqlite';
 
 const store = createAppStore(
@@ -56,28 +57,10 @@ export async function open(uuid: string): Promise<number> {
 }
 
 const rowHeight = 80;
-const perFrame = 200;
 
-const fly = (view: HTMLElement, rows: number) =>
-  slowFramesWhile(() => {
-    if (view.scrollTop >= rows * rowHeight) return false;
-    view.scrollTop += perFrame;
-    return true;
-  });
+export const flyOverRows = (rows: number) => fly(list(), rows * rowHeight);
 
-export const flyOverRows = (rows: number) => fly(list(), rows);
-
-export async function flyOverNothing(rows: number): Promise<number> {
-  const empty = document.createElement('div');
-  empty.style.cssText = 'position: fixed; inset: 0; overflow: auto; background: white';
-  empty.append(
-    Object.assign(document.createElement('div'), { style: `height: ${(rows + 20) * rowHeight}px` }),
-  );
-  document.body.append(empty);
-  const time = await fly(empty, rows);
-  empty.remove();
-  return time;
-}
+export const flyOverNothing = (rows: number) => flyOverEmptyPage(rows * rowHeight);
 
 export const countElements = () => screen.querySelectorAll('*').length;
 
