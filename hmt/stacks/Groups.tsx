@@ -18,16 +18,31 @@ const GroupDetailsScreen = lazyScreen(
 const GroupMembersScreen = lazyScreen(
   async () => (await import('@/hmt/groups/members/GroupMembersScreen')).GroupMembersScreen,
 );
+const GroupMessagesScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/messages/GroupMessagesScreen')).GroupMessagesScreen,
+);
+const GroupMessageDetailsScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/messages/GroupMessageDetailsScreen')).GroupMessageDetailsScreen,
+);
+const CreateGroupMessageScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/messages/CreateGroupMessageScreen')).CreateGroupMessageScreen,
+);
+const EditGroupMessageScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/messages/EditGroupMessageScreen')).EditGroupMessageScreen,
+);
+const MessageGroupLeadersScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/messages/MessageGroupLeadersScreen')).MessageGroupLeadersScreen,
+);
 
 const GroupsNavigator = createStackNavigator([
   [GroupRoute.IndividualGroups, IndividualGroupsScreen],
   [GroupRoute.IndividualGroupSearch, IndividualGroupSearchScreen],
   [GroupRoute.Group, GroupDetailsScreen, stackModalOptions],
   [GroupRoute.GroupMembers, GroupMembersScreen],
-  [GroupRoute.GroupMessages, UnavailableScreen],
-  [GroupRoute.GroupMessage, UnavailableScreen],
-  [GroupRoute.CreateGroupMessage, UnavailableScreen, stackModalOptions],
-  [GroupRoute.EditGroupMessage, UnavailableScreen, stackModalOptions],
+  [GroupRoute.GroupMessages, GroupMessagesScreen],
+  [GroupRoute.GroupMessage, GroupMessageDetailsScreen],
+  [GroupRoute.CreateGroupMessage, CreateGroupMessageScreen, stackModalOptions],
+  [GroupRoute.EditGroupMessage, EditGroupMessageScreen, stackModalOptions],
   [GroupRoute.GroupNeeds, UnavailableScreen],
   [GroupRoute.GroupNeed, UnavailableScreen],
   [GroupRoute.CreateGroupNeed, UnavailableScreen, stackModalOptions],
@@ -41,7 +56,7 @@ const GroupsNavigator = createStackNavigator([
   [GroupRoute.GroupEventManageGuests, UnavailableScreen],
   [GroupRoute.GroupEventSelectGuests, UnavailableScreen],
   [GroupRoute.GroupEventSelectedGuests, UnavailableScreen],
-  [GroupRoute.MessageGroupLeaders, UnavailableScreen],
+  [GroupRoute.MessageGroupLeaders, MessageGroupLeadersScreen],
   [GroupRoute.GroupAttendanceOccurrences, UnavailableScreen],
   [GroupRoute.ManageAttendance, UnavailableScreen, stackModalOptions],
   [GroupRoute.ManageAttendanceIndividuals, UnavailableScreen],

@@ -22,6 +22,7 @@ import { getSeparator } from './variants';
 
 export interface ListHandle {
   scrollToOffset(place: { offset: number; animated?: boolean }): void;
+  scrollToEnd(options?: { animated?: boolean }): void;
 }
 
 interface OwnProps<Entry, CellProps> extends ListOptions {
@@ -84,7 +85,10 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
   const data = hideItems ? none : shownMeta.items;
 
   const list = useRef<FlashListRef<Entry>>(null);
-  useImperativeHandle(listRef, () => ({ scrollToOffset: place => list.current?.scrollToOffset(place) }));
+  useImperativeHandle(listRef, () => ({
+    scrollToOffset: place => list.current?.scrollToOffset(place),
+    scrollToEnd: options => void list.current?.scrollToEnd(options),
+  }));
 
   const getKey = (entry: Entry) => getEntryKey(entry, keyExtractor);
   const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>();

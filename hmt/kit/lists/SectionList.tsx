@@ -28,7 +28,7 @@ import { typedMemo } from './typedMemo';
 import { useRowsInView } from './useRowsInView';
 import { getSeparator, SectionSpacer } from './variants';
 
-export interface SectionListHandle extends ListHandle {
+export interface SectionListHandle extends Pick<ListHandle, 'scrollToOffset'> {
   /** Scrolls a row to the top, below its section's header. */
   scrollToLocation(place: { sectionIndex: number; itemIndex: number; animated?: boolean }): void;
 }

@@ -9,7 +9,7 @@ import { BasicIndividualAvatar } from './IndividualAvatar';
 
 type TextOf = (individual: Individual) => string;
 
-interface Props extends Omit<CellProps, 'text' | 'onPress' | 'subtext' | 'supertext'> {
+interface Props extends Omit<CellProps, 'id' | 'onPress' | 'subtext' | 'supertext' | 'text'> {
   /** Without it the cell can't be pressed. */
   onPress?: (individual: Individual) => void;
   subtext?: string;

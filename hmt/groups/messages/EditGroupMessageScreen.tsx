@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import type { MessageContent } from '@/hmt/core/apiTypes/groupRecords';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import { GroupRoute } from '@/hmt/groups/routes';
+import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { htmlParser } from './htmlParser';
+import { MessageForm } from './MessageForm';
+import { messageModule } from './messageModules';
+import { updateMessage } from './messageThunks';
+
+export function EditGroupMessageScreen() {
+  const messageId = useNavigationParam('messageId', 0);
+  const shouldReplaceRoute = useNavigationParam('shouldReplaceRoute', false);
+  const navigation = useNavigation();
+  const dispatch = useModuleDispatch();
+  const stored = useModuleSelector(messageModule.entitySelector(messageId));
+  // What the user edits doesn't follow the store.
+  const [message] = useState(stored);
+  if (!message || !stored) return null;
+
+  const text = htmlParser.getText(message.body);
+  const { leadersOnly, pinned, locked } = stored;
+
+  async function send({ body, ...others }: MessageContent) {
+    // The stored text may have a markup that the form doesn't know.
+    const content = { ...others, leadersOnly, pinned, locked, ...(body !== text && { body }) };
+    if (!(await dispatch(updateMessage, messageId, content))) return false;
+    // By then the user may have left the screen.
+    if (!navigation.isFocused()) return true;
+    navigation[shouldReplaceRoute ? 'replace' : 'navigate'](GroupRoute.GroupMessage, { messageId });
+    return true;
+  }
+  return (
+    <MessageForm
+      initialBody={text}
+      initialImages={message.files.map(({ id, url }) => ({ uri: url, docId: id }))}
+      initialSubject={message.subject}
+      isEdit
+      onSend={send}
+    />
+  );
+}

@@ -1,0 +1,67 @@
+// A message in its group's list.
+import { memo } from 'react';
+import { Color } from '@/hmt/core/host/colors';
+import { useModuleSelector } from '@/hmt/core/store/context';
+import { GroupRoute } from '@/hmt/groups/routes';
+import { Cell } from '@/hmt/kit/cells/Cell';
+import { StatusIcon } from '@/hmt/kit/controls/StatusIcon';
+import { formatRelativeDateTime } from '@/hmt/kit/format/relativeDates';
+import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { SwipeableRow } from '@/hmt/kit/swipe/SwipeableRow';
+import { htmlParser } from './htmlParser';
+import { messageCommentModule, messageModule } from './messageModules';
+import { useMessageSwipeActions } from './useMessageSwipeActions';
+
+const AVATAR_DIAMETER = 40;
+
+export const GroupMessageCell = memo(function GroupMessageCell({ id }: { id: number }) {
+  const message = useModuleSelector(messageModule.entitySelector(id));
+  const latestComment = useModuleSelector(messageCommentModule.entitySelector(message?.recentComments[0]));
+  const open = useRoute(GroupRoute.GroupMessage, { messageId: id });
+  const swipeActions = useMessageSwipeActions(message);
+  if (!message) return null;
+
+  const { subject, body, creator, created, unread, leadersOnly, pinned } = message;
+  const title = (
+    <Box alignItems="center" horizontal style={{ gap: 4 }}>
+      {leadersOnly && <StatusIcon accessibilityLabel="Leaders only" name="Flag" />}
+      {pinned && <StatusIcon accessibilityLabel="Pinned" iconDiameter={12} name="PinFilled" variant="grey" />}
+      <Box flex>
+        <KitText
+          aria-label={unread ? `Unread: ${subject}` : undefined}
+          fontWeight={unread ? 'bold' : undefined}
+          numberOfLines={1}
+          type="text7"
+        >
+          {subject}
+        </KitText>
+      </Box>
+      <KitText color={Color.tertiaryText} marginLeft="sm" type="text10">
+        {formatRelativeDateTime(created)}
+      </KitText>
+    </Box>
+  );
+  const cell = (
+    <Cell
+      activeOpacity={swipeActions.length ? 1 : undefined}
+      activeType="opacity"
+      backgroundColor={Color.cardBackground}
+      height={72}
+      // A message that a visitor wrote has no author.
+      leftContent={
+        <Box width={AVATAR_DIAMETER}>
+          <IndividualAvatar diameter={AVATAR_DIAMETER} id={creator} />
+        </Box>
+      }
+      onPress={open}
+      showMark={unread}
+      subtext={latestComment?.body || htmlParser.getText(body)}
+      subtextNumberOfLines={1}
+      text={title}
+    />
+  );
+  return swipeActions.length ? <SwipeableRow rightActions={swipeActions}>{cell}</SwipeableRow> : cell;
+});

@@ -1,0 +1,185 @@
+// One message with its comments, the oldest first, and the input for a new one.
+import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, type LayoutChangeEvent } from 'react-native';
+import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { Color } from '@/hmt/core/host/colors';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import { FailureView } from '@/hmt/kit/gate/FailureView';
+import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
+import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
+import { useKeyboardLayout } from '@/hmt/kit/hooks/useKeyboardLayout';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { List, type ListHandle } from '@/hmt/kit/lists/List';
+import type { ScrollEvent } from '@/hmt/kit/lists/ListFrame';
+import { useModal } from '@/hmt/kit/modal/useModal';
+import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { Touchable } from '@/hmt/kit/press/Touchable';
+import { AnimatedView, Box } from '@/hmt/kit/primitives/Box';
+import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
+import { delay } from '@/lib/async/delay';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { GroupMessageHeader } from './GroupMessageHeader';
+import { LoadPreviousCommentsButton } from './LoadPreviousCommentsButton';
+import { MessageCommentInput } from './MessageCommentInput';
+import { MessageCommentRow } from './MessageCommentRow';
+import { type MessageSettings, MessageSettingsModal } from './MessageSettingsModal';
+import { messageCommentModule, messageModule } from './messageModules';
+import { updateMessage } from './messageThunks';
+
+/** In milliseconds. By then the list has laid out its new rows. */
+const SCROLL_DELAY = 300;
+
+export function GroupMessageDetailsScreen() {
+  const messageId = useNavigationParam('messageId', 0);
+  const message = useModuleSelector(messageModule.entitySelector(messageId));
+  const { render, open } = useModal(MessageSettingsModal);
+  const dispatch = useModuleDispatch();
+  const [saveSettings] = useSubmit((settings: MessageSettings) =>
+    dispatch(updateMessage, messageId, settings, false),
+  );
+  const [covered, onLayout] = useKeyboardLayout();
+  const list = useRef<ListHandle>(null);
+  const scrollToEnd = useStableCallback(async () => {
+    await delay(SCROLL_DELAY);
+    list.current?.scrollToEnd({ animated: true });
+  });
+  if (!message) return <UnloadedScreen status={ApiStatus.Loading} title="Message" />;
+
+  const settingsButton = checkEntityAction(message, 'canEdit') && (
+    <HeaderIcon
+      accessibilityLabel="Message details"
+      diameter={18}
+      name="InformationFilled"
+      onPress={() => void open()}
+      testID="editIcon"
+    />
+  );
+  return (
+    <Box flex onLayout={onLayout} paddingBottom={covered}>
+      <ScreenHeader rightActions={settingsButton} title="Message" />
+      <Thread list={list} messageId={messageId} scrollToEnd={scrollToEnd} subject={message.subject} />
+      {checkEntityAction(message, 'canComment') && (
+        <MessageCommentInput messageId={messageId} onCommentAdded={scrollToEnd} testID="addComment" />
+      )}
+      {render({ messageId, onSettingsChange: settings => void saveSettings(settings) })}
+    </Box>
+  );
+}
+
+interface ThreadProps {
+  messageId: number;
+  subject: string;
+  list: RefObject<ListHandle | null>;
+  scrollToEnd(): Promise<void>;
+}
+
+function Thread({ messageId, subject, list, scrollToEnd }: ThreadProps) {
+  const dispatch = useModuleDispatch();
+  const { getMessageComments } = messageCommentModule;
+  const meta = useModuleSelector(getMessageComments.metaSelector({ id: messageId }));
+  const commentIds = useMemo(() => [...meta.items].reverse() as number[], [meta.items]);
+  const load = useStableCallback(async (page?: number) => {
+    const result = await dispatch(getMessageComments.execute, { id: messageId, page });
+    // The server counts a message as read once its comments are.
+    if (!result.error) dispatch(messageModule.mergeEntities, { id: messageId, unread: false });
+    return result;
+  });
+  useEffect(() => void load().then(scrollToEnd), [load, scrollToEnd]);
+
+  const { subjectBar, onMessageLayout, onScroll } = useSubjectBar();
+  const isAtEnd = useRef(false);
+  const scroll = (event: ScrollEvent) => {
+    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+    isAtEnd.current = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
+    onScroll(contentOffset.y);
+  };
+  const isFirstLoad = meta.paging.page === 0;
+  return (
+    <Box flex>
+      <List
+        cellComponent={MessageCommentRow}
+        items={commentIds}
+        listRef={list}
+        // The keyboard or a long comment has taken room from the newest comments.
+        onLayout={() => {
+          if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+        }}
+        onScroll={scroll}
+        renderHeader={
+          <>
+            <GroupMessageHeader messageId={messageId} onLayout={onMessageLayout} />
+            {isFirstLoad && meta.status === ApiStatus.Loading && <LoadingIndicator />}
+            {isFirstLoad && meta.status === ApiStatus.Failure && <FailureView onRetry={() => void load()} />}
+            <LoadPreviousCommentsButton messageId={messageId} onLoadComments={load} />
+          </>
+        }
+        variant="minimal"
+      />
+      <SubjectBar
+        {...subjectBar}
+        onPress={async () => {
+          await delay(SCROLL_DELAY);
+          list.current?.scrollToOffset({ offset: 0, animated: true });
+        }}
+        subject={subject}
+      />
+    </Box>
+  );
+}
+
+/** In points. */
+const FADE_LENGTH = 25;
+
+/** Fades in once the message has scrolled away. */
+function useSubjectBar() {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [isShown, setIsShown] = useState(false);
+  const messageEnd = useRef(Number.POSITIVE_INFINITY);
+  return {
+    subjectBar: { opacity, isShown },
+    onMessageLayout: useStableCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      messageEnd.current = layout.y + layout.height;
+    }),
+    onScroll(offset: number) {
+      const progress = Math.min(1, Math.max(0, (offset - messageEnd.current) / FADE_LENGTH));
+      opacity.setValue(progress);
+      setIsShown(progress > 0);
+    },
+  };
+}
+
+interface SubjectBarProps {
+  subject: string;
+  opacity: Animated.Value;
+  isShown: boolean;
+  onPress(): void;
+}
+
+const SubjectBar = ({ subject, opacity, isShown, onPress }: SubjectBarProps) => (
+  <AnimatedView
+    {...getHiddenProps(!isShown)}
+    backgroundColor={Color.cardBackground}
+    borderBottom
+    fullWidth
+    pointerEvents={isShown ? 'auto' : 'none'}
+    position="absolute"
+    style={{ opacity }}
+    top={0}
+  >
+    <Touchable
+      accessibilityHint="Scrolls to the message"
+      activeType="opacity"
+      onPress={onPress}
+      padding={12}
+      paddingHorizontal
+    >
+      <KitText color={Color.secondaryText} numberOfLines={1} type="text9">
+        Subject: {subject}
+      </KitText>
+    </Touchable>
+  </AnimatedView>
+);

@@ -1,0 +1,98 @@
+// The input of messages and comments: a text that grows, photos, and the button that sends both.
+import { type Ref, useImperativeHandle } from 'react';
+import { Color } from '@/hmt/core/host/colors';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { TextField } from '@/hmt/kit/inputs/TextField';
+import { useImagePickerActionSheet } from '@/hmt/kit/photos/imagePicker';
+import { IconButton } from '@/hmt/kit/press/IconButton';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { useSyncedState } from '@/lib/hooks/useSyncedState';
+import { type ComposedImage, useImageUploadState } from './imageUploads';
+import { MessageImageStrip } from './MessageImageStrip';
+
+export interface MessageComposerHandle {
+  /** Whether there is a text or a photo. */
+  hasData(): boolean;
+}
+
+export interface MessageComposerProps {
+  initialBody?: string;
+  initialImages?: readonly ComposedImage[];
+  /** What is sent replaces a message that is there already. */
+  isEdit?: boolean;
+  isSendDisabled?: boolean;
+  /** Gets the text and the ids of the photos. It tells the user what failed, and resolves to whether it succeeded. */
+  onSend(text: string, attachmentIds: number[]): Promise<boolean>;
+  placeholder?: string;
+  testID?: string;
+  ref?: Ref<MessageComposerHandle>;
+}
+
+export function MessageComposer({
+  initialBody = '',
+  initialImages,
+  isEdit = false,
+  isSendDisabled = false,
+  onSend,
+  placeholder,
+  testID = '',
+  ref,
+}: MessageComposerProps) {
+  const [text, setText] = useSyncedState(initialBody);
+  const { images, onImageAdded, onImageRemoved, resetImages } = useImageUploadState(initialImages);
+  const { openActionSheet, cameraSettingsModal, cameraRollSettingsModal } = useImagePickerActionSheet({
+    title: 'Add A Photo',
+    onPhotoChange: onImageAdded,
+  });
+  const hasData = text.trim() !== '' || images.length > 0;
+  useImperativeHandle(ref, () => ({ hasData: () => hasData }), [hasData]);
+
+  const attachmentIds = images.flatMap(({ docId }) => docId ?? []);
+  const areAllUploaded = attachmentIds.length === images.length;
+  const [send, isSending] = useSubmit(() => onSend(text, attachmentIds), {
+    errorText: null,
+    onSuccess() {
+      // Whoever writes on while the message is sent keeps the rest.
+      setText(current => (current.startsWith(text) ? current.slice(text.length).trimStart() : current));
+      resetImages();
+    },
+  });
+
+  const photoButton = (
+    <IconButton
+      accessibilityLabel="Add a photo"
+      disabled={isSending}
+      fill={Color.primary}
+      name="CameraFilled"
+      onPress={openActionSheet}
+    />
+  );
+  const sendButton = (
+    <IconButton
+      accessibilityLabel={isEdit ? 'Save' : 'Send'}
+      disabled={isSendDisabled || isSending || !areAllUploaded || !hasData}
+      fill={Color.primary}
+      name={isEdit ? 'CheckCircleFilled' : 'Send'}
+      onPress={() => void send()}
+      testID={`${testID}Send`}
+    />
+  );
+  return (
+    <Box backgroundColor={Color.cardBackground}>
+      <MessageImageStrip images={images} onRemove={onImageRemoved} onRetry={onImageAdded} />
+      <TextField
+        hideCloseButton
+        leftContent={photoButton}
+        multiline
+        onChangeText={setText}
+        placeholder={placeholder}
+        rightContent={sendButton}
+        testID={`${testID}Body`}
+        value={text}
+        variant="borderTop"
+      />
+      {cameraSettingsModal.render()}
+      {cameraRollSettingsModal.render()}
+    </Box>
+  );
+}

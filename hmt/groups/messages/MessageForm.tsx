@@ -1,0 +1,87 @@
+// The form of a group's message: its subject, its text with photos, and its settings.
+import { useRef, useState } from 'react';
+import type { MessageContent } from '@/hmt/core/apiTypes/groupRecords';
+import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
+import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
+import { TextField } from '@/hmt/kit/inputs/TextField';
+import { useModal } from '@/hmt/kit/modal/useModal';
+import type { ComposedImage } from './imageUploads';
+import { MessageComposer, type MessageComposerHandle } from './MessageComposer';
+import { defaultMessageSettings, MessageSettingsModal } from './MessageSettingsModal';
+
+interface Props {
+  isEdit?: boolean;
+  initialSubject?: string;
+  initialBody?: string;
+  initialImages?: readonly ComposedImage[];
+  showMessageSettings?: boolean;
+  /** Tells the user what failed, and resolves to whether it succeeded. On failure the form keeps everything. */
+  onSend(message: MessageContent): Promise<boolean>;
+}
+
+const discardTexts = {
+  new: { title: 'Discard Message?', message: 'Are you sure you want to discard this message?' },
+  edit: { title: 'Discard Changes?', message: 'Are you sure you want to discard your changes?' },
+};
+
+export function MessageForm({
+  isEdit = false,
+  initialSubject = '',
+  initialBody,
+  initialImages,
+  showMessageSettings = false,
+  onSend,
+}: Props) {
+  const [subject, setSubject] = useState(initialSubject);
+  const [settings, setSettings] = useState(defaultMessageSettings);
+  const composer = useRef<MessageComposerHandle>(null);
+  const settingsModal = useModal(MessageSettingsModal);
+
+  const confirmLeaving = async () => {
+    if (!subject && !composer.current?.hasData()) return true;
+    return showConfirmationAlert({ ...discardTexts[isEdit ? 'edit' : 'new'], confirmationText: 'Discard' });
+  };
+  const settingsButton = showMessageSettings && (
+    <HeaderIcon
+      accessibilityLabel="Message details"
+      diameter={18}
+      name="InformationFilled"
+      onPress={() => void settingsModal.open()}
+    />
+  );
+  return (
+    <>
+      <ScreenHeader
+        onBack={confirmLeaving}
+        rightActions={settingsButton}
+        title={`${isEdit ? 'Edit' : 'New'} Message`}
+      />
+      <FormScrollView>
+        <TextField
+          accessibilityLabel="Subject"
+          autoFocus
+          clearButtonMode="while-editing"
+          maxLength={50}
+          onChangeText={setSubject}
+          placeholder="Subject..."
+          testID="messageSubject"
+          value={subject}
+          variant="borderBottom"
+        />
+        <MessageComposer
+          initialBody={initialBody}
+          initialImages={initialImages}
+          isEdit={isEdit}
+          isSendDisabled={!subject.trim()}
+          onSend={(body, attachmentIds) => onSend({ ...settings, subject, body, attachmentIds })}
+          placeholder="Message..."
+          ref={composer}
+          testID="message"
+        />
+      </FormScrollView>
+      {settingsModal.render({ settings, onSettingsChange: setSettings })}
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+// Reduces the HTML of messages and comments to its plain text and its pictures.
+import { Parser } from 'htmlparser2';
+
+interface TextAndImages {
+  text: string;
+  /** The pictures' URLs. */
+  images: string[];
+}
+
+/** What is between their tags is no text. */
+const hiddenTags = new Set(['script', 'style']);
+
+/** As many as a few screens of messages need. */
+const MAX_REMEMBERED = 500;
+
+class HtmlParser {
+  private text = '';
+  private images: string[] = [];
+  private readonly remembered = new Map<string, TextAndImages>();
+
+  /** Only a `br` and the line feeds in the text itself break a line. */
+  readonly getTextAndImages = (html: string): TextAndImages => {
+    const known = this.remembered.get(html);
+    if (known) return known;
+    if (this.remembered.size === MAX_REMEMBERED) this.remembered.clear();
+    const parsed = this.parse(html);
+    this.remembered.set(html, parsed);
+    return parsed;
+  };
+
+  readonly getText = (html: string): string => this.getTextAndImages(html).text;
+
+  private parse(html: string): TextAndImages {
+    this.resetData();
+    let hiddenDepth = 0;
+    const parser = new Parser({
+      onopentag: (tag, { src }) => {
+        if (hiddenTags.has(tag)) hiddenDepth += 1;
+        if (tag === 'br') this.appendText('\n');
+        if (tag === 'img' && src) this.appendImage(src);
+      },
+      ontext: text => {
+        if (hiddenDepth === 0) this.appendText(text);
+      },
+      onclosetag: tag => {
+        if (hiddenTags.has(tag)) hiddenDepth -= 1;
+      },
+    });
+    parser.end(html);
+    return { text: this.text.trimEnd(), images: this.images };
+  }
+
+  private appendText(text: string) {
+    this.text += text;
+  }
+
+  private appendImage(url: string) {
+    this.images.push(url);
+  }
+
+  private resetData() {
+    this.text = '';
+    this.images = [];
+  }
+}
+
+export const htmlParser = new HtmlParser();

@@ -1,0 +1,72 @@
+// What is written in groups: the messages, the comments on them and their files.
+import type {
+  CommentContent,
+  FileRecord,
+  GroupMessage,
+  LeadersMessageContent,
+  MessageComment,
+  MessageContent,
+} from '@/hmt/core/apiTypes/groupRecords';
+import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import { individualModule } from '@/hmt/core/records/individualModule';
+import { htmlParser } from './htmlParser';
+
+declare module '@/hmt/core/entities/schema' {
+  interface EntityRecords {
+    files: FileRecord;
+    messageComments: MessageComment;
+    messages: GroupMessage;
+  }
+}
+
+interface WithId {
+  id: number;
+}
+
+const { create, createSchema, get, getList, post, put, delete: remove } = moduleFactory;
+const { schema: individual } = individualModule;
+
+/** The pictures of a comment's HTML join its files, which the screens show below the text. */
+function toPlainComment(comment: MessageComment) {
+  const { text, images } = htmlParser.getTextAndImages(comment.body);
+  const pictures = images.map(url => ({ url, mimeType: 'image/jpg' }));
+  return { ...comment, body: text, files: [...(comment.files ?? []), ...pictures] };
+}
+
+export const fileModule = create()(createSchema('files'), {
+  getFile: get(({ id }: WithId) => ({ url: `files/${id}` })),
+});
+
+/** The `body` of a stored comment is plain text. */
+export const messageCommentModule = create()(
+  createSchema('messageComments', { creator: individual }, { processStrategy: toPlainComment }),
+  {
+    getMessageComments: getList(({ id }: WithId) => ({
+      url: `messages/${id}/comments`,
+      params: { sortBy: 'NEWEST' },
+    })),
+    addMessageComment: post(({ id, ...data }: WithId & CommentContent) => ({
+      url: `messages/${id}/comments`,
+      data,
+    })),
+  },
+);
+
+export const messageModule = create()(
+  createSchema('messages', { creator: individual, recentComments: [messageCommentModule.schema] }),
+  {
+    getMessages: getList(({ groupId }: { groupId: number }) => ({ url: `groups/${groupId}/messages` })),
+    getMessage: get(({ id }: WithId) => ({ url: `messages/${id}` })),
+    createGroupMessage: post(
+      ({ groupId, data }: { groupId: number; data: MessageContent | LeadersMessageContent }) => ({
+        url: `groups/${groupId}/messages`,
+        data,
+      }),
+    ),
+    updateMessage: put(({ id, data }: WithId & { data: Partial<MessageContent> }) => ({
+      url: `messages/${id}`,
+      data,
+    })),
+    deleteMessage: remove(({ id }: WithId) => ({ url: `messages/${id}` })),
+  },
+);

@@ -1,0 +1,64 @@
+// Groups' needs and the items that people take.
+import type {
+  Need,
+  NeedContent,
+  NeedItem,
+  NeedItemContent,
+  NewNeedContent,
+} from '@/hmt/core/apiTypes/needRecords';
+import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import { groupModule } from '@/hmt/core/records/groupModule';
+import { individualModule } from '@/hmt/core/records/individualModule';
+
+declare module '@/hmt/core/entities/schema' {
+  interface EntityRecords {
+    needItems: NeedItem;
+    needs: Need;
+  }
+}
+
+interface OfNeed {
+  needId: number;
+}
+
+interface OfItem extends OfNeed {
+  itemId: number;
+}
+
+const { create, createSchema, get, getList, post, put, delete: remove } = moduleFactory;
+const { schema: individual } = individualModule;
+
+export const needItemModule = create()(createSchema('needItems', { assignee: individual }), {
+  getNeedItems: get<OfNeed, NeedItem[]>(({ needId }) => ({ url: `needs/${needId}/items` })),
+  createNeedItem: post(({ needId, data }: OfNeed & { data: NeedItemContent }) => ({
+    url: `needs/${needId}/items`,
+    data,
+  })),
+  updateNeedItem: put(({ needId, itemId, data }: OfItem & { data: NeedItemContent }) => ({
+    url: `needs/${needId}/items/${itemId}`,
+    data,
+  })),
+  deleteNeedItem: remove(({ needId, itemId }: OfItem) => ({ url: `needs/${needId}/items/${itemId}` })),
+  assignNeedItem: put(({ needItemId, individualId }: { needItemId: number; individualId: number }) => ({
+    url: `need_items/${needItemId}/assigned_to`,
+    data: { individualId },
+  })),
+  unassignNeedItem: remove(({ needItemId }: { needItemId: number }) => ({
+    url: `need_items/${needItemId}/assigned_to`,
+  })),
+});
+
+export const needModule = create()(
+  createSchema('needs', {
+    group: groupModule.schema,
+    coordinator: individual,
+    items: [needItemModule.schema],
+  }),
+  {
+    getNeed: get(({ id }: { id: number }) => ({ url: `needs/${id}` })),
+    getGroupNeeds: getList(({ groupId }: { groupId: number }) => ({ url: `groups/${groupId}/needs` })),
+    createNeed: post((data: NewNeedContent) => ({ url: 'needs', data })),
+    updateNeed: put(({ id, data }: { id: number; data: NeedContent }) => ({ url: `needs/${id}`, data })),
+    deleteNeed: remove(({ id }: { id: number }) => ({ url: `needs/${id}` })),
+  },
+);
