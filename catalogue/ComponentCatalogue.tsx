@@ -8,6 +8,7 @@ import { TesterDrawer } from '@/app/settings/dev/testerMenu/TesterDrawer';
 import { ErrorBoundary } from '@/app/shell/failure/ErrorBoundary';
 import { useColorScheme } from '@/platform/appearance';
 import type { LaunchProps } from '@/platform/launch/types';
+import { OverlayHost } from '@/platform/ui/overlay';
 import { SafeAreaSource } from '@/platform/ui/safeArea';
 import { createCatalogueRoot } from './engine/createCatalogueRoot';
 import { addDecorator, configure } from './engine/stories';
@@ -23,13 +24,13 @@ configure(loadCatalogueStories);
 
 export function ComponentCatalogue({ catalogue }: Pick<LaunchProps, 'catalogue'>) {
   const [Root] = useState(() => createCatalogueRoot(catalogue ?? {}));
-  return catalogue ? (
-    <Root />
-  ) : (
-    <InTesterDrawer>
+  const stories = (
+    <>
       <Root />
-    </InTesterDrawer>
+      <OverlayHost />
+    </>
   );
+  return catalogue ? stories : <InTesterDrawer>{stories}</InTesterDrawer>;
 }
 
 const darkTheme = getDarkTheme(initialNavigationSettings, new Settings());

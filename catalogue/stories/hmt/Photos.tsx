@@ -1,4 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { action } from '@/catalogue/engine/action';
+import { boolean } from '@/catalogue/engine/knobs';
 import { useTheme } from '@/hmt/core/host/theme';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { Modal } from '@/hmt/kit/modal/Modal';
@@ -8,8 +10,32 @@ import { useImagePickerActionSheet } from '@/hmt/kit/photos/imagePicker';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitIcon } from '@/hmt/kit/primitives/KitIcon';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { systemPermissions } from '@/platform/permissions';
+import type { PermissionKind, SystemPermissions } from '@/platform/permissions/types';
 import { CachedPicture } from '@/platform/ui/picture';
 import { moduleStories } from './moduleStories';
+
+const logQuestion = action('The phone asks for the camera, and gets a no');
+
+/** As on a phone, the first attempt asks, and later ones don't. */
+function useRefusedCamera(isRefused: boolean) {
+  useEffect(() => {
+    if (!isRefused) return;
+    const { get, ask } = systemPermissions;
+    let canAskAgain = true;
+    const answer = (kind: PermissionKind) => ({ granted: kind !== 'camera', canAskAgain });
+    const refusing: SystemPermissions = {
+      get: async kind => answer(kind),
+      async ask(kind) {
+        logQuestion();
+        canAskAgain = false;
+        return answer(kind);
+      },
+    };
+    Object.assign(systemPermissions, refusing);
+    return () => void Object.assign(systemPermissions, { get, ask });
+  }, [isRefused]);
+}
 
 const SIDE = 200;
 
@@ -26,6 +52,7 @@ function Photo({ uri }: { uri: string }) {
 
 function Banner() {
   const [uri, setUri] = useState('');
+  useRefusedCamera(boolean('Camera refused', false));
   return (
     <Box alignItems="center" paddingTop="lg" style={{ gap: 16 }}>
       <Photo uri={uri} />
@@ -57,7 +84,7 @@ function PhotoModal() {
         primaryAction={{ text: 'add photo', onPress: openActionSheet }}
         title="Your picture"
       >
-        <Box alignItems="center" paddingBottom="lg">
+        <Box alignItems="center" paddingVertical="lg">
           <Photo uri={uri} />
         </Box>
         {cameraSettingsModal.render()}
