@@ -83,5 +83,5 @@ export async function press(name: string) {
 
 export const openMyList = async () => {
   await act(async () => navigationService.navigate('ProfileScreen', { tabKey: 'MY_LIST' }));
-  await pass();
+  await pass(1000);
 };

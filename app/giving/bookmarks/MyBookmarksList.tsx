@@ -40,6 +40,9 @@ const isRefreshed = featureFlags.APP_UI_REFRESH();
 /** The margin beside the grid. The cards bring their own. */
 const sideMargin = isRefreshed ? Metrics.cardHorizontalSpacing / 2 : 13;
 
+/** In milliseconds. The items of cards that only pass by would hold up those of the cards where the list stops. */
+const restingTime = 100;
+
 const getKey = ({ bookmark }: MyListEntry) => bookmark.id;
 
 export function MyBookmarksList({ data, header, empty, ...card }: Props) {
@@ -99,7 +102,9 @@ const BookmarkCard = memo(function BookmarkCard({
   const isItemKnown = isUnavailable || entry.uuid !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a bookmark that is fetched again is the same by its id
   useEffect(() => {
-    if (!isItemKnown) onMissItem?.(bookmark);
+    if (isItemKnown) return;
+    const timer = setTimeout(() => onMissItem?.(bookmark), restingTime);
+    return () => clearTimeout(timer);
   }, [isItemKnown, bookmark.id]);
   return (
     <MiniCard
