@@ -1,0 +1,58 @@
+// End-to-end tests of the church-management components, in the catalogue: what only a browser shows of them.
+import assert from 'node:assert/strict';
+import { type TestContext, test } from 'node:test';
+import type { FrameLocator, Locator } from 'playwright-core';
+import { eventually } from './support/expect';
+import { openApp } from './support/open';
+
+async function openStory(t: TestContext, title: string, story: string): Promise<FrameLocator> {
+  const { page, server } = await openApp(t, { viewport: { width: 1500, height: 940 } });
+  await page.goto(`${server.url}/catalogue?title=Church management|${title}&story=${story}`);
+  return page.frameLocator('iframe[title="light"]');
+}
+
+/** With the mouse, from the middle of it. */
+async function drag(from: Locator, right: number, down: number) {
+  const { x, y, width, height } = (await from.boundingBox())!;
+  const { mouse } = from.page();
+  await mouse.move(x + width / 2, y + height / 2);
+  await mouse.down();
+  await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 8 });
+  await mouse.up();
+}
+
+test('of a list of rows, the one that is dragged open closes when another opens', async t => {
+  const phone = await openStory(t, 'Swipeable row', 'In a list');
+  const row = (name: string) => phone.getByRole('button', { name });
+  const leftOf = async (name: string) => (await row(name).boundingBox())!.x;
+  const [ivy, ruth] = ['Ivy Abbott', 'Ruth Abbott'];
+  await row(ivy).waitFor();
+  const closed = await leftOf(ivy);
+  await drag(row(ivy), -100, 0);
+  await eventually(async () => (await leftOf(ivy)) < closed - 100, true);
+  await drag(row(ruth), 60, 0);
+  await phone.getByRole('button', { name: 'Accept' }).last().waitFor();
+  await eventually(async () => (await leftOf(ivy)) === closed && (await leftOf(ruth)) > closed + 50, true);
+
+  // The keyboard reaches the same actions, and opens the row.
+  await row(ivy).focus();
+  for (const _ of ['Accept', 'Edit', 'Remove']) await row(ivy).page().keyboard.press('Tab');
+  await eventually(async () => (await leftOf(ivy)) < closed - 100, true);
+});
+
+test('a list that is pulled down loads again, and after a failed page it keeps its rows', async t => {
+  const phone = await openStory(t, 'List', 'Next page fails');
+  const person = (name: string) => phone.getByRole('button', { name });
+  await person('Ivy Abbott').waitFor();
+  await person('Hannah Abbott').scrollIntoViewIfNeeded();
+  await person('Hannah Bishop').scrollIntoViewIfNeeded();
+  await phone.getByRole('button', { name: 'Retry' }).click();
+  await person('Ivy Carver').waitFor();
+
+  await person('Hannah Abbott').scrollIntoViewIfNeeded();
+  await person('Ivy Abbott').scrollIntoViewIfNeeded();
+  await drag(person('Jonah Abbott'), 0, 250);
+  await phone.getByLabel('Refreshing').waitFor();
+  await phone.getByLabel('Refreshing').waitFor({ state: 'detached' });
+  assert.equal(await person('Ivy Abbott').isVisible(), true);
+});
