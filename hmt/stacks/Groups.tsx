@@ -33,6 +33,21 @@ const EditGroupMessageScreen = lazyScreen(
 const MessageGroupLeadersScreen = lazyScreen(
   async () => (await import('@/hmt/groups/messages/MessageGroupLeadersScreen')).MessageGroupLeadersScreen,
 );
+const GroupNeedsScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/needs/GroupNeedsScreen')).GroupNeedsScreen,
+);
+const GroupNeedDetailsScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/needs/GroupNeedDetailsScreen')).GroupNeedDetailsScreen,
+);
+const CreateGroupNeedScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/needs/CreateGroupNeedScreen')).CreateGroupNeedScreen,
+);
+const EditGroupNeedScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/needs/EditGroupNeedScreen')).EditGroupNeedScreen,
+);
+const InformGroupNeedScreen = lazyScreen(
+  async () => (await import('@/hmt/groups/needs/InformGroupNeedScreen')).InformGroupNeedScreen,
+);
 
 const GroupsNavigator = createStackNavigator([
   [GroupRoute.IndividualGroups, IndividualGroupsScreen],
@@ -43,11 +58,11 @@ const GroupsNavigator = createStackNavigator([
   [GroupRoute.GroupMessage, GroupMessageDetailsScreen],
   [GroupRoute.CreateGroupMessage, CreateGroupMessageScreen, stackModalOptions],
   [GroupRoute.EditGroupMessage, EditGroupMessageScreen, stackModalOptions],
-  [GroupRoute.GroupNeeds, UnavailableScreen],
-  [GroupRoute.GroupNeed, UnavailableScreen],
-  [GroupRoute.CreateGroupNeed, UnavailableScreen, stackModalOptions],
-  [GroupRoute.EditGroupNeed, UnavailableScreen, stackModalOptions],
-  [GroupRoute.InformGroupNeed, UnavailableScreen, stackModalOptions],
+  [GroupRoute.GroupNeeds, GroupNeedsScreen],
+  [GroupRoute.GroupNeed, GroupNeedDetailsScreen],
+  [GroupRoute.CreateGroupNeed, CreateGroupNeedScreen, stackModalOptions],
+  [GroupRoute.EditGroupNeed, EditGroupNeedScreen, stackModalOptions],
+  [GroupRoute.InformGroupNeed, InformGroupNeedScreen, stackModalOptions],
   [GroupRoute.GroupEvents, UnavailableScreen],
   [GroupRoute.GroupEvent, UnavailableScreen, stackModalOptions],
   [GroupRoute.GroupEventRsvp, UnavailableScreen, stackModalOptions],

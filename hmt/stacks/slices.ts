@@ -3,8 +3,10 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { registerAreas } from '@/hmt/core/store/defaultStore';
 import { groupCalendarIdsReducer } from '@/hmt/groups/model/groupCalendarIds';
 import { groupFiltersReducer } from '@/hmt/groups/model/groupFiltersSlice';
+import { publicNeedsReducer } from '@/hmt/groups/publicNeeds/publicNeedsState';
 
 registerAreas({
   groups: combineReducers({ groupFilters: groupFiltersReducer }),
   groupCalendarIds: groupCalendarIdsReducer,
+  publicNeeds: publicNeedsReducer,
 });

@@ -127,8 +127,8 @@ function EditRow({ messageId, onClose }: RowProps) {
 function DeleteRow({ messageId, onClose }: RowProps) {
   const goBack = useNavigationBack();
   const [submit, isPending] = useSubmit(useBoundAction(deleteMessage), {
-    onSuccess({ isDeleted }) {
-      if (!isDeleted) return;
+    onSuccess(result) {
+      if (!result) return;
       onClose();
       goBack();
     },

@@ -1,6 +1,6 @@
-// Writes, changes and deletes what is in a group's messages. The thunks tell the user how it went, and resolve to
-// whether it succeeded.
+// Writes, changes and deletes what is in a group's messages. The thunks tell the user how it went.
 import { groupMessagesAnalytics } from '@/hmt/core/analytics';
+import type { ApiResult } from '@/hmt/core/api/types';
 import type { CommentContent, GroupMessage, MessageContent } from '@/hmt/core/apiTypes/groupRecords';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
@@ -52,28 +52,23 @@ export const updateMessage =
     return true;
   };
 
-interface Deletion {
-  /** False also if the user has changed their mind. */
-  isDeleted: boolean;
-  error?: unknown;
-}
-
+/** Resolves to the request's result, or to null if the user has changed their mind. */
 export const deleteMessage =
-  (id: number): ModuleThunk<Promise<Deletion>> =>
+  (id: number): ModuleThunk<Promise<ApiResult | null>> =>
   async (dispatch, getState) => {
     const isSure = await showConfirmationAlert({
       title: 'Delete Message?',
       message: 'Are you sure you want to delete this message?',
       confirmationText: 'Delete',
     });
-    if (!isSure) return { isDeleted: false };
+    if (!isSure) return null;
     groupMessagesAnalytics.sendEvent('MessageDeletedFromSettings', id);
-    const { error } = await dispatch(messageModule.deleteMessage.execute, { id });
-    if (error) return { isDeleted: false, error };
+    const result = await dispatch(messageModule.deleteMessage.execute, { id });
+    if (result.error) return result;
     const groupId = messageModule.entitySelector(id)(getState())?.groupId;
     dispatch(messageModule.getMessages.actions.deleteItem(id, { groupId }));
     dispatch(showSuccessNotification, 'Message was removed from the group');
-    return { isDeleted: true };
+    return result;
   };
 
 export const addMessageComment =

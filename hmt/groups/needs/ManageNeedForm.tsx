@@ -1,0 +1,101 @@
+// The form in which a need is written or edited.
+import { useMemo, useRef, useState } from 'react';
+import { useCurrentUserId } from '@/hmt/core/records/currentUser';
+import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { Form } from '@/hmt/kit/forms/Form';
+import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
+import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
+import type { FormStore } from '@/hmt/kit/forms/FormStore';
+import { FormSwitchCell } from '@/hmt/kit/forms/FormSwitchCell';
+import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
+import { useForm } from '@/hmt/kit/forms/hooks';
+import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
+import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
+import { NeedCoordinatorField } from './NeedCoordinatorField';
+import { NeedItemsField } from './NeedItemsField';
+import {
+  getEmptyNeed,
+  ManageNeedContext,
+  ManageNeedField,
+  type NeedFormValues,
+  needSchema,
+} from './needForm';
+
+interface Props {
+  groupId: number;
+  /** Absent for a new need. */
+  needId?: number;
+  /** Of the need that is edited. */
+  initialData?: NeedFormValues;
+  /** Also gets what the form started from. It resolves to whether it succeeded; on failure the form keeps everything. */
+  onSave(values: NeedFormValues, initialValues: NeedFormValues): Promise<boolean>;
+}
+
+export function ManageNeedForm({ groupId, needId, initialData, onSave }: Props) {
+  const userId = useCurrentUserId();
+  const [emptyNeed] = useState(() => getEmptyNeed(userId));
+  const managed = useMemo(() => ({ groupId, needId }), [groupId, needId]);
+  const form = useRef<FormStore<NeedFormValues>>(null);
+  // A part of the need may be saved, so that saving makes sense even without a further change.
+  const [hasFailed, setHasFailed] = useState(false);
+  const save = async (values: NeedFormValues) =>
+    setHasFailed(!(await onSave(values, form.current!.initialValues)));
+  return (
+    <Form initialValues={initialData ?? emptyNeed} onSubmit={save} ref={form} validationSchema={needSchema}>
+      <ManageNeedContext value={managed}>
+        <Header canRepeat={hasFailed} isEdit={needId !== undefined} />
+        <FormScrollView contentContainerStyle={contentStyle}>
+          <FormTextInput
+            clearButtonMode="while-editing"
+            isRequired
+            label="Title"
+            maxLength={40}
+            name={ManageNeedField.name}
+            placeholder="Add a title..."
+          />
+          <FormHtmlInput
+            alwaysShowToolbar
+            label="Description"
+            name={ManageNeedField.description}
+            placeholder="Add a description..."
+          />
+          <NeedCoordinatorField />
+          <FormSwitchCell
+            label="Include this Need in the Public Needs list"
+            name={ManageNeedField.isPublic}
+          />
+          <NeedItemsField />
+        </FormScrollView>
+      </ManageNeedContext>
+    </Form>
+  );
+}
+
+const contentStyle = [extraScrollStyle, { gap: 24, paddingTop: 24 }];
+
+function Header({ isEdit, canRepeat }: { isEdit: boolean; canRepeat: boolean }) {
+  const { dirty, isValid, isSubmitting, submitForm } = useForm();
+  const confirmLeaving = async () => {
+    if (!dirty && !canRepeat) return true;
+    return showConfirmationAlert({
+      title: isEdit ? 'Discard Changes?' : 'Discard Need?',
+      message: `Are you sure you want to discard ${isEdit ? 'your changes' : 'this need'}?`,
+      confirmationText: 'Discard',
+    });
+  };
+  const saveButton = (
+    <HeaderFlatButton
+      disabled={(!dirty && !canRepeat) || !isValid || isSubmitting}
+      onPress={() => void submitForm()}
+      text="Save"
+    />
+  );
+  return (
+    <ScreenHeader
+      onBack={confirmLeaving}
+      rightActions={saveButton}
+      title={isEdit ? 'Edit Need' : 'New Need'}
+    />
+  );
+}

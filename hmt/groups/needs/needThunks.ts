@@ -1,0 +1,84 @@
+// Creates, announces and deletes needs, and gives their items to people.
+import { groupNeedsAnalytics } from '@/hmt/core/analytics';
+import type { ApiResult } from '@/hmt/core/api/types';
+import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { type NeedFormValues, toWireItem } from './needForm';
+import { needItemModule, needModule } from './needModules';
+
+/** Tells the user how it went. Resolves to the new need's id, or to null on failure. */
+export const createNeed =
+  ({ items, ...values }: NeedFormValues & { groupId: number }): ModuleThunk<Promise<number | null>> =>
+  async dispatch => {
+    const { groupId, isPublic } = values;
+    const { data: need, error } = await dispatch(needModule.createNeed.execute, {
+      ...values,
+      items: items.map(toWireItem),
+    });
+    if (error || !need) {
+      dispatch(showErrorNotification, 'Error creating need');
+      return null;
+    }
+    const attributes = { State: isPublic ? 'Public' : 'NotPublic' };
+    groupNeedsAnalytics.sendEvent('NeedCreated', need.id, attributes, { ContentLength: items.length });
+    dispatch(showSuccessNotification, 'Need created!');
+    dispatch(needModule.getGroupNeeds.actions.prependItem(need.id, { groupId }));
+    return need.id;
+  };
+
+/** Tells the user how it went, and resolves to whether it succeeded. */
+export const informNeed =
+  (needId: number, message: string, from: string): ModuleThunk<Promise<boolean>> =>
+  async (dispatch, _getState, api) => {
+    const { error } = await api.post(`needs/${needId}/inform`, { data: { message, from } });
+    if (error) dispatch(showErrorNotification, 'There was an error sending your message.');
+    else dispatch(showSuccessNotification, 'Your message was sent!');
+    return !error;
+  };
+
+// The others are for `useSubmit`, which tells the user what failed. They resolve to the request's result, or to null if
+// the user has changed their mind.
+
+export const deleteNeed =
+  (id: number): ModuleThunk<Promise<ApiResult | null>> =>
+  async (dispatch, getState) => {
+    const isSure = await showConfirmationAlert({
+      title: 'Delete Need?',
+      message: 'Are you sure you want to delete this need?',
+      confirmationText: 'Delete',
+    });
+    if (!isSure) return null;
+    const result = await dispatch(needModule.deleteNeed.execute, { id });
+    if (result.error) return result;
+    const groupId = needModule.entitySelector(id)(getState())?.groupId;
+    dispatch(needModule.getGroupNeeds.actions.deleteItem(id, { groupId }));
+    return result;
+  };
+
+/** For the items and the counts. Also after a failure, since somebody else may have been faster. */
+const andReadNeed =
+  (needId: number, change: ModuleThunk<Promise<ApiResult>>): ModuleThunk<Promise<ApiResult>> =>
+  async dispatch => {
+    const result = await dispatch(() => change);
+    await dispatch(needModule.getNeed.execute, { id: needId });
+    return result;
+  };
+
+export const deleteNeedItem =
+  (needId: number, itemId: number): ModuleThunk<Promise<ApiResult | null>> =>
+  async dispatch => {
+    const isSure = await showConfirmationAlert({
+      title: 'Delete Item?',
+      message: 'Are you sure you want to delete this item?',
+      confirmationText: 'Delete Item',
+    });
+    if (!isSure) return null;
+    return dispatch(andReadNeed, needId, needItemModule.deleteNeedItem.execute({ needId, itemId }));
+  };
+
+export const assignNeedItem = (needId: number, needItemId: number, individualId: number) =>
+  andReadNeed(needId, needItemModule.assignNeedItem.execute({ needItemId, individualId }));
+
+export const unassignNeedItem = (needId: number, needItemId: number) =>
+  andReadNeed(needId, needItemModule.unassignNeedItem.execute({ needItemId }));
