@@ -1,7 +1,6 @@
-// Logic shared by all calendar implementations: times are whole Unix seconds, and a failure means "not
-// saved".
+// `createEvent` of all calendar implementations: times are whole Unix seconds, and a failure means "not saved".
 import { DateTime } from 'luxon';
-import type { CalendarBridge, CalendarEvent } from './types';
+import type { CalendarBridge, CalendarEvent, NewCalendarEntry } from './types';
 
 export type TimedEvent = Omit<CalendarEvent, 'start_time' | 'end_time'> & {
   start_time: number;
@@ -10,7 +9,9 @@ export type TimedEvent = Omit<CalendarEvent, 'start_time' | 'end_time'> & {
 
 const toUnixSeconds = (text: string) => Math.floor(DateTime.fromISO(text).toSeconds());
 
-export const savingCalendar = (save: (event: TimedEvent) => Promise<boolean>): CalendarBridge => ({
+export const savingCalendar = (
+  save: (event: TimedEvent) => Promise<boolean>,
+): Pick<CalendarBridge, 'createEvent'> => ({
   async createEvent(event) {
     const start_time = toUnixSeconds(event.start_time);
     const end_time = toUnixSeconds(event.end_time);
@@ -22,4 +23,12 @@ export const savingCalendar = (save: (event: TimedEvent) => Promise<boolean>): C
       return false;
     }
   },
+});
+
+/** The same event as an entry of a calendar; an all-day one has its dates in UTC. */
+export const toEntry = ({ title = '', start_time, end_time, all_day }: TimedEvent): NewCalendarEntry => ({
+  title,
+  start: new Date(start_time * 1000).toISOString(),
+  end: new Date(end_time * 1000).toISOString(),
+  ...(all_day && { timezone: 'UTC' }),
 });

@@ -1,6 +1,7 @@
 // State of the simulated phone. The simulator changes it; standalone, the app uses these defaults.
 import type { ColorScheme, StatusBar } from '@/platform/appearance/types';
 import type { Attribution } from '@/platform/attribution/types';
+import type { StoredEntry } from '@/platform/calendar/storedCalendars';
 import type { LockScreen } from '@/platform/mediaControls/types';
 import type { OrientationName } from '@/platform/orientation/types';
 import type { LaunchNotification } from '@/platform/push/types';
@@ -62,6 +63,7 @@ export interface PhoneState {
     userDefaults: Record<string, string>;
     /** Uuids of messages that the app has not fetched yet. */
     pending: string[];
+    calendarEntries?: StoredEntry[];
   };
 }
 

@@ -5,6 +5,7 @@ import { expo } from '@/app.json';
 import { churches } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
 import { AskedSection } from './AskedSection';
+import { CalendarSection } from './CalendarSection';
 import { ChurchesSection } from './ChurchesSection';
 import { ChurchManagementSection } from './ChurchManagementSection';
 import { FlagsSection } from './FlagsSection';
@@ -48,7 +49,7 @@ const chapters: Chapter[] = [
     title: 'The phone',
     columns: [
       [PhoneSection, FlagsSection],
-      [ServicesSection, PlaceSection],
+      [ServicesSection, PlaceSection, CalendarSection],
     ],
   },
   {

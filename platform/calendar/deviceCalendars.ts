@@ -1,0 +1,83 @@
+// The phone's calendars, on expo-calendar. The module is passed in, so that tests can replace it.
+import type * as ExpoCalendars from 'expo-calendar';
+import type { CalendarRule, DeviceCalendar, DeviceCalendars } from './types';
+
+type Module = typeof ExpoCalendars;
+
+const describe = ({ id, title, source }: ExpoCalendars.ExpoCalendar): DeviceCalendar => ({
+  id,
+  title,
+  source: source?.name ?? '',
+});
+
+const writable = async ({ getCalendars, EntityTypes }: Module) =>
+  (await getCalendars(EntityTypes.EVENT)).filter(it => it.allowsModifications);
+
+/** Android has no default calendar: the owner's own comes first, then any that takes events. */
+export async function findDefault(module: Module, os: string): Promise<ExpoCalendars.ExpoCalendar> {
+  if (os === 'ios') return module.getDefaultCalendarSync();
+  const calendars = await writable(module);
+  const found = calendars.find(it => it.isPrimary) ?? calendars[0];
+  if (!found) throw new Error('The phone has no calendar that takes events');
+  return found;
+}
+
+const toNativeRule = (
+  { Frequency }: Module,
+  os: string,
+  rule: CalendarRule,
+): ExpoCalendars.RecurrenceRule => ({
+  frequency: { daily: Frequency.DAILY, weekly: Frequency.WEEKLY, monthly: Frequency.MONTHLY }[rule.frequency],
+  interval: rule.interval,
+  ...(rule.end && { endDate: new Date(rule.end) }),
+  ...(os === 'ios' && {
+    // The native code needs the week number, where 0 is none.
+    daysOfTheWeek: rule.weekdays?.map(({ weekday, position = 0 }) => ({
+      dayOfTheWeek: weekday,
+      weekNumber: position,
+    })),
+    daysOfTheMonth: rule.monthDays,
+  }),
+});
+
+/** iOS has a code for it; on Android the library stumbles over the null that it gets. */
+const isMissing = (error: unknown) =>
+  error instanceof TypeError || (error as { code?: unknown } | null)?.code === 'ERR_EVENT_NOT_FOUND';
+
+const toIso = (date: string | Date) => new Date(date).toISOString();
+
+export const createDeviceCalendars = (module: Module, os: string): DeviceCalendars => ({
+  list: async () => (await writable(module)).map(describe),
+  getDefault: async () => describe(await findDefault(module, os)),
+  async addEntry(calendarId, { title, start, end, timezone, rule }) {
+    const calendar = await module.ExpoCalendar.get(calendarId);
+    const { id } = await calendar.createEvent({
+      title,
+      startDate: new Date(start),
+      endDate: new Date(end),
+      timeZone: timezone,
+      ...(rule && { recurrenceRule: toNativeRule(module, os, rule) }),
+    });
+    return id;
+  },
+  async removeEntry(id) {
+    let event: ExpoCalendars.ExpoCalendarEvent;
+    try {
+      event = await module.ExpoCalendarEvent.get(id);
+    } catch (error) {
+      if (isMissing(error)) return;
+      throw error;
+    }
+    await event.getOccurrenceSync({ futureEvents: true }).delete();
+  },
+  async listEntries(calendarId, from, to) {
+    const calendar = await module.ExpoCalendar.get(calendarId);
+    const events = await calendar.listEvents(new Date(from), new Date(to));
+    return events.map(({ id, title, startDate, endDate }) => ({
+      id,
+      title,
+      start: toIso(startDate),
+      end: toIso(endDate),
+    }));
+  },
+});
