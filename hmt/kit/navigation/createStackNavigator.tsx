@@ -1,6 +1,8 @@
 // Builds the stack of one of the module's areas from a list of its screens.
 import {
+  NavigationContext,
   type NavigationHelpers,
+  type NavigationProp,
   NavigationRouteContext,
   type ParamListBase,
   StackActions,
@@ -10,7 +12,15 @@ import {
   type StackNavigationOptions,
   TransitionPresets,
 } from '@react-navigation/stack';
-import { type ComponentType, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import {
+  type ComponentType,
+  type ReactElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { useTheme } from '@/hmt/core/host/theme';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { isIos } from '@/hmt/kit/style/platform';
@@ -28,18 +38,23 @@ const modalCard: StackNavigationOptions = {
   animation: 'slide_from_bottom',
 };
 
-/** A screen of the host's navigator. The params that it is opened with reach every screen of the stack. */
-export function createStackNavigator(routes: readonly RouteTuple[]): ComponentType {
+/**
+ * A screen of the host's navigator. The params that it is opened with reach every screen of the stack. `Footer` stays
+ * below all screens, modal ones too, and can navigate in the stack.
+ */
+export function createStackNavigator(routes: readonly RouteTuple[], Footer?: ComponentType): ComponentType {
   const Stack = createLibraryStack<ParamListBase>();
-  return () => <ModuleStack Stack={Stack} routes={routes} />;
+  const layout = (props: StackLayoutProps) => <StackLayout {...props} Footer={Footer} />;
+  return () => <ModuleStack Stack={Stack} layout={layout} routes={routes} />;
 }
 
 interface StackProps {
   Stack: ReturnType<typeof createLibraryStack<ParamListBase>>;
+  layout: (props: StackLayoutProps) => ReactElement;
   routes: readonly AnyRoute[];
 }
 
-function ModuleStack({ Stack, routes }: StackProps) {
+function ModuleStack({ Stack, layout, routes }: StackProps) {
   const parentParams = useContext(NavigationRouteContext)?.params;
   const { background } = useTheme().colors;
   const screenOptions = useMemo(
@@ -47,7 +62,7 @@ function ModuleStack({ Stack, routes }: StackProps) {
     [background],
   );
   return (
-    <Stack.Navigator layout={stackLayout} screenLayout={screenLayout} screenOptions={screenOptions}>
+    <Stack.Navigator layout={layout} screenLayout={screenLayout} screenOptions={screenOptions}>
       {routes.map(([name, Screen, params, options]) => (
         <Stack.Screen
           key={name}
@@ -92,7 +107,28 @@ interface StackLayoutProps {
   children: ReactNode;
 }
 
-const stackLayout = (props: StackLayoutProps) => <PopOnTabPress {...props} />;
+function StackLayout({ navigation, Footer, children }: StackLayoutProps & { Footer?: ComponentType }) {
+  const host = useContext(NavigationContext);
+  // Outside the stack's screens there would only be the host's navigation.
+  const ofStack = useMemo(
+    () => ({ ...host, ...navigation }) as NavigationProp<ParamListBase>,
+    [host, navigation],
+  );
+  return (
+    <PopOnTabPress navigation={navigation}>
+      {Footer ? (
+        <>
+          <Box flex>{children}</Box>
+          <NavigationContext value={ofStack}>
+            <Footer />
+          </NavigationContext>
+        </>
+      ) : (
+        children
+      )}
+    </PopOnTabPress>
+  );
+}
 
 interface TabNavigation {
   getParent(): TabNavigation | undefined;

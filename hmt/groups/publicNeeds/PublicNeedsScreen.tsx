@@ -1,0 +1,76 @@
+// What the groups of a campus ask the whole church for.
+import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
+import { Color } from '@/hmt/core/host/colors';
+import { useBoundAction } from '@/hmt/core/store/boundActions';
+import { useModuleSelector } from '@/hmt/core/store/context';
+import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
+import { useDelayRender } from '@/hmt/kit/feedback/useDelayRender';
+import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
+import { List } from '@/hmt/kit/lists/List';
+import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { CampusPickerPill } from '@/hmt/kit/pickers/CampusPickerPill';
+import { Pill } from '@/hmt/kit/pickers/Pill';
+import { PillBar } from '@/hmt/kit/press/PillBar';
+import { Fade } from '@/hmt/kit/primitives/Fade';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { ActionBarType, useSetActionBarType } from './ActionBarContext';
+import { PublicNeedCell } from './PublicNeedCell';
+import { publicNeedModule } from './publicNeedModules';
+import { changePublicNeedsCampus } from './publicNeedsCampus';
+import { publicNeedsCampusSelectors } from './publicNeedsState';
+import { PublicNeedRoute } from './routes';
+import { useUpcomingNeeds } from './useUpcomingNeeds';
+
+export function PublicNeedsScreen() {
+  const campusId = useModuleSelector(publicNeedsCampusSelectors.getCampusId);
+  const [meta, getData] = useModuleExecute(publicNeedModule.getPublicNeeds, { campusId });
+  const hasNeeds = meta.items.length > 0;
+  useSetActionBarType(hasNeeds ? ActionBarType.cart : ActionBarType.hidden);
+  return (
+    <>
+      <ModuleHeader>
+        <PillBar>
+          <CampusPickerPill campusId={campusId} onChange={useBoundAction(changePublicNeedsCampus)} />
+          <UpcomingNeedsPill />
+        </PillBar>
+      </ModuleHeader>
+      <List
+        cellComponent={PublicNeedCell}
+        getData={getData}
+        meta={meta}
+        renderEmpty={renderEmpty}
+        renderHeader={hasNeeds ? <Introduction /> : null}
+        variant="elevated"
+      />
+    </>
+  );
+}
+
+const renderEmpty = () => (
+  <EmptyState
+    icon="ChecklistBoxed"
+    subtitle="Your church hasn't created any public needs."
+    title="Nothing Here Yet"
+  />
+);
+
+const Introduction = () => (
+  <KitText align="center" color={Color.secondaryText} padding type="text9">
+    Discover how you can help fulfill needs at church.
+  </KitText>
+);
+
+function UpcomingNeedsPill() {
+  const [{ items }] = useUpcomingNeeds();
+  return items.length > 0 && <UpcomingNeedsButton />;
+}
+
+function UpcomingNeedsButton() {
+  const open = useRoute(PublicNeedRoute.UpcomingNeeds);
+  return (
+    // It fades in, since the others are there already.
+    <Fade in={useDelayRender()}>
+      <Pill label="View My Upcoming Needs" onPress={open} />
+    </Fade>
+  );
+}
