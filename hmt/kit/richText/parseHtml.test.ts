@@ -45,6 +45,11 @@ test.each<[string, string, string[]]>([
     'a<img src="https://a.example/b.jpg" onerror="x()">b<img src="javascript:x()"><img src="data:image/png,x">',
     ['a', '[https://a.example/b.jpg]', 'b'],
   ],
+  [
+    'line breaks after pictures',
+    '<img src="https://a.example/b.jpg"><br><br>a',
+    ['[https://a.example/b.jpg]', '\na'],
+  ],
   ['scripts and styles', 'a<script>x("<b>")</script><style>p{}</style><svg onload="x()">b</svg>', ['ab']],
   ['broken HTML', '<b>a<i>b</b>c</i> 1 < 2 <p <li>d', ['{b: a}{b i: b}c 1 < 2 ', 'd']],
   ['a script without an end', 'a<script>x()', ['a']],

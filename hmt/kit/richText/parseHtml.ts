@@ -91,6 +91,7 @@ export function parseHtml(html: string): HtmlBlock[] {
   let runs: TextRun[] = [];
   let lastContext: Context | undefined;
   let marker: string | undefined;
+  let isBesidePicture = false;
 
   const getCurrent = () => contexts.at(-1)!;
   const endsWith = (end: string) => runs.at(-1)?.text.endsWith(end) ?? false;
@@ -105,6 +106,7 @@ export function parseHtml(html: string): HtmlBlock[] {
       runs.push({ text, isBold, isItalic, isUnderlined, url });
     }
     lastContext = context;
+    isBesidePicture = false;
   }
 
   function addCollapsed(text: string) {
@@ -115,6 +117,7 @@ export function parseHtml(html: string): HtmlBlock[] {
   function addLineBreak() {
     const last = runs.at(-1);
     if (last) last.text += '\n';
+    else if (isBesidePicture) isBesidePicture = false;
     else addText('\n');
   }
 
@@ -130,6 +133,7 @@ export function parseHtml(html: string): HtmlBlock[] {
   }
 
   function endBlock() {
+    isBesidePicture = false;
     if (runs.length === 0) return;
     // The last line break only ends the block's last line.
     const last = runs.at(-1)!;
@@ -150,6 +154,7 @@ export function parseHtml(html: string): HtmlBlock[] {
         endBlock();
         const { url } = getCurrent();
         blocks.push({ ...takePlacement(), pictureUrl: attributes.src!, description: attributes.alt, url });
+        isBesidePicture = true;
       }
     },
     ontext(data) {
