@@ -85,16 +85,33 @@ describe('when the tokens have expired', () => {
     expect([tokens, fakeHttp.asked.length]).toEqual([defaultTokens, 3]);
   });
 
-  test('they are kept while the service can’t be reached', async () => {
+  test.each<[string, () => { status: number }]>([
+    [
+      'can’t be reached',
+      () => {
+        throw new Error('unreachable');
+      },
+    ],
+    ['is in trouble', () => ({ status: 503 })],
+  ])('they are kept while the service %s', async (_, fail) => {
     const held = tokens;
     const { answer } = fakeHttp;
-    fakeHttp.answer = asked => {
-      if (asked.url.endsWith('auth/token')) throw new Error('unreachable');
-      return answer(asked);
-    };
+    fakeHttp.answer = asked => (asked.url.endsWith('auth/token') ? fail() : answer(asked));
     expect((await api.get('me')).error).toMatchObject({ status: 401 });
     expect(tokens).toBe(held);
     expect(settings.onAuthFailure).not.toHaveBeenCalled();
+  });
+
+  test('a host that had no token for too long is asked again by the next request', async () => {
+    jest.useFakeTimers();
+    (await server.openChurch()).signIns.refresh.clear();
+    const { getAuthToken } = settings;
+    settings.getAuthToken = () => '';
+    const failing = api.get('me');
+    await jest.advanceTimersByTimeAsync(10_500);
+    expect([(await failing).error?.status, tokens]).toEqual([401, defaultTokens]);
+    settings.getAuthToken = getAuthToken;
+    expect((await api.get('me')).error).toBeUndefined();
   });
 
   test('nothing is repeated for an earlier user', async () => {
@@ -119,6 +136,15 @@ test('a request waits for the sign-in that is to bring its token', async () => {
   await api.authenticate();
   expect((await me).error).toBeUndefined();
   expect((await lost).error).toBeUndefined();
+});
+
+test('while a visitor signs in, nothing more is asked with their old token', async () => {
+  await api.authenticate('client_credentials', { subdomain: 'lighthouse' });
+  isSigningIn = true;
+  api.signInStarted();
+  const me = api.get('me');
+  await api.authenticate();
+  expect((await me).data).toMatchObject({ name: 'Hannah Marsh' });
 });
 
 test.each<[string, () => void, string]>([

@@ -34,12 +34,17 @@ const TOKEN_PAUSE_MS = 500;
 
 const isAbsolute = (url: string) => /^https?:\/\//i.test(url);
 
+/** A server in trouble refuses nobody: the tokens are worth keeping for the next try. */
+const isRefusal = (error?: RequestError) => error?.status !== undefined && error.status < 500;
+
 /** For error messages: a query can hold names and tokens. */
 const describe = ({ method = 'get', url }: ApiRequestConfig) =>
   `${method.toUpperCase()} ${url.replace(/\?.*/, '')}`;
 
 export class WendrelJwtApi implements ModuleApi {
   private tokenFailures = 0;
+  /** Whether sign-in runs and has not tried to get its token yet. Those held may be a visitor's. */
+  private isExchangeDue = false;
   private readonly waitingForToken = new Set<() => void>();
   private readonly beginExchange = latestOnly();
   private renewal: { session: unknown; end: Promise<void> } | undefined;
@@ -86,16 +91,28 @@ export class WendrelJwtApi implements ModuleApi {
     fields?: Grants[Grant],
   ): Promise<ApiResult<ErrorReply>> {
     const isLatest = this.beginExchange();
-    return grant
+    const result = await (grant
       ? this.exchange({ grantType: grant, ...fields } as TokenRequest, isLatest)
-      : this.exchangeHostToken(isLatest);
+      : this.exchangeHostToken(isLatest));
+    if (isLatest()) {
+      this.isExchangeDue = false;
+      this.checkWaiting();
+    }
+    return result;
   }
 
   signInStarted() {
     this.tokenFailures = 0;
+    this.isExchangeDue = true;
   }
 
   signInEnded() {
+    this.isExchangeDue = false;
+    this.checkWaiting();
+  }
+
+  /** Lets the waiting requests look again whether they can go. */
+  private checkWaiting() {
     for (const proceed of this.waitingForToken) proceed();
     this.waitingForToken.clear();
   }
@@ -119,7 +136,7 @@ export class WendrelJwtApi implements ModuleApi {
       if (!error?.status) return;
     }
     const { error } = await this.exchangeHostToken(isLatest);
-    if (error?.status && isLatest()) this.settings.onAuthFailure();
+    if (isRefusal(error) && isLatest()) this.settings.onAuthFailure();
   }
 
   private async exchangeHostToken(isLatest: () => boolean): Promise<ApiResult<ErrorReply>> {
@@ -128,9 +145,12 @@ export class WendrelJwtApi implements ModuleApi {
     return this.exchange({ grantType: 'jwt', authToken, orgKey: this.settings.getOrgKey() }, isLatest);
   }
 
-  /** The host may need a moment until it has a token. An empty text when it has none for too long. */
+  /**
+   * The host may need a moment until it has a token. An empty text when it has none for too long; after that, each
+   * call asks only once.
+   */
   private async waitForHostToken(): Promise<string> {
-    while (this.tokenFailures <= MAX_TOKEN_FAILURES) {
+    do {
       const token = await Promise.resolve()
         .then(this.settings.getAuthToken)
         .catch(() => '');
@@ -140,7 +160,7 @@ export class WendrelJwtApi implements ModuleApi {
       }
       this.tokenFailures += 1;
       await delay(TOKEN_PAUSE_MS);
-    }
+    } while (this.tokenFailures <= MAX_TOKEN_FAILURES);
     return '';
   }
 
@@ -156,14 +176,14 @@ export class WendrelJwtApi implements ModuleApi {
     const { accessToken, refreshToken, scope } = result.data ?? {};
     if (!accessToken) return { error: new RequestError('The reply has no token') };
     setTokens({ accessToken, refreshToken: refreshToken ?? '', scope });
-    this.signInEnded();
+    this.checkWaiting();
     return {};
   }
 
-  /** Screens that are open at the start ask before there is a token. */
+  /** Screens that are open meanwhile ask before sign-in has its token. */
   private async waitForToken(config: ApiRequestConfig): Promise<void> {
     const { getTokens, isSigningIn } = this.settings;
-    while (!getTokens(config)?.accessToken && isSigningIn()) {
+    while (isSigningIn() && (this.isExchangeDue || !getTokens(config)?.accessToken)) {
       await new Promise<void>(resolve => this.waitingForToken.add(resolve));
     }
   }
