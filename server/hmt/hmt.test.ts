@@ -205,6 +205,15 @@ describe('rights', () => {
       expect((await (await lighthouse(who))('GET individuals?name=marsh')).status).toBe(403);
     }
   });
+
+  test('leaders learn no more of other groups than everybody does', async () => {
+    const hannah = await lighthouse('hannah');
+    const { id } = groupNamed(server, 'Mending Circle');
+    const value = { group_id: id, status_op: 'in', status_value: ['MEMBER'] };
+    const filters = { id: 'group', operator: 'equal', value };
+    expect((await hannah('POST search/individuals/results', { filters })).status).toBe(403);
+    expect((await hannah(`GET individuals?exclude[groupIds][]=${id}`)).status).toBe(403);
+  });
 });
 
 test('people are found by parts of their names and by their standing in a group', async () => {

@@ -51,7 +51,9 @@ export function signIn(world: World, church: Church, body: unknown): TokenReply 
       return issueTokens(world, church, exchange(world, church, wanted));
     case 'refresh_token': {
       const personId = church.signIns.refresh.get(wanted.refreshToken);
-      if (personId === undefined) throw new Refusal('INVALID_TOKEN', 'The refresh token is no longer good');
+      if (personId === undefined || (personId !== null && !church.people.get(personId))) {
+        throw new Refusal('INVALID_TOKEN', 'The refresh token is no longer good');
+      }
       church.signIns.refresh.delete(wanted.refreshToken);
       return issueTokens(world, church, personId);
     }

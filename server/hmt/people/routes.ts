@@ -9,7 +9,7 @@ import { filters, matchesWords, search } from '@/server/hmt/search';
 import { countries, meetDays, meetTimes, mobileCarriers } from './lists';
 import { presentCampus, presentFamily, presentGroup, presentPerson } from './present';
 import { type Changes, changeProfile, checkProfile, contactFields, profileFields } from './profile';
-import { demandLeader, familyActions, personActions } from './rights';
+import { demandLeader, familyActions, groupActions, personActions } from './rights';
 import { personFields } from './search';
 import { addPerson, nameOf, type Person, removePerson, sortByName } from './state';
 
@@ -34,6 +34,8 @@ const individuals: Route[] = [
       const { church, query, paging } = call;
       const matches = matchesWords(query.name);
       const excluded = query.exclude.groupIds.map(id => church.groups.find(id));
+      // Who is missing from the result is in the group.
+      for (const group of excluded) demand(groupActions(call, group), 'canAddRemoveMembers');
       const found = church.people.filter(
         person => matches(nameOf(person)) && !excluded.some(({ statuses }) => statuses.has(person.id)),
       );

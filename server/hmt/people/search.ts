@@ -1,8 +1,10 @@
 // What people can be searched for. The areas add their own fields here.
 import { z } from 'zod';
+import { demand } from '@/server/hmt/actions';
 import { id } from '@/server/hmt/route';
 import { matchesWords, type SearchFields, searchBy } from '@/server/hmt/search';
-import { nameOf, type Person } from './state';
+import { groupActions } from './rights';
+import { isInside, nameOf, type Person } from './state';
 
 const status = z.enum(['REQUESTING', 'INVITED', 'MEMBER', 'LEADER', 'MAIN_LEADER', 'DIRECTOR', 'COACH']);
 
@@ -20,8 +22,12 @@ export const personFields: SearchFields<Person> = {
     }),
   },
   group: {
-    equal: searchBy(groupStatus, ({ group_id, status_value }, { church }) => {
-      const { statuses } = church.groups.find(group_id);
+    equal: searchBy(groupStatus, ({ group_id, status_value }, viewing) => {
+      const group = viewing.church.groups.find(group_id);
+      const { statuses } = group;
+      // Else the leaders of one group could list the people of every other.
+      const isOfMembers = status_value.every(isInside);
+      demand(groupActions(viewing, group), isOfMembers ? 'canViewGroupMemberList' : 'canChangeMembersStatus');
       return ({ id }) => status_value.includes(statuses.get(id) as z.infer<typeof status>);
     }),
   },
