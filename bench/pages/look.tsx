@@ -17,7 +17,7 @@ import { AppThemeContext, useThemedStyles } from '@/app/design/theme/useTheme';
 import { ListRow } from '@/app/lists/rows/ListRow';
 import { listRowStyles } from '@/app/lists/rows/listRowStyles';
 import { frame, newScreen, slowFrames } from '@/bench/support/inPage';
-import { placeholderParagraphs } from '@/catalogue/fixtures/placeholderText';
+import { fakeData } from '@/catalogue/mock-graphql/fakeData';
 import { motion } from '@/platform/ui/animation/motion';
 import { Drawing } from '@/platform/ui/drawing';
 import { Text } from '@/platform/ui/text';
@@ -119,7 +119,7 @@ export async function rowsInAnotherTheme() {
 }
 
 const slideTime = 500;
-const longText = placeholderParagraphs(10).join('\n\n');
+const longText = fakeData.paragraphs(10).join('\n\n');
 
 export async function slidingSheet() {
   await emptyPage();

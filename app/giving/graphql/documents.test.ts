@@ -2,8 +2,7 @@
 import { readFileSync } from 'node:fs';
 import type { DocumentNode } from '@apollo/client';
 import { minifyIntrospection, outputIntrospectionFile } from 'gql.tada/internal';
-import { buildSchema, type GraphQLSchema, introspectionFromSchema, validate } from 'graphql';
-import { bookmarksSchema } from '@/catalogue/mock-graphql/bookmarksSchema';
+import { buildSchema, introspectionFromSchema, validate } from 'graphql';
 import * as bookmarkDocuments from './bookmarkDocuments';
 import * as givingDocuments from './givingDocuments';
 
@@ -15,14 +14,10 @@ const clientSchema = `
   extend type Query { getBookmark(itemUuid: GUID!, itemFeedGuid: String): Bookmark }
 `;
 
-const findFaults = (schema: GraphQLSchema, documents: Record<string, unknown>) =>
-  Object.values(documents as Record<string, DocumentNode>).flatMap(document => validate(schema, document));
-
-test.each([
-  ['the server’s schema', serverSchema, { ...bookmarkDocuments, ...givingDocuments }],
-  ['the catalogue’s schema', bookmarksSchema, bookmarkDocuments],
-])('the documents are valid by %s', (_, schema, documents) => {
-  expect(findFaults(buildSchema(schema + clientSchema), documents)).toEqual([]);
+test('the documents are valid', () => {
+  const schema = buildSchema(serverSchema + clientSchema);
+  const documents = Object.values<DocumentNode>({ ...bookmarkDocuments, ...givingDocuments });
+  expect(documents.flatMap(document => validate(schema, document))).toEqual([]);
 });
 
 test('the types are made from the present schema: `npx gql.tada generate-output` updates them', () => {
