@@ -9,7 +9,6 @@ import { GroupRoute } from '@/hmt/groups/routes';
 import { IconTile } from '@/hmt/kit/controls/IconTile';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { Box } from '@/hmt/kit/primitives/Box';
-import { HorizontalStack } from '@/hmt/kit/primitives/Stack';
 import { useAttendanceNeededCount } from './attendanceCount';
 
 interface TileProps {
@@ -45,6 +44,8 @@ export const GroupAttendanceTile = ({ groupId }: TileProps) => (
   />
 );
 
+const TILE_WIDTH = 76;
+
 /** Renders nothing if the user may do none of it. */
 export function GroupQuickActions({ individualGroupId }: { individualGroupId: string }) {
   const { group, groupId = 0 } = useIndividualGroup(individualGroupId) ?? {};
@@ -57,12 +58,12 @@ export function GroupQuickActions({ individualGroupId }: { individualGroupId: st
   ].filter(tile => tile !== false);
   if (!tiles.length) return null;
   return (
-    <Box paddingTop="lg">
-      <HorizontalStack>
-        {tiles.map(Tile => (
-          <Tile groupId={groupId} key={Tile.name} />
-        ))}
-      </HorizontalStack>
+    <Box horizontal justifyContent="space-evenly" paddingTop="lg">
+      {tiles.map(Tile => (
+        <Box key={Tile.name} width={TILE_WIDTH}>
+          <Tile groupId={groupId} />
+        </Box>
+      ))}
     </Box>
   );
 }

@@ -137,17 +137,15 @@ export function GroupMembersOverview({ groupId }: Props) {
   return (
     <>
       <GroupMembersToolbar>
-        <Box flex>
-          <Heading text={countOf('Member', members + leaders)} />
-          <KitText color={Color.secondaryText} type="text10">
-            {`${countOf('Leader', leaders)} • ${countOf('Member', members)}`}
-            {requests > 0 && (
-              <KitText color={Color.errorText} type="text10">{` • ${countOf('Request', requests)}`}</KitText>
-            )}
-          </KitText>
-        </Box>
+        <Heading text={countOf('Member', members + leaders)} />
         <GroupMembersButton groupId={groupId} />
       </GroupMembersToolbar>
+      <KitText color={Color.secondaryText} marginTop={-8} paddingBottom="sm" paddingHorizontal type="text10">
+        {`${countOf('Leader', leaders)} • ${countOf('Member', members)}`}
+        {requests > 0 && (
+          <KitText color={Color.errorText} type="text10">{` • ${countOf('Request', requests)}`}</KitText>
+        )}
+      </KitText>
       <People meta={combinedMeta} rowComponent={GroupMemberCell} />
     </>
   );

@@ -5,7 +5,7 @@ import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { StatusIcon } from '@/hmt/kit/controls/StatusIcon';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
-import { getIndividualGroupStatusColors, mapIndividualGroupStatus } from './statusLook';
+import { mapIndividualGroupStatus, useIndividualGroupStatusColors } from './statusLook';
 
 interface Props {
   individualGroupId: EntityId;
@@ -17,7 +17,7 @@ const HEIGHT = 16;
 /** Renders nothing for somebody who has nothing to do with the group, unless it is full. */
 export function IndividualGroupStatusBadge({ individualGroupId, variant = 'full' }: Props) {
   const membership = useIndividualGroup(individualGroupId);
-  const look = getIndividualGroupStatusColors(membership);
+  const look = useIndividualGroupStatusColors(membership);
   if (!look) return null;
   const icon = (
     <StatusIcon

@@ -1,6 +1,7 @@
 // How a person's status in a group is shown.
 import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
 import { Color } from '@/hmt/core/host/colors';
+import { useIsDarkMode } from '@/hmt/core/host/theme';
 import type { JoinedIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import type { IconName } from '@/hmt/kit/primitives/KitIcon';
 
@@ -51,6 +52,8 @@ const inside = {
   labelColor: Color.greyDark100,
   labelBg: Color.greyLight400,
 };
+/** The greys above are the same in dark mode, where they would be glaring. */
+const onDark = { labelColor: Color.secondaryText, labelBg: Color.greyLight300 };
 const member: StatusColors = { ...inside, icon: 'Person' };
 const leader: StatusColors = { ...inside, icon: 'Flag' };
 
@@ -73,7 +76,9 @@ const byStatus: Record<IndividualGroupStatus, StatusColors> = {
 };
 
 /** Undefined if there is nothing to show. */
-export function getIndividualGroupStatusColors(membership: Membership): StatusColors | undefined {
-  if (membership?.status) return byStatus[membership.status];
-  return membership?.group?.full ? full : undefined;
+export function useIndividualGroupStatusColors(membership: Membership): StatusColors | undefined {
+  const isDarkMode = useIsDarkMode();
+  if (!membership?.status) return membership?.group?.full ? full : undefined;
+  const colors = byStatus[membership.status];
+  return isDarkMode && colors.labelBg === inside.labelBg ? { ...colors, ...onDark } : colors;
 }

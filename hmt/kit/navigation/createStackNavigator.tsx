@@ -24,7 +24,9 @@ import {
 import { useTheme } from '@/hmt/core/host/theme';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { isIos } from '@/hmt/kit/style/platform';
+import { runtime } from '@/platform/runtime';
 import { ScreenFocus } from '@/platform/ui/focus';
+import type { LazyScreen } from './lazyScreen';
 import type { CommonParams, RouteTuple } from './routes';
 
 /** A browser only animates what names its animation. */
@@ -55,6 +57,7 @@ interface StackProps {
 }
 
 function ModuleStack({ Stack, layout, routes }: StackProps) {
+  usePreload(routes);
   const parentParams = useContext(NavigationRouteContext)?.params;
   const { background } = useTheme().colors;
   const screenOptions = useMemo(
@@ -74,6 +77,15 @@ function ModuleStack({ Stack, layout, routes }: StackProps) {
       ))}
     </Stack.Navigator>
   );
+}
+
+/** Loads the lazy-loaded screens as soon as the first one is there. */
+function usePreload(routes: readonly AnyRoute[]) {
+  useEffect(() => {
+    void runtime.afterInteractions().then(() => {
+      for (const [, Screen] of routes) if ('preload' in Screen) void (Screen as LazyScreen).preload();
+    });
+  }, [routes]);
 }
 
 type AnyRoute = [

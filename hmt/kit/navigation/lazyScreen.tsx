@@ -5,7 +5,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 import { createLoader, type Load, type Loader, useLoader } from '@/lib/loader';
 
-type LazyScreen = ComponentType & Loader<ComponentType>;
+export type LazyScreen = ComponentType & Loader<ComponentType>;
 
 const RETRY_DELAY_MS = 3000;
 

@@ -106,9 +106,9 @@ function Fallback({ content, diameter, borderRadius, includeBorder, testID }: Fa
   return (
     <Box
       backgroundColor={Color.cardBackground}
+      border
       borderColor={includeBorder ? Color.white : undefined}
       borderRadius={borderRadius}
-      borderWidth={includeBorder ? 1 : undefined}
       center
       height={size}
       style={styles.fallback}
