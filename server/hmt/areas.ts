@@ -1,5 +1,7 @@
 // The areas of the service. README.md tells how to add one.
 import type { Church } from './church';
+import { eventRoutes } from './events/routes';
+import { eventsOf } from './events/state';
 import { groupRoutes } from './groups/routes';
 import { messagesOf } from './groups/state';
 import { needRoutes } from './needs/routes';
@@ -17,4 +19,5 @@ export const areas: Area[] = [
   { routes: peopleRoutes },
   { routes: groupRoutes, state: messagesOf },
   { routes: needRoutes, state: needsOf },
+  { routes: eventRoutes, state: eventsOf },
 ];

@@ -1,6 +1,7 @@
 // Links that open a page of the church's site as the signed-in person. Each works once.
 import { randomUUID } from 'node:crypto';
 import type { Church } from './church';
+import { addTicket } from './events/forms';
 import { Refusal } from './refusal';
 import { signedIn, type Viewing } from './route';
 
@@ -20,9 +21,11 @@ export function createMagicLink(viewing: Viewing, redirectUrl: string): string {
   return `${site}magic/${token}`;
 }
 
-export function followMagicLink({ magicLinks }: Church, token: string): Response {
+export function followMagicLink(church: Church, token: string): Response {
+  const { magicLinks } = church;
   const link = magicLinks.get(token);
   if (!link) return new Response('This link works only once. Open it again in the app.', { status: 404 });
   magicLinks.delete(token);
-  return new Response(null, { status: 302, headers: { location: link.url, 'cache-control': 'no-store' } });
+  const location = addTicket(church, link.personId, link.url);
+  return new Response(null, { status: 302, headers: { location, 'cache-control': 'no-store' } });
 }

@@ -1,4 +1,4 @@
-// Serves each church's site at `/hmt/{keyword}`: the API under `api/`, uploaded pictures and magic links.
+// Serves each church's site at `/hmt/{keyword}`: the API under `api/`, uploaded pictures, magic links and forms.
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
@@ -9,6 +9,7 @@ import type { World } from '@/server/world';
 import { WrongCall } from '@/server/wrongCall';
 import { areas } from './areas';
 import { type Church, createChurch } from './church';
+import { sendForm, showForm } from './events/forms';
 import { fileReply } from './files';
 import { receiveUpload } from './groups/uploads';
 import { followMagicLink } from './magicLinks';
@@ -43,7 +44,7 @@ const churchRecord = ({ keyword, name }: Church, origin: string): ChurchRecord =
 /** Signing in goes on while calls are in trouble, so that the screens can be tested. */
 async function simulateTrouble({ switches }: World, { method, path }: Route): Promise<void> {
   if (path === 'me') return;
-  const isRead = method === 'GET' || path.startsWith('search/');
+  const isRead = method === 'GET' || /^search\/.*results$/.test(path);
   if (switches.hmtCalls === 'slow') await wait(slowness);
   if (switches.hmtCalls === (isRead ? 'readsFail' : 'writesFail')) {
     throw new Refusal('UNAVAILABLE', 'The service is in trouble', 503);
@@ -96,6 +97,12 @@ export function hmtRoutes(world: () => World) {
     receiveUpload(church, c.req.param('token')!, new Uint8Array(await c.req.arrayBuffer())),
   );
   on('GET', 'magic/:token', (c, church) => followMagicLink(church, c.req.param('token')!));
+  on('GET', 'forms/:event{[0-9]+}', (c, church) =>
+    showForm(church, Number(c.req.param('event')), new URL(c.req.url).searchParams),
+  );
+  on('POST', 'forms/:event{[0-9]+}', async (c, church, origin) =>
+    sendForm({ church, origin }, Number(c.req.param('event')), new URLSearchParams(await c.req.text())),
+  );
 
   for (const route of areas.flatMap(area => area.routes)) {
     const path = route.path.replace(/\{(\w+)\}/g, ':$1{[0-9]+}');

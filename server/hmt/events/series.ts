@@ -12,10 +12,14 @@ export interface RecurrenceRule {
   until: string | null;
 }
 
-export interface Series {
-  /** Clock times such as "2027-03-08T19:00:00". A series begins on the first day from then on that fits the rule. */
+/** Without an offset, such as "2027-03-08T19:00:00". */
+export interface ClockTimes {
   start: string;
   end: string;
+}
+
+/** It begins on the first day from its start on that fits the rule. */
+export interface Series extends ClockTimes {
   /** An IANA name, such as "America/Halifax". */
   timezone: string;
   /** Null for an event that takes place once. */
@@ -127,11 +131,17 @@ function locate(clock: string, timezone: string): number {
 export const formatInZone = (instant: number, timezone: string): string =>
   format(instant, IANAZone.create(timezone).offset(instant));
 
+/** The same clock times, beginning on another day. */
+export const moveTo = (day: string, { start, end }: ClockTimes): ClockTimes => ({
+  start: `${day}${start.slice(10)}`,
+  end: `${addDays(day, toNumber(end) - toNumber(start))}${end.slice(10)}`,
+});
+
 function at(series: Series, day: string): SeriesOccurrence {
   const { timezone } = series;
-  const endDay = addDays(day, toNumber(series.end) - toNumber(series.start));
-  const start = locate(`${day}${series.start.slice(10)}`, timezone);
-  const end = locate(`${endDay}${series.end.slice(10)}`, timezone);
+  const clock = moveTo(day, series);
+  const start = locate(clock.start, timezone);
+  const end = locate(clock.end, timezone);
   // A start that has moved on past the end takes the end along.
   const length = Date.parse(`${series.end}Z`) - Date.parse(`${series.start}Z`);
   return {

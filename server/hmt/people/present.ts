@@ -22,7 +22,7 @@ import {
   type Pictures,
 } from './state';
 
-const presentPictures = (pictures: Pictures | null, origin: string): Images => ({
+export const presentPictures = (pictures: Pictures | null, origin: string): Images => ({
   thumbnail: pictures && origin + pictures.thumbnail,
   medium: pictures && origin + pictures.medium,
 });

@@ -1,6 +1,7 @@
 // What people can be searched for. The areas add their own fields here.
 import { z } from 'zod';
 import { demand } from '@/server/hmt/actions';
+import { eventsOf } from '@/server/hmt/events/state';
 import { id } from '@/server/hmt/route';
 import { matchesWords, type SearchFields, searchBy } from '@/server/hmt/search';
 import { groupActions } from './rights';
@@ -12,6 +13,14 @@ const groupStatus = z.strictObject({
   group_id: id,
   status_op: z.literal('in'),
   status_value: z.array(status),
+});
+
+/** Whether they have neither answered nor been invited. */
+const eventStatus = z.strictObject({
+  event_id: id,
+  check_type: z.literal('status'),
+  status_op: z.literal('is_not_set'),
+  event_op: z.literal('equal'),
 });
 
 export const personFields: SearchFields<Person> = {
@@ -29,6 +38,12 @@ export const personFields: SearchFields<Person> = {
       const isOfMembers = status_value.every(isInside);
       demand(groupActions(viewing, group), isOfMembers ? 'canViewGroupMemberList' : 'canChangeMembersStatus');
       return ({ id }) => status_value.includes(statuses.get(id) as z.infer<typeof status>);
+    }),
+  },
+  event: {
+    equal: searchBy(eventStatus, ({ event_id }, { church }) => {
+      const { answers } = eventsOf(church).events.find(event_id);
+      return ({ id }) => !answers.has(id);
     }),
   },
 };

@@ -1,0 +1,107 @@
+// Creates and changes events. A change of a series concerns one date, those from one on, or all.
+import { isDeepStrictEqual } from 'node:util';
+import type { EventWarnings } from '@/hmt/core/apiTypes/eventRecords';
+import type { Church } from '@/server/hmt/church';
+import type { Group } from '@/server/hmt/people/state';
+import { Refusal } from '@/server/hmt/refusal';
+import { type Content, readDetails, readRule } from './content';
+import { addDays, moveTo, nextOccurrence, type Series, type SeriesOccurrence } from './series';
+import { answersTo, deleteOccurrence, type Event, eventsOf } from './state';
+
+const dayOf = (clock: string) => clock.slice(0, 10);
+
+/** The event has to be confirmed first. */
+export class NotAccepted extends Error {
+  constructor(readonly warnings: EventWarnings) {
+    super('The change isn’t confirmed');
+  }
+}
+
+function demandDate(series: Series): Series {
+  if (!nextOccurrence(series)) throw new Refusal('INVALID', 'The event has no date');
+  return series;
+}
+
+/** Keeps what the reply shows, also to the request for its banner that follows. */
+function save(event: Event, changes: Partial<Event>, day: string): Event {
+  const series = changes.series ?? event.series;
+  const shown = nextOccurrence(series, day) ?? nextOccurrence(series);
+  return Object.assign(event, changes, { savedDay: shown?.day });
+}
+
+const timezoneOf = ({ campuses }: Church, { campusId }: Group) => campuses.find(campusId).timezone;
+
+export function createEvent(church: Church, group: Group, content: Content): Event {
+  const { start, end } = content;
+  const timezone = timezoneOf(church, group);
+  const series = demandDate({ start, end, timezone, rule: readRule(content), excluded: [] });
+  const event = eventsOf(church).events.add({
+    ...readDetails(content, content),
+    series,
+    pictures: null,
+    invitationSettings: {
+      attendMaxQuantity: 0,
+      showGuestList: true,
+      allowAdditionalGuests: true,
+      notifyOwnerOfStatusChanges: false,
+    },
+    hasForm: false,
+    answers: new Map(),
+  });
+  return save(event, {}, dayOf(start));
+}
+
+/** It takes over the answers, the banner and the settings. */
+function addCopy(church: Church, { id: _, answers, ...event }: Event): Event {
+  const copies = [...answers].map(([personId, answer]) => [personId, { ...answer }] as const);
+  return eventsOf(church).events.add({ ...event, answers: new Map(copies) });
+}
+
+function warnOfAnswers(church: Church, event: Event): void {
+  const count = answersTo(church, event).filter(({ answer }) => answer.status !== 'NOT_RESPONDED').length;
+  if (count === 0) return;
+  const people = count === 1 ? 'one person who has' : `${count} people who have`;
+  throw new NotAccepted({
+    statusType: 'NOT_ACCEPTED',
+    errors: [`change the date or time for ${people} answered`],
+  });
+}
+
+/** Gives the event that holds the edited date now. */
+export function editEvent(
+  church: Church,
+  group: Group,
+  event: Event,
+  { day, ...shown }: SeriesOccurrence,
+  content: Content,
+): Event {
+  const { series } = event;
+  const scope = series.rule ? content.applyChangesTo : 'THIS_AND_FUTURE_DATES';
+  if (!scope) throw new Refusal('INVALID', 'It isn’t said which dates to change');
+
+  // A time that the clock change has moved on that day isn't a change of the series.
+  const isSameTime = shown.start.startsWith(content.start) && shown.end.startsWith(content.end);
+  const times = isSameTime ? moveTo(day, series) : { start: content.start, end: content.end };
+  const timezone = timezoneOf(church, group);
+  const rule = scope === 'ONLY_THIS_DATE' ? null : readRule(content);
+  const isSameRule = scope === 'ONLY_THIS_DATE' || isDeepStrictEqual(rule, series.rule);
+  const isMoved = !isSameTime || !isSameRule || timezone !== series.timezone;
+
+  const newDay = dayOf(times.start);
+  const changed = demandDate({
+    ...(scope === 'ALL_DATES' ? moveTo(dayOf(series.start), times) : times),
+    timezone,
+    rule,
+    excluded: rule ? series.excluded.filter(excluded => excluded !== newDay) : [],
+  });
+  if (isMoved && !content.confirmChange) warnOfAnswers(church, event);
+
+  const changes = { ...readDetails(content, content), series: changed };
+  const isWhole =
+    scope === 'ALL_DATES' || (scope !== 'ONLY_THIS_DATE' && nextOccurrence(series)?.day === day);
+  if (isWhole) return save(event, changes, newDay);
+  const added = save(addCopy(church, event), changes, newDay);
+  if (scope === 'ONLY_THIS_DATE') deleteOccurrence(church, event, { day, ...shown });
+  else event.series = { ...series, rule: series.rule && { ...series.rule, until: addDays(day, -1) } };
+  return added;
+}
