@@ -29,6 +29,16 @@ function Paged() {
   );
 }
 
+function Inverted() {
+  const [meta, getData] = useModuleExecute(individualModule.list);
+  return (
+    <>
+      <ModuleHeader />
+      <List cellComponent={PersonCell} getData={getData} inverted meta={meta} />
+    </>
+  );
+}
+
 const header = (
   <KitText color={Color.secondaryText} paddingBottom paddingHorizontal type="text10">
     Everybody in the harbour campus
@@ -64,7 +74,7 @@ const Horizontal = () => (
 );
 
 export const listStories = [
-  moduleStories('Church management|List', { Paged }, { answer: answerPeople }),
+  moduleStories('Church management|List', { Paged, Inverted }, { answer: answerPeople }),
   moduleStories('Church management|List', { 'Next page fails': Paged }, { answer: createUnreliableAnswer() }),
   moduleStories('Church management|List', { Failed: Paged }),
   moduleStories(

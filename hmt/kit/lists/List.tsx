@@ -6,6 +6,7 @@ import {
   type ReactNode,
   type Ref,
   useImperativeHandle,
+  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -39,6 +40,8 @@ interface OwnProps<Entry, CellProps> extends ListOptions {
   renderSeparator?: ComponentType | null;
   keyExtractor?: KeyExtractor<Entry>;
   horizontal?: boolean;
+  /** From the bottom up, as in a chat. */
+  inverted?: boolean;
   /** Keeps a focused input in the rows above the keyboard. */
   isKeyboardAware?: boolean;
   /** Renders only what surrounds the rows. */
@@ -79,10 +82,11 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
   removeClippedSubviews,
   ...frame
 }: ListProps<Entry, CellProps>): ReactNode {
-  const { variant = 'flat', horizontal } = frame;
+  const { variant = 'flat', horizontal, inverted = false } = frame;
   const plainMeta = usePlainMeta(items, status);
   const shownMeta = (meta as ListMeta<Entry>) ?? plainMeta;
-  const data = hideItems ? none : shownMeta.items;
+  const entries = hideItems ? none : shownMeta.items;
+  const data = useMemo(() => (inverted ? [...entries].reverse() : entries), [entries, inverted]);
 
   const list = useRef<FlashListRef<Entry>>(null);
   useImperativeHandle(listRef, () => ({
@@ -110,7 +114,9 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
       list={{
         ref: list,
         data,
-        renderItem,
+        renderItem: inverted
+          ? ({ item, index }) => renderItem({ item, index: data.length - 1 - index })
+          : renderItem,
         ItemSeparatorComponent:
           renderSeparator === undefined ? getSeparator(variant, horizontal) : renderSeparator,
         keyExtractor: getKey,

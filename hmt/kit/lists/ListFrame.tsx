@@ -1,6 +1,6 @@
 // What the list and the section list have in common: FlashList, and what is shown while there are no entries.
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { ComponentProps, ReactElement, Ref } from 'react';
+import { type ComponentProps, type ReactElement, type Ref, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -60,9 +60,17 @@ interface Props<Row> extends ListOptions, ComponentProps<typeof Box> {
   contentContainerStyle?: StyleProp<ViewStyle>;
   fullHeight?: boolean;
   horizontal?: boolean;
+  /** The rows are in reverse, so the list starts at its bottom, and ends at its top. */
+  inverted?: boolean;
   isKeyboardAware?: boolean;
   loadingSize?: 'small' | 'large';
 }
+
+/** How near the end the next page is loaded, in viewport heights. */
+const END_REACHED_THRESHOLD = 0.8;
+
+/** New rows at the bottom come into view if it was. */
+const startingAtBottom = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.1 };
 
 /** Without `scrollEventThrottle` a browser reports only the start and the end of a scroll. */
 const PlainScroll = (props: ScrollViewProps) => <ScrollView scrollEventThrottle={1} {...props} />;
@@ -82,8 +90,9 @@ export function ListFrame<Row>({
   renderError,
   collapseBottomPadding = false,
   contentContainerStyle,
-  fullHeight = meta.items.length === 0,
+  fullHeight = !list.data?.length,
   horizontal = false,
+  inverted = false,
   isKeyboardAware = false,
   loadingSize = 'large',
   testID,
@@ -91,6 +100,8 @@ export function ListFrame<Row>({
   ...box
 }: Props<Row>) {
   const { refresh, retry, reachEnd } = useListRequests(meta, { getData, shouldGetInitialData, onEndReached });
+  // FlashList keeps the rows in view where they are, which would hide a new first row from whoever is at the top.
+  const [isAtTop, setIsAtTop] = useState(true);
   const isLoading = getIsLoading(meta);
   // The empty view would flash up in the first frame of a list that is about to load.
   const isStarting = shouldGetInitialData && meta.status === ApiStatus.NotStarted;
@@ -101,6 +112,14 @@ export function ListFrame<Row>({
       <LoadingIndicator paddingTop testID={testID && `${testID}LoadingNext`} />
     ) : null;
 
+  const header = typeof renderHeader === 'function' ? renderHeader() : renderHeader;
+  const footer = (
+    <>
+      {list.data?.length ? failure : null}
+      {renderFooter ? renderFooter() : spinner}
+    </>
+  );
+
   return (
     <Box flex {...box}>
       {children}
@@ -109,13 +128,8 @@ export function ListFrame<Row>({
           {...list}
           CellRendererComponent={ListCell}
           ListEmptyComponent={failure ?? (isStarting ? null : renderEmpty?.())}
-          ListFooterComponent={
-            <>
-              {list.data?.length ? failure : null}
-              {renderFooter ? renderFooter() : spinner}
-            </>
-          }
-          ListHeaderComponent={typeof renderHeader === 'function' ? renderHeader() : renderHeader}
+          ListFooterComponent={inverted ? header : footer}
+          ListHeaderComponent={inverted ? footer : header}
           // Otherwise a row whose entry has moved would keep its old index.
           extraData={list.data}
           contentContainerStyle={StyleSheet.flatten([
@@ -126,8 +140,15 @@ export function ListFrame<Row>({
           ])}
           horizontal={horizontal}
           keyboardShouldPersistTaps="handled"
-          onEndReached={reachEnd}
-          onEndReachedThreshold={0.8}
+          maintainVisibleContentPosition={inverted ? startingAtBottom : { disabled: isAtTop }}
+          onEndReached={inverted ? undefined : reachEnd}
+          onEndReachedThreshold={END_REACHED_THRESHOLD}
+          onScroll={event => {
+            setIsAtTop(event.nativeEvent.contentOffset.y <= 1);
+            list.onScroll?.(event);
+          }}
+          onStartReached={inverted ? reachEnd : undefined}
+          onStartReachedThreshold={END_REACHED_THRESHOLD}
           refreshControl={
             refresh && !disableRefresh && !horizontal ? (
               <StatusRefreshControl onRefresh={refresh} status={meta.status} />
