@@ -1,6 +1,7 @@
 // Who may do what with people, families and groups.
 import { action } from '@/server/hmt/actions';
 import type { Church } from '@/server/hmt/church';
+import { eventsOf } from '@/server/hmt/events/state';
 import { Refusal } from '@/server/hmt/refusal';
 import { signedIn, type Viewing } from '@/server/hmt/route';
 import { type Family, type Group, isInside, isLeaderOf, isLeading, type Person, statusIn } from './state';
@@ -58,10 +59,12 @@ export function groupActions({ viewer }: Viewing, group: Group) {
   };
 }
 
-/** Only leaders search for people, to add and to invite them. */
+/** Leaders and organizers of events search for people, to add and to invite them. */
 export function demandLeader(viewing: Viewing): void {
+  const { church } = viewing;
   const viewer = signedIn(viewing);
-  if (viewing.church.groups.filter(group => isLeaderOf(group, viewer)).length === 0) {
+  const isLeader = church.groups.filter(group => isLeaderOf(group, viewer)).length > 0;
+  if (!isLeader && eventsOf(church).events.filter(({ ownerId }) => ownerId === viewer.id).length === 0) {
     throw new Refusal('FORBIDDEN', 'Only leaders of a group search for people');
   }
 }
