@@ -1,0 +1,123 @@
+import { act, screen } from '@testing-library/react-native';
+import { appAuthActions } from '@/hmt/core/auth/appAuth';
+import { findToast, openGroups, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { openModule } from '@/hmt/stacks/openModule.fake';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { named } from '@/server/hmt/people/state';
+import { GroupDetailsScreen } from './GroupDetailsScreen';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+async function openGroup(name: string, options?: Parameters<typeof openGroups>[0]) {
+  const opened = await openGroups(options);
+  await press('Find a group');
+  await type('Search group name...', name);
+  await press(new RegExp(name));
+  return opened;
+}
+
+const barButtons =
+  /^(sign in to join group|request to join|accept|decline|cancel request|group is full|join group)$/i;
+const shownBar = () =>
+  screen.queryAllByRole('button', { name: barButtons }).map(button => button.props.accessibilityLabel);
+
+test.each<[string | undefined, string, string[]]>([
+  [undefined, 'Saturday Walkers', ['sign in to join group']],
+  ['Hannah Marsh', 'Mending Circle', ['accept', 'decline']],
+  ['Hannah Marsh', 'Harbour Voices', []],
+  ['Kofi Asante', 'Breakwater Table', ['Cancel Request']],
+  ['Tobias Lund', 'The Boat Shed', ['Group Is Full']],
+  ['Tobias Lund', 'Saturday Walkers', ['Join Group']],
+  ['Tobias Lund', 'Chart Room Readers', ['Request To Join']],
+])('the join bar of %s in "%s": %j', async (as, group, buttons) => {
+  await openGroup(group, { as });
+  expect(shownBar()).toEqual(buttons);
+});
+
+test('while the profile is syncing, an invited user is told to wait', async () => {
+  const { store } = await openGroup('Mending Circle', { as: 'Hannah Marsh' });
+  act(() => void store.dispatch(appAuthActions.merge({ isProfileSyncing: true })));
+  expect(shownBar()).toEqual(['request to join']);
+  await press('request to join');
+  await screen.findByText('One Moment…');
+});
+
+test('who joins sees the group’s people at once, and the group among their own', async () => {
+  const { host } = await openGroup('Saturday Walkers', { as: 'Tobias Lund' });
+  expect(screen.getByText('Leaders')).toBeTruthy();
+  await press('Join Group');
+  await findToast("You're In! Welcome!");
+  for (const text of ['16 Members', 'Messages', 'Needs']) await screen.findByText(text);
+  expect(host.sendAnalyticsEvent).toHaveBeenCalledWith(
+    expect.objectContaining({ event: 'HMTModule.Groups.Members.Joined' }),
+  );
+  for (const name of ['Close', 'Cancel', 'Back']) await press(name);
+  await screen.findByText('My Groups');
+  expect(screen.getByText('Saturday Walkers')).toBeTruthy();
+});
+
+test('the leaders have to agree to some who join, and a request can be withdrawn', async () => {
+  await openGroup('Chart Room Readers', { as: 'Tobias Lund' });
+  await press('Request To Join');
+  await findToast('Your request has been sent');
+  expect(screen.getByText('Requested')).toBeTruthy();
+  await press('Cancel Request');
+  expect(shownBar()).toEqual(['Request To Join']);
+});
+
+test('a group that has just filled up can’t be joined', async () => {
+  const { server } = await openGroup('Saturday Walkers', { as: 'Tobias Lund' });
+  named((await server.openChurch()).groups, 'Saturday Walkers').places = 8;
+  await press('Join Group');
+  await findToast('There was a problem joining the group');
+  expect(shownBar()).toEqual(['Join Group']);
+});
+
+test('a failed leave keeps the group open; after a real one the list has it no more', async () => {
+  const { server } = await openGroups({ as: 'Hannah Marsh' });
+  await press(/Harbour Voices/);
+  server.world.switches.hmtCalls = 'writesFail';
+  await press('Leave Group');
+  fakeAlert.press('Leave');
+  await settle();
+  await findToast('Something went wrong. Please try again.');
+  expect(screen.getByText('26 Members')).toBeTruthy();
+
+  server.world.switches.hmtCalls = 'normal';
+  await press('Leave Group');
+  fakeAlert.press('Cancel');
+  await settle();
+  await press('Leave Group');
+  fakeAlert.press('Leave');
+  await settle();
+  await screen.findByText('My Groups');
+  expect(screen.queryByText('Harbour Voices')).toBeNull();
+  expect(screen.getByText('Breakwater Table')).toBeTruthy();
+});
+
+test('a group that could not be loaded leaves a way back and another try', async () => {
+  let isDown = true;
+  const params = { id: '' };
+  await openModule(GroupDetailsScreen, {
+    as: 'Hannah Marsh',
+    params,
+    async prepare(server) {
+      params.id = `:${named((await server.openChurch()).groups, 'Breakwater Table').id}`;
+      const answer = fakeHttp.answer!;
+      fakeHttp.answer = async asked =>
+        isDown && asked.url.includes('/groups/') ? { status: 503, headers: {}, body: '' } : answer(asked);
+    },
+  });
+  await screen.findByText('Api request failure');
+  expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy();
+  isDown = false;
+  await press('Retry');
+  await screen.findByText('14 Members');
+});
