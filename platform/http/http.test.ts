@@ -31,8 +31,8 @@ test('a reply of any status is handed on, and read as text or JSON', async () =>
 test('a form is sent as multipart, with the content of its files', async () => {
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('picture'));
   const photo = { uri: 'blob:1', name: 'me.jpg', type: 'image/jpeg' };
-  const body = new MultipartForm({ caption: 'Me', photo });
-  await http('/photo', { method: 'POST', headers: {}, body });
+  const form = new MultipartForm({ caption: 'Me', photo });
+  await http('/photo', { method: 'POST', headers: {}, form });
   const sent = fetch.mock.lastCall?.[1]?.body as FormData;
   const file = sent.get('photo') as File;
   expect([sent.get('caption'), file.name, file.type, await file.text()]).toEqual([

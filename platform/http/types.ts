@@ -3,8 +3,9 @@ import type { MultipartForm } from './multipart';
 export interface HttpRequest {
   method: 'GET' | 'HEAD' | 'POST' | 'PUT' | 'DELETE';
   headers: Record<string, string>;
-  /** A form is sent as multipart, and sets its own Content-Type. */
-  body?: string | MultipartForm;
+  body?: string;
+  /** Sent as a multipart body, in place of `body`. It sets its own Content-Type. */
+  form?: MultipartForm;
   /** The URI of a local file, whose bytes are sent in place of `body`. */
   file?: string;
   /** Ends the request, which then rejects. */

@@ -178,8 +178,8 @@ test('a photo is sent as a form', async () => {
   const photo = { uri: 'file:///me.jpg', name: 'me.jpg', type: 'image/jpeg' };
   const me = await api.get<{ id: number }>('me');
   await api.post(`individuals/${me.data?.id}/photo`, { data: new MultipartForm({ photo }) });
-  const { headers, body } = fakeHttp.asked.at(-1)!;
-  expect([body, headers['content-type']]).toEqual([new MultipartForm({ photo }), undefined]);
+  const { headers, form } = fakeHttp.asked.at(-1)!;
+  expect([form, headers['content-type']]).toEqual([new MultipartForm({ photo }), undefined]);
 });
 
 test.each([

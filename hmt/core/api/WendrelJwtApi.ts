@@ -201,13 +201,13 @@ export class WendrelJwtApi implements ModuleApi {
 
     const headers: Record<string, string> = { accept: 'application/json' };
     if (tokens?.accessToken) headers.authorization = `Bearer ${tokens.accessToken}`;
-    const isForm = data instanceof MultipartForm;
-    if (data !== undefined && !isForm) headers['content-type'] = 'application/json';
+    const hasForm = data instanceof MultipartForm;
+    if (data !== undefined && !hasForm) headers['content-type'] = 'application/json';
     const aborter = new AbortController();
     const request = {
       method: method.toUpperCase() as 'GET',
       headers,
-      body: isForm || data === undefined ? data : JSON.stringify(data),
+      ...(hasForm ? { form: data } : { body: JSON.stringify(data) }),
       signal: aborter.signal,
     };
     const address = isAbsolute(url) ? url : `${baseURL.replace(/\/$/, '')}/${url.replace(/^\//, '')}`;
