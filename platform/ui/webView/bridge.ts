@@ -1,16 +1,31 @@
 // The script that connects a page in a sandboxed frame to the browser's web view, and the messages between them.
 
 export interface BridgeMessage {
-  /** 'message' carries what the page posted, 'link' a clicked URL, and 'title' the page's title. */
-  type: 'message' | 'link' | 'title';
+  /** 'message' carries what the page posted, 'link' a clicked URL, 'form' a `SentForm`, and 'title' the page's title. */
+  type: 'message' | 'link' | 'form' | 'title';
   value: string;
+}
+
+export interface SentForm {
+  url: string;
+  /** URL-encoded. */
+  fields: string;
 }
 
 /** The page can post anything in the bridge's name. */
 export function readBridgeMessage(data: unknown): BridgeMessage | undefined {
   const { type, value } = (data ?? {}) as Partial<Record<keyof BridgeMessage, unknown>>;
-  const isKnown = type === 'message' || type === 'link' || type === 'title';
+  const isKnown = type === 'message' || type === 'link' || type === 'form' || type === 'title';
   return isKnown && typeof value === 'string' ? { type, value } : undefined;
+}
+
+export function readSentForm(value: string): SentForm | undefined {
+  try {
+    const { url, fields } = JSON.parse(value) ?? {};
+    return typeof url === 'string' && typeof fields === 'string' ? { url, fields } : undefined;
+  } catch {
+    return undefined;
+  }
 }
 
 type Frame = { postMessage(message: unknown, targetOrigin: string): void };
@@ -37,6 +52,21 @@ const bridgeScript = `(() => {
     const href = link.getAttribute('href');
     if (href.startsWith('#')) document.getElementById(href.slice(1))?.scrollIntoView();
     else if (link.protocol !== 'javascript:') post('link', link.href);
+  });
+
+  // What the frame would load by itself is out of the web view's reach.
+  addEventListener('submit', event => {
+    const form = event.target;
+    // Inputs of these names would hide the form's own properties.
+    const [action, method, enctype] = ['action', 'method', 'enctype'].map(name => form.getAttribute(name) || '');
+    const url = new URL(action, document.baseURI);
+    const isOurs = url.protocol.startsWith('http') && url.origin === new URL(document.baseURI).origin;
+    if (event.defaultPrevented || !isOurs || enctype.startsWith('multipart')) return;
+    event.preventDefault();
+    const fields = String(new URLSearchParams(new FormData(form, event.submitter)));
+    if (method.toLowerCase() === 'post') return post('form', JSON.stringify({ url, fields }));
+    url.search = fields;
+    post('link', url);
   });
 
   addEventListener('DOMContentLoaded', () => {

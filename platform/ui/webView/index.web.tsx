@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { phone } from '@/platform/simulated/phone';
 import { getTextSize } from '@/platform/ui/text';
-import { readBridgeMessage, runInFrame, textSizeScript } from './bridge';
+import { readBridgeMessage, readSentForm, runInFrame, textSizeScript } from './bridge';
 import { createFrameSession, type FramePage } from './frameSession';
 import { messageScript } from './messageScript';
 import type { LoadError, LoadRequest, NavigationState, WebViewProps } from './types';
@@ -75,11 +75,14 @@ export function WebView({
     const message = readBridgeMessage(event.data);
     if (!message) return;
     const { type, value } = message;
+    const mayLoad = (url: string) =>
+      (events.onShouldStartLoadWithRequest?.({ url }) ?? true) && isWebUrl(url);
     if (type === 'message') events.onMessage?.(value);
     else if (type === 'title') session.setTitle(value);
-    else if ((events.onShouldStartLoadWithRequest?.({ url: value }) ?? true) && isWebUrl(value)) {
-      session.follow(value);
-    }
+    else if (type === 'form') {
+      const form = readSentForm(value);
+      if (form && mayLoad(form.url)) session.send(form);
+    } else if (mayLoad(value)) session.follow(value);
   });
   useEffect(() => {
     const onMessage = (event: MessageEvent) => receive(event);

@@ -46,7 +46,9 @@ export interface WebViewProps {
   /** What the page passed to `window.ReactNativeWebView.postMessage`. Untrusted: validate it. */
   onMessage?(data: string): void;
   onNavigationStateChange?(state: NavigationState): void;
+  /** Comes again for each redirect, before the page is shown. */
   onLoadStart?(request: LoadRequest): void;
+  /** With the address that the redirects led to. */
   onLoad?(request: LoadRequest): void;
   /** No page arrived. A page with an HTTP error status is shown like any other. */
   onError?(error: LoadError): void;
