@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { back } from '@/platform/back/index.fake';
 import { Text } from '@/platform/ui/text';
 import { BottomSheet } from './BottomSheet';
 import { useSlide } from './useSlide';
@@ -66,12 +67,16 @@ test('a sheet that was closed on its way up starts its next opening out of sight
   expect(frames[0]).toBe('[300,0]');
 });
 
-test('the header’s action and the backdrop both say that the user is done', () => {
+test('the header’s action, the backdrop and the back key say that the user is done', () => {
   const onDone = jest.fn();
-  render(<BottomSheet isOpen onDone={onDone} />);
+  const { rerender } = render(<BottomSheet isOpen onDone={onDone} />);
   fireEvent.press(screen.getByText('Done'));
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  expect(onDone).toHaveBeenCalledTimes(2);
+  back.press();
+  expect(onDone).toHaveBeenCalledTimes(3);
+  rerender(<BottomSheet onDone={onDone} />);
+  back.press();
+  expect(onDone).toHaveBeenCalledTimes(3);
 });
 
 test.each([

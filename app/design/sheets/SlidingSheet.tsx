@@ -1,10 +1,11 @@
 // Base of all sheets: the slide-in from the bottom, the backdrop and the header.
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
+import { back } from '@/platform/back';
 import { DeviceUtil } from '@/platform/device';
 import { useKeptFocus } from '@/platform/ui/focus';
 import { PressArea } from './PressArea';
@@ -18,7 +19,7 @@ export interface SheetProps {
   title?: string;
   /** The action at the right of the header. */
   doneText?: string;
-  /** Called by that action and by a press on the backdrop. */
+  /** Called by that action, by a press on the backdrop and by the back key. */
   onDone?: () => void;
   /** Of the action. */
   color?: string;
@@ -31,6 +32,14 @@ export function SlidingSheet({ isOpen = false, height, ...sheet }: SheetProps & 
   const window = useWindowDimensions();
   const sheetHeight = Math.min((height ?? (window.height * 2) / 3) + extraHeight, window.height);
   const { isShown, ...slide } = useSlide(isOpen, sheetHeight);
+
+  // Otherwise the back key would leave the screen behind the sheet.
+  const onBack = useEffectEvent(() => {
+    sheet.onDone?.();
+    return sheet.onDone !== undefined;
+  });
+  useEffect(() => (isOpen ? back.subscribe(() => onBack()) : undefined), [isOpen]);
+
   return isShown && <SheetLayer {...sheet} {...slide} height={sheetHeight} />;
 }
 

@@ -1,7 +1,5 @@
 // The bottom sheet in which a form's country is chosen.
-import { useEffect, useEffectEvent } from 'react';
 import { SheetList } from '@/app/design/lists/SheetList';
-import { back } from '@/platform/back';
 import { type Countries, mapCountryOptions } from './countries';
 
 interface Props {
@@ -16,13 +14,6 @@ interface Props {
 }
 
 export function CountrySheet({ color, countries, isOpen, country, onSelect, onClose }: Props) {
-  // Otherwise the back key would leave the form behind the sheet.
-  const onBack = useEffectEvent(() => {
-    onClose();
-    return true;
-  });
-  useEffect(() => (isOpen ? back.subscribe(() => onBack()) : undefined), [isOpen]);
-
   return (
     <SheetList
       color={color}
