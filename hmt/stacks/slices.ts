@@ -1,12 +1,15 @@
 // Registers the areas' slices with the module's store. Import it for its effect, before the store is needed.
-import { combineReducers } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { registerAreas } from '@/hmt/core/store/defaultStore';
 import { groupCalendarIdsReducer } from '@/hmt/groups/model/groupCalendarIds';
 import { groupFiltersReducer } from '@/hmt/groups/model/groupFiltersSlice';
+import type { GroupsState } from '@/hmt/groups/model/groupsState';
 import { publicNeedsReducer } from '@/hmt/groups/publicNeeds/publicNeedsState';
 
+const groupsReducer: Reducer<GroupsState> = combineReducers({ groupFilters: groupFiltersReducer });
+
 registerAreas({
-  groups: combineReducers({ groupFilters: groupFiltersReducer }),
+  groups: groupsReducer,
   groupCalendarIds: groupCalendarIdsReducer,
   publicNeeds: publicNeedsReducer,
 });
