@@ -102,7 +102,11 @@ function Thread({ messageId, subject, list, scrollToEnd }: ThreadProps) {
     <Box flex>
       <List
         cellComponent={MessageCommentRow}
+        collapseBottomPadding
+        contentContainerStyle={contentStyle}
         items={commentIds}
+        // Previous comments must not push those away that are being read.
+        keepsPlaceAtTop
         listRef={list}
         // The keyboard or a long comment has taken room from the newest comments.
         onLayout={() => {
@@ -130,6 +134,8 @@ function Thread({ messageId, subject, list, scrollToEnd }: ThreadProps) {
     </Box>
   );
 }
+
+const contentStyle = { paddingBottom: 16 };
 
 /** In points. */
 const FADE_LENGTH = 25;

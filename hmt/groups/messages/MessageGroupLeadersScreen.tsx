@@ -127,7 +127,7 @@ export function MessageGroupLeadersScreen() {
   );
 }
 
-const shortText = { clearButtonMode: 'while-editing', maxLength: 40 } as const;
+const shortText = { clearButtonMode: 'while-editing', hideCloseButton: true, maxLength: 40 } as const;
 const contentStyle = { gap: 24, paddingVertical: 24 };
 
 function Header() {

@@ -22,7 +22,15 @@ export function UpcomingNeedsScreen() {
   return (
     <>
       <ScreenHeader title="Upcoming Needs" />
-      <List cellComponent={SuccessNeedCell} getData={load} meta={meta} variant="elevated" />
+      <List
+        cellComponent={SuccessNeedCell}
+        contentContainerStyle={contentStyle}
+        getData={load}
+        meta={meta}
+        variant="elevated"
+      />
     </>
   );
 }
+
+const contentStyle = { paddingTop: 16 };

@@ -37,6 +37,14 @@ export const unassignPublicNeedItem =
     const needId = needItemModule.entitySelector(needItemId)(getState())?.needId;
     const module = isIndividualPublicNeed ? individualPublicNeedModule : publicNeedModule;
     const need = module.entitySelector(needId)(getState());
-    if (need) dispatch(module.mergeEntities, { ...need, items: need.items.filter(id => id !== needItemId) });
+    if (!need) return result;
+    const items = need.items.filter(id => id !== needItemId);
+    dispatch(module.mergeEntities, { ...need, items });
+    if (items.length || !isIndividualPublicNeed) return result;
+    // The lists below this screen would show it without items.
+    const { getIndividualPublicNeeds, assignPublicNeedItems } = individualPublicNeedModule;
+    for (const { actions } of [getIndividualPublicNeeds, assignPublicNeedItems]) {
+      dispatch(actions.deleteItem(need.id, { id: currentUserIdSelector(getState()) }));
+    }
     return result;
   };

@@ -44,7 +44,7 @@ export interface TextFieldOptions
   rightContent?: ReactNode;
   /** In place of the count, in the bar above an iPhone's keyboard. */
   keyboardLeftContent?: ReactNode;
-  /** Leaves out the whole bar. */
+  /** Leaves out the whole bar, and the count on phones without one. */
   hideCloseButton?: boolean;
   inputRef?: TextInputRef;
 }
@@ -109,7 +109,8 @@ export const TextField = memo(function TextField({
       isFocused={isFocused}
       isRequired={isRequired}
       label={label}
-      maxLength={maxLength}
+      // The count belongs to the bar, where there is one.
+      maxLength={hideCloseButton ? undefined : maxLength}
       paddingHorizontal={paddingHorizontal}
       subtext={subtext}
       testID={testID}

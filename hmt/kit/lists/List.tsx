@@ -42,6 +42,8 @@ interface OwnProps<Entry, CellProps> extends ListOptions {
   horizontal?: boolean;
   /** From the bottom up, as in a chat. */
   inverted?: boolean;
+  /** New first entries stay out of view even if the list is at its top. */
+  keepsPlaceAtTop?: boolean;
   /** Keeps a focused input in the rows above the keyboard. */
   isKeyboardAware?: boolean;
   /** Renders only what surrounds the rows. */

@@ -62,6 +62,8 @@ interface Props<Row> extends ListOptions, ComponentProps<typeof Box> {
   horizontal?: boolean;
   /** The rows are in reverse, so the list starts at its bottom, and ends at its top. */
   inverted?: boolean;
+  /** New first rows stay out of view even if the list is at its top. */
+  keepsPlaceAtTop?: boolean;
   isKeyboardAware?: boolean;
   loadingSize?: 'small' | 'large';
 }
@@ -93,6 +95,7 @@ export function ListFrame<Row>({
   fullHeight = !list.data?.length,
   horizontal = false,
   inverted = false,
+  keepsPlaceAtTop = false,
   isKeyboardAware = false,
   loadingSize = 'large',
   testID,
@@ -140,7 +143,9 @@ export function ListFrame<Row>({
           ])}
           horizontal={horizontal}
           keyboardShouldPersistTaps="handled"
-          maintainVisibleContentPosition={inverted ? startingAtBottom : { disabled: isAtTop }}
+          maintainVisibleContentPosition={
+            inverted ? startingAtBottom : { disabled: isAtTop && !keepsPlaceAtTop }
+          }
           onEndReached={inverted ? undefined : reachEnd}
           onEndReachedThreshold={END_REACHED_THRESHOLD}
           onScroll={event => {
