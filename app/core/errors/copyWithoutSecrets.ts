@@ -9,6 +9,7 @@ const commonSecretKeys = [
   'refresh_token',
   'lastRefreshToken',
   'challengeToken',
+  'signInSession', // gives the tokens, once its code is confirmed
   'token',
   'authorization',
   'number', // of a mobile phone

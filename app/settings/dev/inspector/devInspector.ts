@@ -26,7 +26,7 @@ export function createInspector(): Inspector {
       show({ name: type, preview: JSON.stringify(content).slice(0, previewLength), value: content });
       return next(action);
     },
-    sagaMonitor: createSagaMonitor(show),
+    sagaMonitor: createSagaMonitor(entry => show(withoutSecrets(entry))),
     connect(runSaga, getState) {
       void connect({
         getState,

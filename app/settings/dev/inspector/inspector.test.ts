@@ -21,6 +21,7 @@ let appState: unknown;
 let commands: string[];
 let isReachable: boolean;
 
+const jwt = 'eyJhbGciOiJIUzI1NiJ9.secret-3';
 const never = new Promise<never>(() => {});
 
 const answer: typeof fakeHttp.answer = ({ method, url, body }) => {
@@ -43,7 +44,7 @@ function start() {
   function* crashing() {
     yield* call(function* failing() {
       yield* take('CRASH');
-      throw new Error('broken');
+      throw new Error(`broken: ${jwt}`);
     });
   }
   const feature = { slices: { global, auth: auth as never }, sagas: [crashing] };
@@ -79,18 +80,30 @@ async function run(command: string): Promise<InspectorEntry> {
 
 test('actions and state arrive without secrets, and failed sagas are still reported', async () => {
   const { dispatch } = start();
-  dispatch({ type: 'SIGN_IN', payload: { code: '123456', token: 'secret-2', name: 'Hannah' } } as Action);
+  const payload = { code: '123456', token: 'secret-2', signInSession: 'secret-4', name: 'Hannah' };
+  dispatch({ type: 'SIGN_IN', payload } as Action);
   dispatch({ type: 'CRASH' });
   await pass(1000);
 
   expect(entries).toContainEqual({
     name: 'SIGN_IN',
     preview: expect.stringContaining('Hannah'),
-    value: { payload: { code: '[SANITIZED]', token: '[SANITIZED]', name: 'Hannah' } },
+    value: {
+      payload: {
+        code: '[SANITIZED]',
+        token: '[SANITIZED]',
+        signInSession: '[SANITIZED]',
+        name: 'Hannah',
+      },
+    },
   });
   expect(appState).toMatchObject({ auth: { accessToken: '[SANITIZED]', places: { home: 1 } } });
   expect(JSON.stringify([entries, appState])).not.toContain('secret');
-  expect(entries).toContainEqual({ name: 'Saga failed', preview: 'failing', value: 'Error: broken' });
+  expect(entries).toContainEqual({
+    name: 'Saga failed',
+    preview: 'failing',
+    value: 'Error: broken: [SANITIZED]',
+  });
   expect(names()).not.toContain('of an earlier run');
   expect(fakeCrash.reports).toHaveLength(1);
 });
