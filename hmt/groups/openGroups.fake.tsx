@@ -1,9 +1,12 @@
 // Test setup: opens the groups stack for a person of the demo church, and works it like its user.
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
+import type { ModuleServer } from '@/hmt/core/moduleServer.fake';
 import { NavigationState } from '@/hmt/kit/navigation/NavigationState';
 import { Groups } from '@/hmt/stacks/Groups';
 import { openModule } from '@/hmt/stacks/openModule.fake';
+import type { Church } from '@/server/hmt/church';
+import { named } from '@/server/hmt/people/state';
 
 const instance: ModuleInstance = {
   isBackEnabled: false,
@@ -13,6 +16,20 @@ const instance: ModuleInstance = {
 const GroupsTab = () => <Groups {...instance} />;
 
 export const openGroups = (options?: Parameters<typeof openModule>[1]) => openModule(GroupsTab, options);
+
+/** Options of `openModule` for a screen of one group, whose id is only known once there is a server. */
+export function ofGroup(name: string, change?: (church: Church, server: ModuleServer) => void) {
+  const params = { groupId: 0, id: '' };
+  return {
+    params,
+    async prepare(server: ModuleServer) {
+      const church = await server.openChurch();
+      params.groupId = named(church.groups, name).id;
+      params.id = `:${params.groupId}`;
+      change?.(church, server);
+    },
+  };
+}
 
 /** Lets requests, transitions and debounced calls end. */
 export const settle = () => act(async () => jest.advanceTimersByTimeAsync(1000));

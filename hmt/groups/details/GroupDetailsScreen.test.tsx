@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { appAuthActions } from '@/hmt/core/auth/appAuth';
-import { findToast, openGroups, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { findToast, ofGroup, openGroups, press, settle, type } from '@/hmt/groups/openGroups.fake';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -104,17 +104,12 @@ test('a failed leave keeps the group open; after a real one the list has it no m
 
 test('a group that could not be loaded leaves a way back and another try', async () => {
   let isDown = true;
-  const params = { id: '' };
-  await openModule(GroupDetailsScreen, {
-    as: 'Hannah Marsh',
-    params,
-    async prepare(server) {
-      params.id = `:${named((await server.openChurch()).groups, 'Breakwater Table').id}`;
-      const answer = fakeHttp.answer!;
-      fakeHttp.answer = async asked =>
-        isDown && asked.url.includes('/groups/') ? { status: 503, headers: {}, body: '' } : answer(asked);
-    },
+  const options = ofGroup('Breakwater Table', () => {
+    const answer = fakeHttp.answer!;
+    fakeHttp.answer = async asked =>
+      isDown && asked.url.includes('/groups/') ? { status: 503, headers: {}, body: '' } : answer(asked);
   });
+  await openModule(GroupDetailsScreen, { as: 'Hannah Marsh', ...options });
   await screen.findByText('Api request failure');
   expect(screen.getByRole('button', { name: 'Back' })).toBeTruthy();
   isDown = false;

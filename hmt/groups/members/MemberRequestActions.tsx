@@ -10,15 +10,28 @@ import { acceptRequest, declineRequest } from './memberChanges';
 /** Answers somebody's request to join a group. */
 export function MemberRequestActions({ individualGroup }: { individualGroup: JoinedIndividualGroup }) {
   const { groupId, individualId, status, individual } = individualGroup;
+  const name = individual?.name ?? '';
   const dispatch = useModuleDispatch();
   const [submit] = useSubmit((answer: typeof acceptRequest) =>
-    dispatch(answer, { groupId, individualId, status, name: individual?.name ?? '' }),
+    dispatch(answer, { groupId, individualId, status, name }),
   );
   return (
     <Box backgroundColor={Color.cardBackground} paddingBottom paddingHorizontal>
       <HorizontalStack>
-        <Button color="green" onPress={() => void submit(acceptRequest)} size="sm" text="accept" />
-        <Button color="grey" onPress={() => void submit(declineRequest)} size="sm" text="decline" />
+        <Button
+          accessibilityLabel={`accept ${name}`}
+          color="green"
+          onPress={() => void submit(acceptRequest)}
+          size="sm"
+          text="accept"
+        />
+        <Button
+          accessibilityLabel={`decline ${name}`}
+          color="grey"
+          onPress={() => void submit(declineRequest)}
+          size="sm"
+          text="decline"
+        />
       </HorizontalStack>
     </Box>
   );

@@ -116,7 +116,8 @@ function Fallback({ content, diameter, borderRadius, includeBorder, testID }: Fa
       width={size}
     >
       {typeof content === 'string' ? (
-        <KitText align="center" color={Color.secondaryText} type={getTextType(diameter)}>
+        // A screen reader reads the name beside it.
+        <KitText align="center" aria-hidden color={Color.secondaryText} type={getTextType(diameter)}>
           {content}
         </KitText>
       ) : (
