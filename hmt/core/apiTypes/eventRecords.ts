@@ -7,7 +7,7 @@ import type {
   EventRecurrenceFrequency,
   EventTypeId,
 } from './events';
-import type { AddressRecord, Group, Images, Individual, NamedRecord } from './records';
+import type { AddressRecord, Group, Images, Individual, NamedRecord, SearchFilter } from './records';
 
 /** How a series repeats. */
 export interface EventRecurrence {
@@ -174,6 +174,23 @@ export interface EventWarnings {
   statusType: 'NOT_ACCEPTED';
   /** Each completes "Making changes to … will also...". */
   errors: string[];
+}
+
+interface Invitation {
+  status: Extract<EventAttendeeStatus, 'NOT_RESPONDED'>;
+}
+
+/** The body of invitations that name the people. */
+export interface InvitationsContent extends Invitation {
+  individualIds: number[];
+  /** HTML, if the user has written one. */
+  message?: string;
+}
+
+/** The body of invitations to everybody whom a search finds. */
+export interface SearchInvitationsContent extends Pick<InvitationsContent, 'message'> {
+  actionArgs: Invitation & { eventIds: number[] };
+  filters: SearchFilter;
 }
 
 /** The reply to invitations that name the people. */
