@@ -16,8 +16,8 @@ const invitation = `<h2>Harbour supper</h2>
 <p>Read <a href="https://harbour.example/supper">the whole plan</a>, or write to us:</p>
 <p><a href="mailto:supper@harbour.example">supper@harbour.example</a></p>`;
 
-/** Whatever of this runs changes the page's title or reports to the frame around it. */
-const attack = "document.title='Attacked';parent.postMessage('Attacked','*')";
+/** Wherever this runs, it shows in the browser's console. */
+const attack = "console.error('Attacked')";
 
 const hostileHtml = `<script>${attack}</script><style>* { display: none }</style>
 <p onclick="${attack}">Only this text is left.</p>
@@ -29,7 +29,7 @@ function Editor(props: HtmlInputFieldProps) {
   const { initialValue = '' } = props;
   const [html, setHtml] = useState(initialValue);
   return (
-    <ScreenScrollView keyboardShouldPersistTaps="handled" padBottom>
+    <ScreenScrollView keyboardShouldPersistTaps="handled" padBottom paddingTop>
       <HtmlInputField
         alwaysShowToolbar
         label="Description"

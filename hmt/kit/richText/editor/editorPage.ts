@@ -20,6 +20,7 @@ const style = `
     color: var(--placeholder-color);
     pointer-events: none;
   }
+  p, h1, h2, h3, h4, h5, h6 { margin: 0 0 12px; }
   ul, ol { margin: 4px 0; padding-left: 24px; }
   blockquote { margin: 8px 0; padding-left: 12px; border-left: 3px solid var(--placeholder-color); }
   a { color: inherit; }
