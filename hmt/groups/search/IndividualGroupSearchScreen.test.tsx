@@ -1,0 +1,112 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { viewHistoryActions } from '@/hmt/core/store/viewHistory';
+import {
+  buildGroupSearchDocument,
+  type GroupFilter,
+  initialGroupFiltersState,
+} from '@/hmt/groups/model/groupFilters';
+import { openGroups, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { named, personNamed } from '@/server/hmt/people/state';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const placeholder = 'Search group name...';
+
+async function openSearch(as?: string) {
+  const opened = await openGroups({ as });
+  await press('Find a group');
+  return opened;
+}
+
+const withFilters = (changes: Record<string, Partial<GroupFilter>>) =>
+  initialGroupFiltersState.map(filter => ({ ...filter, ...changes[filter.name] }) as GroupFilter);
+
+test.each<[string, GroupFilter[], unknown[]]>([
+  ['nothing', withFilters({}), []],
+  [
+    'a list and a yes',
+    withFilters({ area_id: { values: [3, 5] }, childcare: { value: true } }),
+    [
+      { id: 'area_id', operator: 'in', value: [3, 5] },
+      { id: 'childcare', operator: 'is_set' },
+    ],
+  ],
+])('the search document for %s', (_, filters, conditions) => {
+  expect(buildGroupSearchDocument(filters)).toEqual({ filters: { conditions, operator: 'and' } });
+});
+
+test('a visitor searches all campuses, and narrows the results by the filters', async () => {
+  const { host } = await openSearch();
+  await screen.findByText('13 RESULTS');
+  await press('Filters');
+  fireEvent.press(screen.getByRole('switch', { name: 'Childcare' }));
+  await settle();
+  await press('View 2 Groups');
+  expect(screen.getByText('2 RESULTS')).toBeTruthy();
+  expect(host.sendAnalyticsEvent).toHaveBeenCalledWith(
+    expect.objectContaining({
+      event: 'HMTModule.Groups.GroupSearchFiltered',
+      attributes: expect.objectContaining({ Source: 'childcare', State: 'true' }),
+    }),
+  );
+});
+
+test('a member starts in their own campus, can choose others, and can return to it', async () => {
+  await openSearch('Hannah Marsh');
+  await screen.findByText('8 RESULTS');
+  await press('Harbour');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Hillside' }));
+  await press('Save');
+  await screen.findByText('11 RESULTS');
+  expect(screen.getByRole('button', { name: 'Campus (2)' })).toBeTruthy();
+  await press('Filters');
+  await press('Reset');
+  await press('View 8 Groups');
+  expect(screen.getByRole('button', { name: 'Harbour' })).toBeTruthy();
+});
+
+test('a failed search offers another try in place of the earlier results, and keeps what was typed', async () => {
+  const { server } = await openSearch();
+  server.world.switches.hmtCalls = 'readsFail';
+  await press('Childcare');
+  fireEvent.press(screen.getByRole('radio', { name: 'Available' }));
+  await settle();
+  expect(screen.queryByText('Early Boats')).toBeNull();
+  server.world.switches.hmtCalls = 'normal';
+  await press('Retry');
+  await screen.findByText('2 RESULTS');
+
+  await type(placeholder, 'walk');
+  await screen.findByText('1 RESULT');
+  server.world.switches.hmtCalls = 'readsFail';
+  await type(placeholder, 'boat');
+  expect(screen.queryByText('Saturday Walkers')).toBeNull();
+  server.world.switches.hmtCalls = 'normal';
+  await press('Retry');
+  await screen.findByText('The Boat Shed');
+  await screen.findByText('Early Boats');
+});
+
+test('until the second character there are the groups that were viewed lately, each once', async () => {
+  const { server, store } = await openGroups({ as: 'Hannah Marsh' });
+  const church = await server.openChurch();
+  const own = personNamed(church, 'Hannah Marsh').id;
+  const [walkers, voices] = ['Saturday Walkers', 'Harbour Voices'].map(name => named(church.groups, name).id);
+  // The last two are from before the sign-in, and from a group that is gone.
+  for (const id of [`${own}:${voices}`, `${own}:${walkers}`, `0:${walkers}`, '0:99999']) {
+    store.dispatch(viewHistoryActions.pushItem('individualGroups', id));
+  }
+  await press('Find a group');
+  await type(placeholder, 'v');
+  await screen.findByText('RECENTLY VIEWED');
+  const cards = screen.getAllByText(/Walkers|Voices/).map(({ props }) => props.children);
+  expect(cards.sort()).toEqual(['Harbour Voices', 'Saturday Walkers']);
+  await type(placeholder, 'voi');
+  await screen.findByText('1 RESULT');
+});
