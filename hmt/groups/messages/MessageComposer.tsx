@@ -24,6 +24,8 @@ export interface MessageComposerProps {
   /** Gets the text and the ids of the photos. It tells the user what failed, and resolves to whether it succeeded. */
   onSend(text: string, attachmentIds: number[]): Promise<boolean>;
   placeholder?: string;
+  /** Of the text. */
+  minHeight?: number;
   testID?: string;
   ref?: Ref<MessageComposerHandle>;
 }
@@ -35,6 +37,7 @@ export function MessageComposer({
   isSendDisabled = false,
   onSend,
   placeholder,
+  minHeight,
   testID = '',
   ref,
 }: MessageComposerProps) {
@@ -83,6 +86,7 @@ export function MessageComposer({
       <TextField
         hideCloseButton
         leftContent={photoButton}
+        minHeight={minHeight}
         multiline
         onChangeText={setText}
         placeholder={placeholder}

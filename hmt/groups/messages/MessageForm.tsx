@@ -7,6 +7,7 @@ import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { useModal } from '@/hmt/kit/modal/useModal';
+import { Box } from '@/hmt/kit/primitives/Box';
 import type { ComposedImage } from './imageUploads';
 import { MessageComposer, type MessageComposerHandle } from './MessageComposer';
 import { defaultMessageSettings, MessageSettingsModal } from './MessageSettingsModal';
@@ -70,16 +71,19 @@ export function MessageForm({
           value={subject}
           variant="borderBottom"
         />
-        <MessageComposer
-          initialBody={initialBody}
-          initialImages={initialImages}
-          isEdit={isEdit}
-          isSendDisabled={!subject.trim()}
-          onSend={(body, attachmentIds) => onSend({ ...settings, subject, body, attachmentIds })}
-          placeholder="Message..."
-          ref={composer}
-          testID="message"
-        />
+        <Box borderBottom>
+          <MessageComposer
+            initialBody={initialBody}
+            initialImages={initialImages}
+            isEdit={isEdit}
+            isSendDisabled={!subject.trim()}
+            minHeight={120}
+            onSend={(body, attachmentIds) => onSend({ ...settings, subject, body, attachmentIds })}
+            placeholder="Message..."
+            ref={composer}
+            testID="message"
+          />
+        </Box>
       </FormScrollView>
       {settingsModal.render({ settings, onSettingsChange: setSettings })}
     </>

@@ -1,5 +1,5 @@
 // The photos of a message that is being written.
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { useTheme } from '@/hmt/core/host/theme';
 import { IconButton } from '@/hmt/kit/press/IconButton';
@@ -7,6 +7,7 @@ import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
+import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
 import { CachedPicture } from '@/platform/ui/picture';
 import type { ComposedImage } from './imageUploads';
 
@@ -20,12 +21,13 @@ interface Props {
 export function MessageImageStrip({ images, onRetry, onRemove }: Props) {
   if (!images.length) return null;
   return (
-    <ScrollView
+    <ScreenScrollView
+      borderTop
       contentContainerStyle={styles.content}
+      flex={0}
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
-      style={styles.strip}
     >
       {images.map((image, index) => (
         <Thumbnail
@@ -36,7 +38,7 @@ export function MessageImageStrip({ images, onRetry, onRemove }: Props) {
           onRetry={onRetry}
         />
       ))}
-    </ScrollView>
+    </ScreenScrollView>
   );
 }
 
@@ -97,7 +99,6 @@ function Thumbnail({ image: { uri, isLoading, docId }, name, onRetry, onRemove }
 const SIZE = 88;
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0 },
   content: { gap: 12, padding: 16 },
   picture: { width: SIZE, height: SIZE, borderRadius: 4 },
   loading: { opacity: 0.5 },

@@ -7,6 +7,9 @@ import type { ModuleThunk } from '@/hmt/core/store/state';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { messageCommentModule, messageModule } from './messageModules';
 
+/** Keeps a toast from covering the input of comments. */
+const aboveInput = { bottomOffset: 56 };
+
 /** Resolves to the new message's id, or to null on failure. */
 export const createMessage =
   (groupId: number, data: MessageContent): ModuleThunk<Promise<number | null>> =>
@@ -14,12 +17,12 @@ export const createMessage =
     const { createGroupMessage, getMessages } = messageModule;
     const { data: message, error } = await dispatch(createGroupMessage.execute, { groupId, data });
     if (error || !message) {
-      dispatch(showErrorNotification, 'Error sending your message.');
+      dispatch(showErrorNotification, 'Error sending your message.', aboveInput);
       return null;
     }
     const metrics = { ContentLength: data.attachmentIds.length };
     groupMessagesAnalytics.sendEvent('MessageSent', message.id, undefined, metrics);
-    dispatch(showSuccessNotification, 'Message sent.');
+    dispatch(showSuccessNotification, 'Message sent.', aboveInput);
     dispatch(getMessages.actions.prependItem(message.id, { groupId }));
     return message.id;
   };
@@ -44,11 +47,11 @@ export const updateMessage =
     const before = messageModule.entitySelector(id)(getState());
     const reply = await dispatch(messageModule.updateMessage.execute, { id, data, mergeStrategy: 'replace' });
     if (reply.error) {
-      if (showToasts) dispatch(showErrorNotification, 'Error sending your message.');
+      if (showToasts) dispatch(showErrorNotification, 'Error sending your message.', aboveInput);
       return false;
     }
     trackChanges(before, reply.data);
-    if (showToasts) dispatch(showSuccessNotification, 'Message sent.');
+    if (showToasts) dispatch(showSuccessNotification, 'Message sent.', aboveInput);
     return true;
   };
 
@@ -77,7 +80,7 @@ export const addMessageComment =
     const { addMessageComment, getMessageComments } = messageCommentModule;
     const { data: comment, error } = await dispatch(addMessageComment.execute, { id, ...content });
     if (error || !comment) {
-      dispatch(showErrorNotification, 'Error adding comment.');
+      dispatch(showErrorNotification, 'Error adding comment.', aboveInput);
       return false;
     }
     const metrics = { ContentLength: content.attachmentIds.length };

@@ -86,6 +86,7 @@ export const TextField = memo(function TextField({
   const { isFocused, handleFocus, handleBlur } = useFocusState({ onFocus, onBlur });
   const { hasMultipleLines, onContentSizeChange } = useOnContentSizeChange({ onHeightChange, multiline });
   const [accessoryId] = useState(newUuid);
+  const startsAtTop = multiline && minHeight > TextInputHeight.SingleLineHeight;
   const row = useInputStyle({
     variant,
     multiline,
@@ -116,7 +117,7 @@ export const TextField = memo(function TextField({
       testID={testID}
       variant={variant}
     >
-      <Box alignItems="center" horizontal>
+      <Box alignItems={startsAtTop ? 'flex-start' : 'center'} horizontal>
         {leftContent && (
           <Box center height={row.height} zIndex={1}>
             {leftContent}
@@ -146,7 +147,7 @@ export const TextField = memo(function TextField({
           returnKeyType={nextField ? 'next' : returnKeyType}
           style={row.style}
           testID={testID}
-          textAlignVertical={multiline && minHeight > TextInputHeight.SingleLineHeight ? 'top' : undefined}
+          textAlignVertical={startsAtTop ? 'top' : undefined}
           value={value === undefined ? undefined : String(value ?? '')}
         />
         {rightContent && (

@@ -1,6 +1,13 @@
 // Web implementation of Text and TextInput: adds the simulated phone's font scale and fonts, which
 // react-native-web lacks.
-import { createContext, useContext, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  useContext,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import {
   Text as BaseText,
   TextInput as BaseTextInput,
@@ -14,7 +21,7 @@ import { phone } from '@/platform/simulated/phone';
 import '@/platform/ui/touch/focusRing';
 import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
 import { bundledFonts } from './bundledFonts';
-import type { GetTextSize, TextComponent, TextInputComponent } from './types';
+import type { GetTextSize, TextComponent, TextField, TextInputComponent } from './types';
 
 export const getTextSize: GetTextSize = () => phone.state.textSize;
 
@@ -93,17 +100,27 @@ export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultip
 };
 
 export const TextInput: TextInputComponent = ({
+  ref,
+  autoFocus,
   style,
   allowFontScaling,
   maxFontSizeMultiplier,
   ...field
 }) => {
+  const input = useRef<TextField>(null);
+  useImperativeHandle(ref, () => input.current!, []);
+  // The browser's own `autofocus` scrolls a screen that is still sliding in.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once.
+  useLayoutEffect(() => {
+    if (autoFocus) (input.current as unknown as HTMLElement).focus({ preventScroll: true });
+  }, []);
   const growth = { allowFontScaling, maxFontSizeMultiplier };
   const own = browserStyle(StyleSheet.flatten(style) ?? {}, growth, bundledFonts);
   const growsWithText = field.multiline && (field.scrollEnabled === false || field.onContentSizeChange);
   return (
     <BaseTextInput
       {...field}
+      ref={input as never}
       {...(growsWithText && reportingSize(field))}
       style={[style, own, growsWithText && contentSized]}
     />
