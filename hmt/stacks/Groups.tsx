@@ -7,7 +7,7 @@ import { lazyScreen } from '@/hmt/kit/navigation/lazyScreen';
 import { stackModalOptions } from '@/hmt/kit/navigation/routes';
 import { ModuleErrorBoundary } from '@/hmt/kit/shell/ModuleErrorBoundary';
 import { ModuleShell } from '@/hmt/kit/shell/ModuleShell';
-import { UnavailableScreen } from './UnavailableScreen';
+import { UnavailableScreen } from '@/hmt/kit/shell/UnavailableScreen';
 
 const IndividualGroupSearchScreen = lazyScreen(
   async () => (await import('@/hmt/groups/search/IndividualGroupSearchScreen')).IndividualGroupSearchScreen,
@@ -48,6 +48,34 @@ const EditGroupNeedScreen = lazyScreen(
 const InformGroupNeedScreen = lazyScreen(
   async () => (await import('@/hmt/groups/needs/InformGroupNeedScreen')).InformGroupNeedScreen,
 );
+const GroupEventsScreen = lazyScreen(
+  async () => (await import('@/hmt/events/calendar/GroupEventsScreen')).GroupEventsScreen,
+);
+const GroupEventOccurrencesScreen = lazyScreen(
+  async () => (await import('@/hmt/events/calendar/GroupEventOccurrencesScreen')).GroupEventOccurrencesScreen,
+);
+const GroupEventDetailsScreen = lazyScreen(
+  async () => (await import('@/hmt/events/details/GroupEventDetailsScreen')).GroupEventDetailsScreen,
+);
+const GroupEventRsvpScreen = lazyScreen(
+  async () => (await import('@/hmt/events/details/GroupEventRsvpScreen')).GroupEventRsvpScreen,
+);
+const GroupEventGuestListScreen = lazyScreen(
+  async () => (await import('@/hmt/events/guests/GroupEventGuestListScreen')).GroupEventGuestListScreen,
+);
+const GroupEventManageGuestsScreen = lazyScreen(
+  async () => (await import('@/hmt/events/guests/GroupEventManageGuestsScreen')).GroupEventManageGuestsScreen,
+);
+const GroupEventSelectGuestsScreen = lazyScreen(
+  async () => (await import('@/hmt/events/guests/GroupEventSelectGuestsScreen')).GroupEventSelectGuestsScreen,
+);
+const GroupEventSelectedGuestsScreen = lazyScreen(
+  async () =>
+    (await import('@/hmt/events/guests/GroupEventSelectedGuestsScreen')).GroupEventSelectedGuestsScreen,
+);
+const ManageEventScreen = lazyScreen(
+  async () => (await import('@/hmt/events/manage/ManageEventScreen')).ManageEventScreen,
+);
 
 const GroupsNavigator = createStackNavigator([
   [GroupRoute.IndividualGroups, IndividualGroupsScreen],
@@ -63,14 +91,14 @@ const GroupsNavigator = createStackNavigator([
   [GroupRoute.CreateGroupNeed, CreateGroupNeedScreen, stackModalOptions],
   [GroupRoute.EditGroupNeed, EditGroupNeedScreen, stackModalOptions],
   [GroupRoute.InformGroupNeed, InformGroupNeedScreen, stackModalOptions],
-  [GroupRoute.GroupEvents, UnavailableScreen],
-  [GroupRoute.GroupEvent, UnavailableScreen, stackModalOptions],
-  [GroupRoute.GroupEventRsvp, UnavailableScreen, stackModalOptions],
-  [GroupRoute.GroupEventGuestList, UnavailableScreen],
-  [GroupRoute.EventOccurrences, UnavailableScreen],
-  [GroupRoute.GroupEventManageGuests, UnavailableScreen],
-  [GroupRoute.GroupEventSelectGuests, UnavailableScreen],
-  [GroupRoute.GroupEventSelectedGuests, UnavailableScreen],
+  [GroupRoute.GroupEvents, GroupEventsScreen],
+  [GroupRoute.GroupEvent, GroupEventDetailsScreen, stackModalOptions],
+  [GroupRoute.GroupEventRsvp, GroupEventRsvpScreen, stackModalOptions],
+  [GroupRoute.GroupEventGuestList, GroupEventGuestListScreen],
+  [GroupRoute.EventOccurrences, GroupEventOccurrencesScreen],
+  [GroupRoute.GroupEventManageGuests, GroupEventManageGuestsScreen],
+  [GroupRoute.GroupEventSelectGuests, GroupEventSelectGuestsScreen],
+  [GroupRoute.GroupEventSelectedGuests, GroupEventSelectedGuestsScreen],
   [GroupRoute.MessageGroupLeaders, MessageGroupLeadersScreen],
   [GroupRoute.GroupAttendanceOccurrences, UnavailableScreen],
   [GroupRoute.ManageAttendance, UnavailableScreen, stackModalOptions],
@@ -78,7 +106,7 @@ const GroupsNavigator = createStackNavigator([
   [GroupRoute.ManageAttendanceSelectedIndividuals, UnavailableScreen],
   [GroupRoute.ManageAttendanceNotes, UnavailableScreen],
   [GroupRoute.ManageAttendancePrayerRequests, UnavailableScreen],
-  [GroupRoute.ManageEvent, UnavailableScreen, stackModalOptions, { gestureEnabled: false }],
+  [GroupRoute.ManageEvent, ManageEventScreen, stackModalOptions, { gestureEnabled: false }],
 ]);
 
 export const Groups = (instance: ModuleInstance) => (

@@ -9,6 +9,8 @@ import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
 interface Props {
   /** ISO 8601. */
   date: string;
+  /** In which it is shown; by default the phone's. */
+  zone?: string;
   /** A dark theme always has the dark one. */
   variant?: 'light' | 'dark';
   size?: 'sm' | 'lg';
@@ -25,6 +27,7 @@ const sizes = {
 
 export function CalendarDateTile({
   date,
+  zone,
   variant = 'light',
   size = 'sm',
   pending = false,
@@ -50,10 +53,10 @@ export function CalendarDateTile({
       ) : (
         <>
           <KitText color={color} type={monthType}>
-            {formatDate(date, 'MMM').toUpperCase()}
+            {formatDate(date, 'MMM', zone).toUpperCase()}
           </KitText>
           <KitText color={color} type={dayType}>
-            {formatDate(date, 'd')}
+            {formatDate(date, 'd', zone)}
           </KitText>
         </>
       )}

@@ -9,21 +9,23 @@ interface Props extends CellProps {
   start: string;
   end: string;
   name: string;
+  /** In which the times are shown; by default the phone's. */
+  zone?: string;
 }
 
 /** The row of an event. Its other props are those of the `Cell`, and win over its own. */
-export function EventCell({ start, end, name, ...cell }: Props) {
+export function EventCell({ start, end, name, zone, ...cell }: Props) {
   const time = useMemo(
     () =>
       filterJoin(', ', [
-        formatDate(start, 'EEEE'),
-        isAllDayRange(start, end) ? 'All Day Event' : formatShortTime(start),
+        formatDate(start, 'EEEE', zone),
+        isAllDayRange(start, end, zone) ? 'All Day Event' : formatShortTime(start, zone),
       ]),
-    [start, end],
+    [start, end, zone],
   );
   return (
     <Cell
-      leftContent={<CalendarDateTile date={start} variant="dark" />}
+      leftContent={<CalendarDateTile date={start} variant="dark" zone={zone} />}
       subtext={time}
       text={name}
       {...cell}

@@ -10,10 +10,14 @@ const luxonPatterns: Record<string, string> = { p: shortTimeFormat, i: 'E', zzz:
 
 const toLuxon = (pattern: string) => pattern.replace(/'[^']*'|p|i|zzz/g, part => luxonPatterns[part] ?? part);
 
+/** In place of a zone: a text is read at its own offset, such as that of an event's campus. */
+export const OWN_OFFSET = 'own';
+
 /** A date, or an ISO 8601 text. A text without a time is midnight, and one without an offset is in the given zone. */
 export function toDateTime(value: Date | string, zone = 'local'): DateTime {
+  const options = zone === OWN_OFFSET ? { setZone: true } : { zone };
   const date =
-    typeof value === 'string' ? DateTime.fromISO(value, { zone }) : DateTime.fromJSDate(value, { zone });
+    typeof value === 'string' ? DateTime.fromISO(value, options) : DateTime.fromJSDate(value, options);
   return date.setLocale('en-US');
 }
 

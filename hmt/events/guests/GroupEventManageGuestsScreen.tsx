@@ -1,0 +1,3 @@
+import { UnavailableScreen } from '@/hmt/kit/shell/UnavailableScreen';
+
+export const GroupEventManageGuestsScreen = () => <UnavailableScreen />;

@@ -1,0 +1,39 @@
+// Groups' events. A stored event describes the occurrence that was asked for last.
+import type { GroupEvent, InvitationSettings } from '@/hmt/core/apiTypes/eventRecords';
+import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import { individualModule } from '@/hmt/core/records/individualModule';
+
+declare module '@/hmt/core/entities/schema' {
+  interface EntityRecords {
+    events: GroupEvent;
+  }
+}
+
+interface OfEvent {
+  id: number;
+}
+
+const { create, createSchema, get, put, delete: remove } = moduleFactory;
+
+/** The reply to a change of the settings has neither the counts nor `isFull`, and leaves them as they are. */
+function addIsFull(event: GroupEvent): GroupEvent {
+  const { isFull, guestCounts, invitationSettings } = event;
+  if (typeof isFull === 'boolean' || !guestCounts) return event;
+  const limit = invitationSettings?.attendMaxQuantity;
+  return { ...event, isFull: Boolean(limit) && (guestCounts.going ?? 0) >= limit };
+}
+
+export const eventModule = create()(
+  createSchema('events', { owner: individualModule.schema }, { processStrategy: addIsFull }),
+  {
+    getEvent: get(({ id, occurrence }: OfEvent & { occurrence?: string }) => ({
+      url: `events/${id}`,
+      params: { occurrence },
+    })),
+    updateInvitationSettings: put(({ id, data }: OfEvent & { data: InvitationSettings }) => ({
+      url: `events/${id}/invitation_settings`,
+      data,
+    })),
+    deleteEvent: remove(({ id }: OfEvent) => ({ url: `events/${id}` })),
+  },
+);
