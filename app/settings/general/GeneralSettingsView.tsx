@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
-import { Covered } from '@/app/design/basics/Covered';
+import { SwitchPicture } from '@/app/design/forms/SwitchPicture';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -38,9 +38,7 @@ export function GeneralSettingsView({ color, keepAwake, toggleKeepAwake, rows, c
             style={styles.row}
           >
             <Text style={styles.label}>Keep Awake</Text>
-            <Covered isCovered>
-              <Switch value={keepAwake} onValueChange={toggleKeepAwake} trackColor={{ true: color }} />
-            </Covered>
+            <SwitchPicture isOn={keepAwake} color={color} />
           </RippleTouchable>
         </>
       )}
