@@ -71,3 +71,13 @@ test('calls are ignored while one is pending, and its end is too once the store 
   press();
   expect(action).toHaveBeenCalledTimes(2);
 });
+
+test('the error toast leaves when the user tries again', async () => {
+  const { store } = renderInModule(<SaveButton />);
+  press();
+  await act(async () => finish(false));
+  expect(store.getState().notification.isVisible).toBe(true);
+  press();
+  expect(store.getState().notification.isVisible).toBe(false);
+  await act(async () => finish(true));
+});

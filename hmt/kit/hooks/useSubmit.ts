@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { useModuleStore } from '@/hmt/core/store/context';
-import { useErrorNotification } from '@/hmt/core/store/notification';
+import { notificationActions, useErrorNotification } from '@/hmt/core/store/notification';
 import { usePendingWrapper } from '@/lib/hooks/usePendingWrapper';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
@@ -28,6 +28,7 @@ export function useSubmit<Args extends unknown[], Result>(
   const store = useModuleStore();
   const showError = useErrorNotification();
   const isRunning = useRef(false);
+  const hasFailed = useRef(false);
   const [run, isPending] = usePendingWrapper(async (...args: Args) => {
     try {
       return await action(...args);
@@ -40,12 +41,15 @@ export function useSubmit<Args extends unknown[], Result>(
   const submit = useStableCallback(async (...args: Args) => {
     if (isRunning.current) return false;
     isRunning.current = true;
+    // The error toast of the try before would outlast this one's success.
+    if (hasFailed.current) store.dispatch(notificationActions.dismiss());
     const { resets } = store.getState().session;
     const result = await run(...args);
     isRunning.current = false;
     // After a reset somebody else may be using the module.
     if (store.getState().session.resets !== resets) return false;
     const error = getError(result);
+    hasFailed.current = Boolean(error);
     if (error) {
       const text = typeof error === 'string' ? error : errorText;
       if (text) showError(text);
