@@ -23,7 +23,7 @@ export function NeedItemAssigneeField({ path }: Props) {
   const canAssign = useCanAssignNeedItem(itemId);
   if (!assigneeId) return canAssign && <AssignButton itemId={itemId} onSelected={setValue} />;
   return (
-    <Box>
+    <Box fullWidth>
       <InputLabel label="Assigned To" paddingLeft />
       <Box backgroundColor={Color.cardBackground} borderVertical>
         <IndividualCell
@@ -56,7 +56,5 @@ function AssignButton({ itemId, onSelected }: AssignProps) {
     title: 'Assign Need',
     onSelected,
   });
-  return (
-    <Button alignSelf="flex-start" color="secondary" marginLeft onPress={select} size="sm" text="assign" />
-  );
+  return <Button color="secondary" marginLeft onPress={select} size="sm" text="assign" />;
 }

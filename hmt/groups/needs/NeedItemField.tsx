@@ -1,6 +1,6 @@
 // One item of the need in the form.
 import { useRef, useState } from 'react';
-import { Animated, type LayoutChangeEvent } from 'react-native';
+import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { FormDateField } from '@/hmt/kit/dates/FormDateField';
@@ -36,25 +36,29 @@ export function NeedItemField({ index, isRemovable, onRemoving, onRemove }: Prop
           placeholder="Add a name..."
         />
         <FormDateField label="Date" minimumDate={now} name={`${path}.date`} />
-        <NeedItemAssigneeField path={path} />
-        {isRemovable && (
-          <Button
-            alignSelf="flex-start"
-            color="secondary"
-            marginLeft
-            onPress={() => {
-              onRemoving();
-              collapse();
-            }}
-            size="sm"
-            text="delete item"
-            textColor={Color.errorText}
-          />
-        )}
+        <Box horizontal style={styles.buttons}>
+          <NeedItemAssigneeField path={path} />
+          {isRemovable && (
+            <Button
+              color="secondary"
+              marginLeft
+              onPress={() => {
+                onRemoving();
+                collapse();
+              }}
+              size="sm"
+              text="delete item"
+              textColor={Color.errorText}
+            />
+          )}
+        </Box>
       </Box>
     </AnimatedView>
   );
 }
+
+/** An assignee takes a line of their own. */
+const styles = StyleSheet.create({ buttons: { flexWrap: 'wrap', rowGap: 16 } });
 
 const COLLAPSE_DURATION = 250;
 
