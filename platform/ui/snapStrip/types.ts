@@ -4,7 +4,13 @@ import type { FlatListProps } from 'react-native';
 export interface SnapStripProps<Slide>
   extends Pick<
     FlatListProps<Slide>,
-    'data' | 'renderItem' | 'keyExtractor' | 'onScroll' | 'onMomentumScrollEnd' | 'testID'
+    | 'data'
+    | 'initialScrollIndex'
+    | 'keyExtractor'
+    | 'onMomentumScrollEnd'
+    | 'onScroll'
+    | 'renderItem'
+    | 'testID'
   > {
   /** The width of one slide with its margins. The strip comes to rest at multiples of it, or at its end. */
   snapInterval: number;

@@ -1,0 +1,56 @@
+// Pages of a calendar, which go on in both directions. They turn by swipe, by mouse and by the arrow keys.
+import { type ReactNode, useState } from 'react';
+import { useTheme } from '@/hmt/core/host/theme';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
+import { useLayout } from '@/lib/hooks/useLayout';
+import { SnapStrip } from '@/platform/ui/snapStrip';
+
+interface Props {
+  /** 0 is the first one shown, and -1 the one before it. */
+  page: number;
+  /** Called once a page has come to rest. */
+  onPageChange(page: number): void;
+  renderPage(page: number): ReactNode;
+  height: number;
+  /** How many there are in each direction. */
+  reach: number;
+  testID?: string;
+}
+
+export function CalendarPager({ page, onPageChange, renderPage, height, reach, testID }: Props) {
+  const { screen } = useTheme();
+  const [layout, onLayout] = useLayout(false);
+  const width = layout.width || screen.width;
+  const [pages] = useState(() => Array.from({ length: 2 * reach + 1 }, (_, index) => index - reach));
+  /** The one that covers most of the view. Only it and its neighbors have content. */
+  const [middle, setMiddle] = useState(page);
+  const pageAt = (x: number) => Math.round(x / width) - reach;
+
+  return (
+    <Box height={height} onLayout={onLayout} style={{ overflow: 'hidden' }}>
+      <SnapStrip
+        // Another width moves all pages.
+        key={width}
+        animatesLeadingIndex
+        data={pages}
+        initialScrollIndex={page + reach}
+        keyExtractor={String}
+        leadingIndex={page + reach}
+        onMomentumScrollEnd={({ nativeEvent }) => {
+          const reached = pageAt(nativeEvent.contentOffset.x);
+          setMiddle(reached);
+          if (reached !== page) onPageChange(reached);
+        }}
+        onScroll={({ nativeEvent }) => setMiddle(pageAt(nativeEvent.contentOffset.x))}
+        renderItem={({ item }) => (
+          <Box height={height} width={width} {...getHiddenProps(item !== middle)}>
+            {Math.abs(item - middle) <= 1 && renderPage(item)}
+          </Box>
+        )}
+        snapInterval={width}
+        testID={testID}
+      />
+    </Box>
+  );
+}

@@ -1,0 +1,135 @@
+// A calendar above a list of what is in it, by day. A press on a day scrolls the list there, and a scroll selects its day.
+import { type ComponentType, type ReactElement, useMemo, useState } from 'react';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { Color } from '@/hmt/core/host/colors';
+import { formatISO8601Date, parseISOString } from '@/hmt/kit/format/dates';
+import { useNow } from '@/hmt/kit/format/now';
+import type { KeyExtractor } from '@/hmt/kit/lists/entryKey';
+import type { CellComponent } from '@/hmt/kit/lists/ListRow';
+import { SectionList } from '@/hmt/kit/lists/SectionList';
+import type { Section } from '@/hmt/kit/lists/sections';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
+import { useMount } from '@/lib/hooks/useMount';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import type { DayComponentProps, DayProps } from './CalendarGrid';
+import {
+  CalendarListContextProvider,
+  type CalendarListContextType,
+  useCalendarListContext,
+} from './CalendarListContext';
+import { MonthCalendar } from './MonthCalendar';
+import { useCalendarListScrollHandler } from './useCalendarListScrollHandler';
+import { WeekCalendar } from './WeekCalendar';
+
+interface ListProps<Entry> {
+  /** One for each day. Their titles are such as "March 8". */
+  sections: readonly Section<Entry>[];
+  status?: ApiStatus;
+  cellComponent: CellComponent<Entry, object>;
+  keyExtractor?: KeyExtractor<Entry>;
+  renderEmpty?: () => ReactElement | null;
+  /** Replaces the failure view. */
+  renderError?: () => ReactElement | null;
+}
+
+interface Props<Entry, Marking> extends ListProps<Entry> {
+  /** At first. */
+  date: Date;
+  /** Called when the user turns to another month or week. */
+  onDateChange(date: Date): void;
+  view?: 'month' | 'week';
+  dayComponent: ComponentType<DayComponentProps<Marking>>;
+  markedDates?: Readonly<Record<string, Marking>>;
+}
+
+export function CalendarSectionList<Entry, Marking>({
+  date: initialDate,
+  onDateChange,
+  view = 'month',
+  dayComponent,
+  markedDates,
+  ...list
+}: Props<Entry, Marking>) {
+  const [date, storeDate] = useState(initialDate);
+  const [selection, setSelection] = useState<Pick<CalendarListContextType, 'selectedDate' | 'updateSource'>>({
+    selectedDate: null,
+    updateSource: null,
+  });
+  const setDate = useStableCallback((value: Date | string) => {
+    const next = parseISOString(value);
+    storeDate(next);
+    onDateChange(next);
+  });
+  const context = useMemo<CalendarListContextType>(
+    () => ({
+      date,
+      ...selection,
+      setDate,
+      setSelectedDate: (value, source) =>
+        setSelection({ selectedDate: value ? parseISOString(value) : null, updateSource: source ?? null }),
+    }),
+    [date, selection, setDate],
+  );
+  const Calendar = view === 'week' ? CalendarListWeekCalendar : CalendarListMonthCalendar;
+  return (
+    <CalendarListContextProvider value={context}>
+      <Calendar
+        dayComponent={dayComponent as ComponentType<DayComponentProps>}
+        markedDates={markedDates}
+        status={list.status}
+      />
+      <CalendarItemsSectionList {...list} />
+    </CalendarListContextProvider>
+  );
+}
+
+interface CalendarProps extends DayProps {
+  status?: ApiStatus;
+}
+
+/** Opens at the current month. */
+function CalendarListMonthCalendar({ status, ...days }: CalendarProps) {
+  const { date, setDate } = useCalendarListContext();
+  const today = formatISO8601Date(useNow());
+  // The week calendar may have left another month.
+  useMount(() => {
+    if (formatISO8601Date(date).slice(0, 7) !== today.slice(0, 7)) setDate(today);
+  });
+  return (
+    <Box>
+      <MonthCalendar
+        {...days}
+        hideHeader
+        initialDay={today}
+        minDate={today}
+        onMonthChange={setDate}
+        testID="monthCalendar"
+      />
+      <LoadingIndicator animating={status === ApiStatus.Loading} size="large" variant="overlay" />
+    </Box>
+  );
+}
+
+function CalendarListWeekCalendar({ status, ...days }: CalendarProps) {
+  const { date, setDate } = useCalendarListContext();
+  return (
+    <Box backgroundColor={Color.cardBackground}>
+      <WeekCalendar {...days} day={formatISO8601Date(date)} onDayChange={setDate} testID="weekCalendar" />
+      <Box backgroundColor={Color.background} height={1} />
+    </Box>
+  );
+}
+
+function CalendarItemsSectionList<Entry>({ sections, ...list }: ListProps<Entry>) {
+  const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections);
+  return (
+    <SectionList
+      {...list}
+      listRef={listRef}
+      onActiveSectionChange={onActiveSectionChange}
+      sections={sections}
+      variant="minimal"
+    />
+  );
+}

@@ -1,0 +1,100 @@
+// A calendar of months. By itself it has a title, and arrows to turn the pages with.
+import { useState } from 'react';
+import { Color } from '@/hmt/core/host/colors';
+import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
+import { useNow } from '@/hmt/kit/format/now';
+import { IconButton } from '@/hmt/kit/press/IconButton';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { CalendarGrid, type DayProps } from './CalendarGrid';
+import { CalendarPager } from './CalendarPager';
+import { addMonths, getMonthWeeks } from './days';
+import { useCalendarStyle } from './useCalendarStyle';
+
+interface Props<Marking> extends DayProps<Marking> {
+  /** A day of the month that it opens at. */
+  initialDay: string;
+  /** Gets the first day of the month. */
+  onMonthChange?: (day: string) => void;
+  /** Earlier days are disabled. */
+  minDate?: string;
+  /** Without a title and arrows. */
+  hideHeader?: boolean;
+  /** Gives the title of a month from its first day; by default it is such as "March 2027". */
+  getTitle?: (day: string) => string;
+  testID?: string;
+}
+
+const WEEK_HEIGHT = 62;
+/** Of months in each direction. */
+const REACH = 20 * 12;
+
+const getDefaultTitle = (day: string) => formatDate(day, 'MMMM yyyy');
+
+export function MonthCalendar<Marking>({
+  initialDay,
+  onMonthChange,
+  hideHeader = false,
+  getTitle = getDefaultTitle,
+  minDate,
+  testID,
+  ...days
+}: Props<Marking>) {
+  const today = formatISO8601Date(useNow());
+  const { calendarStyle, calendarTheme } = useCalendarStyle();
+  const [firstMonth] = useState(() => addMonths(initialDay, 0));
+  const [page, setPage] = useState(0);
+  const month = addMonths(firstMonth, page);
+
+  function turnTo(next: number) {
+    setPage(next);
+    onMonthChange?.(addMonths(firstMonth, next));
+  }
+
+  return (
+    <Box style={{ backgroundColor: calendarStyle.backgroundColor }}>
+      {!hideHeader && (
+        <Box alignItems="center" horizontal justifyContent="space-between" padding paddingBottom={0}>
+          <IconButton
+            accessibilityLabel="Previous month"
+            diameter={32}
+            fill={Color.primaryText}
+            name="ChevronLeft"
+            onPress={() => turnTo(page - 1)}
+          />
+          <KitText
+            accessibilityLiveRegion="polite"
+            accessibilityRole="header"
+            style={calendarTheme.monthTitle}
+          >
+            {getTitle(month)}
+          </KitText>
+          <IconButton
+            accessibilityLabel="Next month"
+            diameter={32}
+            fill={Color.primaryText}
+            name="ChevronRight"
+            onPress={() => turnTo(page + 1)}
+          />
+        </Box>
+      )}
+      <CalendarPager
+        height={WEEK_HEIGHT * getMonthWeeks(month).length}
+        onPageChange={turnTo}
+        page={page}
+        reach={REACH}
+        renderPage={shown => (
+          <Box flex style={calendarStyle}>
+            <CalendarGrid
+              {...days}
+              minDate={minDate}
+              today={today}
+              weeks={getMonthWeeks(addMonths(firstMonth, shown))}
+            />
+          </Box>
+        )}
+        testID={testID}
+      />
+    </Box>
+  );
+}

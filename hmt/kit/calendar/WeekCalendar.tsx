@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { formatISO8601Date } from '@/hmt/kit/format/dates';
+import { useNow } from '@/hmt/kit/format/now';
+import { CalendarGrid, type DayProps } from './CalendarGrid';
+import { CalendarPager } from './CalendarPager';
+import { addDays, getWeek } from './days';
+
+interface Props<Marking> extends DayProps<Marking> {
+  /** A day of the week that is shown. */
+  day: string;
+  /** Gets the same weekday of the week that the user has turned to. */
+  onDayChange(day: string): void;
+  testID?: string;
+}
+
+const HEIGHT = 72;
+/** Of weeks in each direction. */
+const REACH = 5 * 52;
+
+const dayMs = 24 * 60 * 60 * 1000;
+
+/** A calendar of single weeks. */
+export function WeekCalendar<Marking>({ day, onDayChange, testID, ...days }: Props<Marking>) {
+  const today = formatISO8601Date(useNow());
+  const [firstSunday] = useState(() => getWeek(day)[0]!);
+  const page = Math.floor((Date.parse(day) - Date.parse(firstSunday)) / (7 * dayMs));
+  return (
+    <CalendarPager
+      height={HEIGHT}
+      onPageChange={next => onDayChange(addDays(day, 7 * (next - page)))}
+      page={page}
+      reach={REACH}
+      renderPage={shown => (
+        <CalendarGrid {...days} today={today} weeks={[getWeek(addDays(firstSunday, 7 * shown))]} />
+      )}
+      testID={testID}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+// Keeps a calendar's selected day and its list in step.
+import { DateTime } from 'luxon';
+import { useEffect, useRef } from 'react';
+import { toDateTime } from '@/hmt/kit/format/dates';
+import type { SectionListHandle } from '@/hmt/kit/lists/SectionList';
+import type { Section } from '@/hmt/kit/lists/sections';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { CalendarListContextTypeUpdateSource, useCalendarListContext } from './CalendarListContext';
+
+const { listScroll } = CalendarListContextTypeUpdateSource;
+
+/** How long a pressed day stays selected, whatever the list scrolls past on its way there. */
+const SCROLL_TIME = 1000;
+
+/** The day of a title such as "March 8", which has no year of its own. */
+const parseTitle = (title: string, { year }: DateTime) =>
+  DateTime.fromFormat(`${title} ${year}`, 'MMMM d yyyy', { locale: 'en-US' });
+
+/** The section of that day, or else the last one before it, or else the first. */
+function findSection(sections: readonly Section[], day: DateTime): number {
+  const times = sections.map(({ title }) => parseTitle(title, day).toMillis());
+  const time = day.startOf('day').toMillis();
+  const exact = times.indexOf(time);
+  return exact >= 0
+    ? exact
+    : Math.max(
+        0,
+        times.findLastIndex(other => other < time),
+      );
+}
+
+export function useCalendarListScrollHandler(sections: readonly Section[]) {
+  const { date, selectedDate, updateSource, setSelectedDate } = useCalendarListContext();
+  const listRef = useRef<SectionListHandle>(null);
+  const isScrolling = useRef(false);
+
+  const scrollTo = useStableCallback((day: Date) => {
+    if (!sections.length) return;
+    isScrolling.current = true;
+    listRef.current?.scrollToLocation({ sectionIndex: findSection(sections, toDateTime(day)), itemIndex: 0 });
+  });
+  useEffect(() => {
+    if (!selectedDate || updateSource === listScroll) return undefined;
+    scrollTo(selectedDate);
+    const timer = setTimeout(() => {
+      isScrolling.current = false;
+    }, SCROLL_TIME);
+    return () => clearTimeout(timer);
+  }, [selectedDate, updateSource, scrollTo]);
+
+  const onActiveSectionChange = useStableCallback((title: string) => {
+    if (isScrolling.current) return;
+    if (!title) return setSelectedDate(null, listScroll);
+    const shown = toDateTime(date);
+    const day = parseTitle(title, shown);
+    if (!day.isValid) return;
+    const nearest = day.month > shown.month ? shown.endOf('month') : shown.startOf('month');
+    setSelectedDate((day.month === shown.month ? day : nearest).toJSDate(), listScroll);
+  });
+  return [onActiveSectionChange, listRef] as const;
+}
