@@ -2,6 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { inTurn } from './support/figure';
+import { joinChurch } from './support/join';
 import type { Bench } from './support/rig';
 
 const talk = northgate.tabs[0]!.has[1]!.name;
@@ -48,13 +49,7 @@ const flyOver = (list: Locator) =>
 export const audio: Bench = async ({ server, newPage }) => {
   const page = await newPage();
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await page.goto(`${server.url}/app`);
-  await page.getByLabel('Church keyword').fill('northgate');
-  await page.keyboard.press('Enter');
-  await button('Connect').click();
-  await button('NEXT').click();
-  await button('Skip for now').click();
-  await button('Dismiss').click();
+  await joinChurch(page, `${server.url}/app`);
   await page.getByRole('tab', { name: 'Talks' }).click();
   server.world.switches.calls = [{ path: '/media', delay: 150 }];
 

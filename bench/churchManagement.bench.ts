@@ -1,9 +1,9 @@
 // Benchmarks the church-management module in Northgate: what it costs the start, and how long its screens take.
 import type { Page } from 'playwright-core';
-import { enterCode, sendCodeTo } from '@/journeys/support/signIn';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { churchRecord } from '@/server/mobile/churches';
 import { inTurn } from './support/figure';
+import { joinChurch, signInAsHannah } from './support/join';
 import type { Bench, Rig } from './support/rig';
 
 /** When the condition first holds, by the page's own clock. */
@@ -23,14 +23,10 @@ function withoutModule({ world, url }: Rig['server']) {
 
 export const churchManagement: Bench = async ({ server, newPage }) => {
   const { switches } = server.world;
-  const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
   async function join() {
     const page = await newPage();
-    await page.goto(`${server.url}/app`);
-    await page.getByLabel('Church keyword').fill(northgate.keyword);
-    await page.keyboard.press('Enter');
-    for (const name of ['Connect', 'NEXT', 'Skip for now', 'Dismiss']) await press(page, name);
+    await joinChurch(page, `${server.url}/app`);
     await timeOf(page, tabsAreShown);
     return page;
   }
@@ -50,8 +46,7 @@ export const churchManagement: Bench = async ({ server, newPage }) => {
   const page = await join();
   await page.getByRole('tab', { name: 'Groups' }).click();
   await page.getByRole('button', { name: /^sign in to access/i }).click();
-  const screen = { app: page as never, server };
-  await enterCode(screen, await sendCodeTo(screen, '202 555 0101'));
+  await signInAsHannah(page, server);
   await timeOf(page, hasText('Hannah Marsh'));
   await page.getByRole('tab', { name: 'More' }).click();
 

@@ -9,6 +9,7 @@ import { events } from './events.bench';
 import { finder } from './finder.bench';
 import { forms } from './forms.bench';
 import { freshToken } from './freshToken.bench';
+import { giving } from './giving.bench';
 import { home } from './home.bench';
 import { inbox } from './inbox.bench';
 import { item } from './item.bench';
@@ -45,6 +46,7 @@ const defaultBenches = {
   events,
   finder,
   profileEdit,
+  giving,
   forms,
   swipeableRows,
   settings,

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { buildEmptyPage, emptyBuild } from './support/emptyPage';
 import { type Figure, inTurn, median } from './support/figure';
+import { joinChurch } from './support/join';
 import { type Bench, type Rig, serveBuild } from './support/rig';
 import { createVisitor, type Reached, transferSize } from './support/visit';
 
@@ -71,14 +72,8 @@ async function newPhone({ server, newPage }: Rig, emptyUrl: string): Promise<Fig
   ];
 }
 
-/** The popup about dark mode is due until it is dismissed. */
 async function joinNorthgate(page: Page, url: string, dismissesPopup = true) {
-  await page.goto(url);
-  await page.getByLabel('Church keyword').fill(northgate.keyword);
-  await page.keyboard.press('Enter');
-  for (const name of ['Connect', 'NEXT', 'Skip for now', ...(dismissesPopup ? ['Dismiss'] : [])]) {
-    await page.getByRole('button', { name, exact: true }).click();
-  }
+  await joinChurch(page, url, { dismissesPopup });
   await page.waitForFunction(tabsAndRows);
   await page.goto('about:blank');
 }

@@ -1,0 +1,125 @@
+// Benchmarks bookmarks and giving in the whole app: their cost at the start, My List, and a long list of gifts.
+import type { Locator, Page } from 'playwright-core';
+import { church as northgate } from '@/server/churches/northgate/church';
+import { inTurn } from './support/figure';
+import { joinChurch, press, signInAsHannah } from './support/join';
+import type { Bench } from './support/rig';
+
+const firstCard = `document.getElementById('root')?.textContent.includes(${JSON.stringify(northgate.home![0]!.of)})`;
+
+/** When the condition first holds, by the page's own clock. */
+const timeOf = (page: Page, condition: string) =>
+  page.waitForFunction(`${condition} && performance.now()`).then(time => time.jsonValue() as Promise<number>);
+
+/** From the press on MY LIST until cards with their titles are shown. */
+async function openMyList(page: Page): Promise<number> {
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).last();
+  await tab('MY GIVING').click();
+  const pressed = await page.evaluateHandle(() => {
+    const press = { time: 0 };
+    addEventListener('click', ({ timeStamp }) => Object.assign(press, { time: timeStamp }), true);
+    return press;
+  });
+  await tab('MY LIST').click();
+  const shownAt = await timeOf(
+    page,
+    `document.querySelector('[data-testid="profileView"] [aria-label="Remove bookmark"]')`,
+  );
+  return shownAt - (await pressed.jsonValue()).time;
+}
+
+/** The 95th percentile of the frames while the list around that element scrolls down by 20,000 points. */
+const flyDown = (inList: Locator) =>
+  inList.evaluate(async inner => {
+    let element = inner;
+    while (element.scrollHeight < element.clientHeight + 200) element = element.parentElement!;
+    const frames: number[] = [];
+    let last = await new Promise<number>(requestAnimationFrame);
+    const giveUpAt = last + 120_000;
+    // At the end of the loaded gifts it waits for the next page.
+    while (element.scrollTop < 20_000 && last < giveUpAt) {
+      element.scrollTop += 100;
+      const now = await new Promise<number>(requestAnimationFrame);
+      frames.push(now - last);
+      last = now;
+    }
+    if (element.scrollTop < 20_000) throw new Error(`It ended at ${element.scrollTop}`);
+    return frames.sort((a, b) => a - b)[Math.floor(frames.length * 0.95)]!;
+  });
+
+const emptyList =
+  '<div id="empty" style="height: 100vh; overflow: auto"><div style="height: 30000px"></div></div>';
+
+export const giving: Bench = async ({ server, newPage }) => {
+  const url = `${server.url}/app`;
+  async function join(keyword?: string) {
+    const page = await newPage();
+    await joinChurch(page, url, { keyword });
+    return page;
+  }
+  async function joinAsHannah(keyword?: string) {
+    const page = await join(keyword);
+    await press(page, 'Profile');
+    await page.getByText('Sign in to edit your profile').click();
+    await signInAsHannah(page, server);
+    const welcome = page.getByRole('dialog', { name: /^Welcome/ });
+    await welcome.getByRole('button', { name: 'OK' }).click();
+    return page;
+  }
+  const start = (page: Page) => async () => {
+    await page.reload({ waitUntil: 'commit' });
+    return timeOf(page, firstCard);
+  };
+
+  const member = await joinAsHannah();
+  const starting = await inTurn(7, start(member), start(await join()));
+
+  const memberOfLighthouse = await joinAsHannah('lighthouse');
+  await press(member, 'Profile');
+  for (const page of [member, memberOfLighthouse]) await openMyList(page);
+  const opening = await inTurn(
+    7,
+    () => openMyList(member),
+    () => openMyList(memberOfLighthouse),
+  );
+
+  await member.getByRole('tab', { name: 'MY GIVING' }).last().click();
+  const emptyPage = await newPage();
+  await emptyPage.setContent(emptyList);
+  const flying = await inTurn(
+    3,
+    async () => {
+      await press(member, 'View All');
+      const gift = member.getByRole('button', { name: /\$\d/ }).last();
+      await gift.waitFor();
+      const time = await flyDown(gift);
+      await press(member, 'Back');
+      return time;
+    },
+    async () => {
+      await emptyPage.locator('#empty').evaluate(element => element.scrollTo(0, 0));
+      return flyDown(emptyPage.locator('#empty'));
+    },
+  );
+
+  return [
+    {
+      name: 'start to the first card of a member with 300 bookmarks, against signed out',
+      unit: 'ms',
+      ...starting,
+      bound: 1.1,
+    },
+    {
+      name: 'press on MY LIST until its cards are shown, with 300 bookmarks against 6',
+      unit: 'ms',
+      ...opening,
+      bound: 2,
+    },
+    {
+      name: 'the slowest frames while 1,000 gifts scroll and load, against an empty page',
+      unit: 'ms',
+      ...flying,
+      bound: 1.5,
+    },
+  ];
+};
