@@ -74,8 +74,6 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await page.waitForFunction(() => window.phone.asked.some(({ service }) => service === 'share'));
   await phone('back');
   await phone('back');
-  await openTab('MY LIST');
-  await openTab('MY GIVING');
   await app.getByRole('button', { name: 'Giving Statements, 1 unread' }).waitFor();
 
   await phone('back');

@@ -3,6 +3,7 @@ import { NetworkStatus } from '@apollo/client';
 import { useEffect, useRef, useState } from 'react';
 import { getNetworkStatus } from '@/app/core/store/global';
 import { useAppSelector } from '@/app/core/store/hooks';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 
 interface Options {
@@ -39,18 +40,28 @@ export function usePaging({ query, fetchNextPage }: Options) {
     return true;
   }
 
+  // The list reports its end only once, and shows a spinner there.
+  const hasMissedEnd = useRef(false);
+  function getMore() {
+    hasMissedEnd.current = !isOnline;
+    if (fetchNextPage) send(fetchNextPage);
+  }
+  const resume = useStableCallback(() => hasMissedEnd.current && getMore());
+  useEffect(() => {
+    if (isOnline) resume();
+  }, [isOnline, resume]);
+
   const isInitialLoad =
     networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables;
   return {
+    isOnline,
     isOfflineOnMount,
     displayOfflineBanner,
     error: hasFailed,
     isInitialLoad,
     isRefreshing: isInitialLoad || networkStatus === NetworkStatus.refetch,
     isFetchingMore: isOnline && networkStatus === NetworkStatus.fetchMore,
-    getMore() {
-      if (fetchNextPage) send(fetchNextPage);
-    },
+    getMore,
     refresh: () => send(refetch),
   };
 }

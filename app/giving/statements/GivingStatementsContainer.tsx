@@ -1,8 +1,7 @@
 // Pages through the user's giving statements.
-import { useQuery } from '@apollo/client/react';
+import { useApolloClient, useQuery } from '@apollo/client/react';
 import { useState } from 'react';
 import { Analytics } from '@/app/core/analytics/analytics';
-import { getNetworkStatus } from '@/app/core/store/global';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { LoadingView } from '@/app/design/basics/LoadingView';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
@@ -30,7 +29,6 @@ export function GivingStatementsContainer(props: ScreenProps<'GivingStatementsCo
 }
 
 function GivingStatements({ navigation }: ScreenProps<'GivingStatementsContainer'>) {
-  const isOnline = !!useAppSelector(getNetworkStatus);
   const organizationKey = useAppSelector(getOrgKeyFromActiveTenant);
   const query = useQuery(GetGivingStatementsDocument, {
     variables: { organizationKey, paging: { size: 15 } },
@@ -50,7 +48,7 @@ function GivingStatements({ navigation }: ScreenProps<'GivingStatementsContainer
       }),
     });
   const hasMore = page?.paging.hasNextPage ?? false;
-  const { error, refresh, ...paging } = usePaging({
+  const { isOnline, error, refresh, ...paging } = usePaging({
     query,
     fetchNextPage: hasMore ? fetchNextPage : undefined,
   });
@@ -75,9 +73,12 @@ function GivingStatements({ navigation }: ScreenProps<'GivingStatementsContainer
   );
 }
 
-/** My Giving reads the same cached count for its badge. */
+/** My Giving reads the same cached count for its badge, so the answer counts even after the user has left. */
 function useFreshUnreadCount(organizationKey: string) {
-  const { refetch } = useQuery(GetGivingStatementsUnreadCountDocument, { variables: { organizationKey } });
-  // The client logs a failure.
-  useOncePerFocus(() => void refetch().catch(() => {}));
+  const client = useApolloClient();
+  useOncePerFocus(() => {
+    const query = GetGivingStatementsUnreadCountDocument;
+    // The client logs a failure.
+    client.query({ query, variables: { organizationKey }, fetchPolicy: 'network-only' }).catch(() => {});
+  });
 }

@@ -50,7 +50,7 @@ function AllTransactions({ navigation }: ScreenProps<'AllTransactions'>) {
         };
       },
     });
-  const { isFetchingMore, refresh, ...paging } = usePaging({
+  const { isOnline, isFetchingMore, refresh, ...paging } = usePaging({
     query,
     fetchNextPage: page && hasMore ? fetchNextPage : undefined,
   });
@@ -61,7 +61,7 @@ function AllTransactions({ navigation }: ScreenProps<'AllTransactions'>) {
       transactions={page?.items ?? []}
       olsonTimezone={useAppSelector(getOlsonTimezone)}
       hasMore={hasMore}
-      isGettingMore={!paging.isRefreshing && (isFetchingMore || hasMore)}
+      isGettingMore={isOnline && !paging.isRefreshing && (isFetchingMore || hasMore)}
       lastUpdate={lastUpdate}
       refresh={() => {
         if (refresh()) setLastUpdate(new Date().toISOString());

@@ -91,7 +91,7 @@ test('all gifts are fetched page by page, and a pull starts again', async () => 
   expect(screen.queryByText('All transactions are displayed')).toBeNull();
 });
 
-test('without a connection the list says so for five seconds, and asks for nothing', async () => {
+test('without a connection the list says so for five seconds, and asks for nothing until there is one', async () => {
   const app = await openHannahsGiving();
   await press('View All');
   await act(async () => void app.dispatch(networkStatusChange(false)));
@@ -102,6 +102,9 @@ test('without a connection the list says so for five seconds, and asks for nothi
   await scrollTo(2000);
   expect(screen.getByText(offline)).toBeOnTheScreen();
   expect(countOperations(app, 'IndividualGivingTransactions')).toBe(1);
+  await act(async () => void app.dispatch(networkStatusChange(true)));
+  await pass();
+  expect(countOperations(app, 'IndividualGivingTransactions')).toBe(2);
 });
 
 test('a statement is read once its PDF is there, which can then be shared', async () => {
@@ -119,10 +122,16 @@ test('a statement is read once its PDF is there, which can then be shared', asyn
   await press('Share');
   expect(fakeShare.files.at(-1)?.url).toBe('file:///cache/statement.pdf');
 
+  // The user has left the list before the new count arrives.
+  const { answer } = fakeHttp;
+  fakeHttp.answer = async request => {
+    await new Promise(resolve => setTimeout(resolve, 1500));
+    return answer(request);
+  };
   await act(async () => navigationService.goBack());
-  await pass(1000);
   expect(screen.getAllByRole('button', { name: /^Unread/ })).toHaveLength(1);
   await act(async () => navigationService.goBack());
+  await pass(1000);
   await pass(1000);
   expect(screen.getByRole('button', { name: 'Giving Statements, 1 unread' })).toBeOnTheScreen();
 });
