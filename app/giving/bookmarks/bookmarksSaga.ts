@@ -19,13 +19,13 @@ export function* bookmarksRootSaga(): SagaGenerator<void> {
   ]);
 }
 
-/** From here on the client's outbox keeps the removals until the server has answered them. */
+/** The removals stay in the queue until there is a client, whose outbox keeps them until the server has answered. */
 function* flushBookmarksSaga(): SagaGenerator<void> {
-  const bookmarks = yield* select(getBookmarksToBeRemoved);
-  if (bookmarks.length === 0) return;
-  yield* put(cleanupBookmarksToBeRemoved());
+  if ((yield* select(getBookmarksToBeRemoved)).length === 0) return;
   try {
     const client = yield* call(getClient);
+    const bookmarks = yield* select(getBookmarksToBeRemoved);
+    yield* put(cleanupBookmarksToBeRemoved());
     yield* call(() => Promise.all(bookmarks.map(bookmark => client.removeBookmark(bookmark))));
   } catch (error) {
     console.warn('Error happens during flush bookmarks to server:', error);

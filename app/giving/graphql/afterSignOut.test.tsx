@@ -17,6 +17,7 @@ import { GraphqlCacheDao } from '@/app/storage/userData/GraphqlCacheDao';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeUncachedDocuments } from '@/platform/ui/pdf/uncachedDocuments.fake';
 import { idOf } from '@/server/content/addresses';
+import { setClient } from './client';
 import { getTrackedMutations } from './trackedMutations';
 
 jest.mock(
@@ -112,3 +113,15 @@ test.each(requests)(
     expect(changes).toEqual(isReceived ? ['Hannah Marsh: AddBookmark'] : []);
   },
 );
+
+test('a press that still waits for the client ends with the sign-out, too', async () => {
+  const app = await openMemberApp({ own: { layers: { overApp: Talk } } });
+  await app.signIn();
+  await act(async () => setClient(undefined));
+  await press('Add bookmark');
+  await act(async () => void app.dispatch(AuthActions.signOut()));
+  await app.signIn(tobias);
+  await press('Agree and continue');
+  await pass(1000);
+  expect(app.getOperations().filter(operation => operation.endsWith('AddBookmark'))).toEqual([]);
+});

@@ -13,6 +13,7 @@ export const clientFactory = lazyValue(
 
 let current: Client | undefined;
 const listeners = new Set<() => void>();
+const waiting = new Set<(client: Client) => void>();
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
@@ -23,6 +24,9 @@ export function setClient(client: Client | undefined): void {
   if (client === current) return;
   current = client;
   for (const notify of [...listeners]) notify();
+  if (!client) return;
+  for (const resolve of waiting) resolve(client);
+  waiting.clear();
 }
 
 export const readClient = () => current;
@@ -31,16 +35,14 @@ export const readClient = () => current;
 export const useClient = () => useSyncExternalStore(subscribe, readClient);
 
 /** Waits for the client. Rejects if the library can't be loaded. */
-export async function getClient(): Promise<Client> {
-  if (current) return current;
-  if (!(await clientFactory.preload())) throw new Error('The GraphQL client could not be loaded');
-  return new Promise(resolve => {
-    const stop = subscribe(check);
-    function check() {
-      if (!current) return;
-      stop();
-      resolve(current);
-    }
-    check();
+export const getClient = (): Promise<Client> =>
+  new Promise((resolve, reject) => {
+    if (current) return resolve(current);
+    waiting.add(resolve);
+    void clientFactory.preload().then(isLoaded => {
+      if (!isLoaded && waiting.delete(resolve)) reject(new Error('The GraphQL client could not be loaded'));
+    });
   });
-}
+
+/** Whoever waits is never answered: the next client would send the last user's changes as the next user's. */
+export const stopWaiting = () => waiting.clear();

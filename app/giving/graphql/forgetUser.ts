@@ -4,11 +4,13 @@ import type { Thunk } from '@/app/core/store/state';
 import { cleanupBookmarksToBeRemoved } from '@/app/giving/bookmarks/bookmarks';
 import { runtime } from '@/platform/runtime';
 import { removeUncachedDocuments } from '@/platform/ui/pdf/uncachedDocuments';
+import { stopWaiting } from './client';
 import { removeUserFromStoredCache } from './storedCache';
 import { trackedMutationClear } from './trackedMutations';
 
 /** The next client must not be built before it resolves. */
 export const forgetUser = (): Thunk<Promise<void>> => async dispatch => {
+  stopWaiting();
   dispatch(trackedMutationClear());
   dispatch(cleanupBookmarksToBeRemoved());
   // It also runs at each start without a user, where the first screen comes first.
