@@ -4,24 +4,40 @@ import { ChurchList } from './ChurchList';
 
 const churches = ['Lighthouse', 'Meadow'].map(name => ({ tenantId: name, name, brandmarkUrl: '' }) as Tenant);
 
+beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a church other than the current one can be removed, and returns if that fails', async () => {
-  jest.useFakeTimers();
-  const remove = jest.fn(async () => {});
+const show = (actions: { switchTo?(): void; remove?(): Promise<void> }) =>
   render(
     <ChurchList
       churches={churches}
       currentId="Lighthouse"
       color="#1164B0"
       switchTo={jest.fn()}
-      remove={remove}
+      remove={jest.fn()}
+      {...actions}
     />,
   );
+const meadow = () => screen.getByRole('radio', { name: 'Meadow' });
+
+test('a press switches the church, unless it belongs to the double tap that opened the list', () => {
+  const switchTo = jest.fn();
+  show({ switchTo });
+  act(() => jest.advanceTimersByTime(300));
+  fireEvent.press(meadow());
+  expect(switchTo).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(300));
+  fireEvent.press(meadow());
+  expect(switchTo).toHaveBeenCalledWith(churches[1]);
+});
+
+test('a church other than the current one can be removed, and returns if that fails', async () => {
+  const remove = jest.fn(async () => {});
+  show({ remove });
   expect(screen.queryByRole('button', { name: 'Delete Lighthouse' })).toBeNull();
   const item = screen.getAllByTestId('churchListItem')[1];
   act(() =>
-    fireEvent(screen.getByRole('radio', { name: 'Meadow' }), 'accessibilityAction', {
+    fireEvent(meadow(), 'accessibilityAction', {
       nativeEvent: { actionName: 'delete' },
     }),
   );

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
+import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { Tenant } from '@/app/tenant/record';
+import { useTimeout } from '@/lib/hooks/useTimeout';
 import { useSafeArea } from '@/platform/ui/safeArea';
 import { Swipeable } from '@/platform/ui/swipeable';
 import { Text } from '@/platform/ui/text';
@@ -27,19 +29,24 @@ interface Props extends Actions {
 export function ChurchList({ churches, currentId, ...actions }: Props) {
   const styles = useThemedStyles(createStyles);
   const { bottom } = useSafeArea();
+  // The second press of a double tap on the row that opens this list would otherwise switch the church.
+  const [isTouchable, setIsTouchable] = useState(false);
+  useTimeout(() => setIsTouchable(true), NAVIGATION_THROTTLE_WAIT, true);
   return (
     <ScrollView style={styles.screen} contentContainerStyle={{ paddingBottom: bottom + 20 }}>
       <Text style={styles.intro}>
         These are the churches you've connected with. Swipe left to remove each church from this list
       </Text>
-      {churches.map(church => (
-        <ChurchListItem
-          key={church.tenantId}
-          {...actions}
-          church={church}
-          isCurrent={church.tenantId === currentId}
-        />
-      ))}
+      <View style={!isTouchable && styles.untouchable}>
+        {churches.map(church => (
+          <ChurchListItem
+            key={church.tenantId}
+            {...actions}
+            church={church}
+            isCurrent={church.tenantId === currentId}
+          />
+        ))}
+      </View>
       <View style={styles.separator} />
     </ScrollView>
   );
@@ -90,6 +97,7 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       fontSize: Fonts.size.normal,
       color: roleOr(text.secondary, Colors.GREY_DARK_200),
     },
+    untouchable: { pointerEvents: 'none' },
     item: { overflow: 'hidden' },
     separator: {
       height: StyleSheet.hairlineWidth,
