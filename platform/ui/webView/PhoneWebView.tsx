@@ -25,6 +25,7 @@ export function PhoneWebView({
   onLoadStart,
   onLoad,
   onError,
+  onTerminated,
   backgroundColor = 'white',
   style = styles.fill,
   testID,
@@ -78,6 +79,8 @@ export function PhoneWebView({
           onLoadStart={({ nativeEvent: { url } }) => onLoadStart?.({ url })}
           onLoad={({ nativeEvent: { url } }) => onLoad?.({ url })}
           onError={({ nativeEvent: { url, description } }) => onError?.({ url, description })}
+          onContentProcessDidTerminate={() => onTerminated?.()}
+          onRenderProcessGone={() => onTerminated?.()}
         />
       )}
     </View>

@@ -52,6 +52,8 @@ export interface WebViewProps {
   onLoad?(request: LoadRequest): void;
   /** No page arrived. A page with an HTTP error status is shown like any other. */
   onError?(error: LoadError): void;
+  /** Phones only: the system has ended the page to save memory. The view stays blank until it is mounted anew. */
+  onTerminated?(): void;
   /** On by default. */
   javaScriptEnabled?: boolean;
   /** On by default. */
