@@ -1,3 +1,150 @@
-import { UnavailableScreen } from '@/hmt/kit/shell/UnavailableScreen';
+// The form in which the user answers an event.
+import { useState } from 'react';
+import { groupEventsAnalytics } from '@/hmt/core/analytics';
+import type { RsvpContent } from '@/hmt/core/apiTypes/eventRecords';
+import { EventAttendeeStatus } from '@/hmt/core/apiTypes/events';
+import { Color } from '@/hmt/core/host/colors';
+import { useCurrentUserId } from '@/hmt/core/records/currentUser';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import { eventModule } from '@/hmt/events/model/eventModule';
+import { individualEventModule, useIndividualEvent } from '@/hmt/events/model/individualEventModule';
+import { Button } from '@/hmt/kit/buttons/Button';
+import { QuantityStepper } from '@/hmt/kit/controls/QuantityStepper';
+import { SegmentedControl } from '@/hmt/kit/controls/SegmentedControl';
+import { Form } from '@/hmt/kit/forms/Form';
+import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
+import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
+import { useField, useForm } from '@/hmt/kit/forms/hooks';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
+import { EventRsvpStatusButton } from './EventRsvpStatusButton';
+import { answers } from './statusLooks';
 
-export const GroupEventRsvpScreen = () => <UnavailableScreen />;
+const { Going, NotGoing } = EventAttendeeStatus;
+
+export const ManageEventRsvpField = { status: 'status', quantity: 'quantity', comment: 'comment' } as const;
+
+const MAX_GUESTS = 9;
+
+export function GroupEventRsvpScreen() {
+  const eventId = useNavigationParam('eventId', 0);
+  const status = useNavigationParam('status', Going) as EventAttendeeStatus;
+  const individualId = useCurrentUserId();
+  const navigation = useNavigation();
+  const dispatch = useModuleDispatch();
+  const answer = useIndividualEvent(eventId);
+  /** In the form, the quantity leaves out the person. */
+  const [initialValues] = useState<RsvpContent>(() => ({
+    status: answer?.status ?? status,
+    quantity: Math.max(0, (answer?.quantity ?? 0) - 1),
+    comment: answer?.comment ?? '',
+  }));
+  const [isEdit] = useState(answer !== null);
+  const [save] = useSubmit(
+    (values: RsvpContent) => {
+      groupEventsAnalytics.sendEvent('RSVPSaved', eventId, { State: values.status });
+      const data = { ...values, quantity: values.quantity + 1 };
+      return dispatch(individualEventModule.setRsvp.execute, { individualId, eventId, data });
+    },
+    {
+      onSuccess() {
+        // By then the user may have left the screen.
+        if (navigation.isFocused()) navigation.goBack();
+      },
+    },
+  );
+  return (
+    <Form initialValues={initialValues} onSubmit={save}>
+      <ScreenHeader title="RSVP" />
+      <FormScrollView contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
+        <EventRsvpStatusField eventId={eventId} isEdit={isEdit} />
+        <EventRsvpGuestsField />
+        <FormTextInput
+          label="Additional Comments"
+          minHeight={165}
+          multiline
+          name={ManageEventRsvpField.comment}
+          placeholder="Optional..."
+        />
+      </FormScrollView>
+      <SaveBar eventId={eventId} isEdit={isEdit} />
+    </Form>
+  );
+}
+
+const contentStyle = [extraScrollStyle, { gap: 24, paddingTop: 24 }];
+
+interface StatusProps {
+  eventId: number;
+  /** Whether there was an answer before. */
+  isEdit: boolean;
+}
+
+export function EventRsvpStatusField({ eventId, isEdit }: StatusProps) {
+  const status = useField<EventAttendeeStatus>(ManageEventRsvpField.status);
+  const quantity = useField<number>(ManageEventRsvpField.quantity);
+  const [isOpen, setIsOpen] = useState(isEdit);
+  const choose = (value: EventAttendeeStatus) => {
+    void status.setValue(value);
+    if (value === NotGoing) void quantity.setValue(0);
+  };
+  return (
+    <Box paddingHorizontal style={{ gap: 8 }}>
+      <KitText type="alt2">Status</KitText>
+      {isOpen ? (
+        <SegmentedControl<EventAttendeeStatus>
+          onPress={choose}
+          segments={answers}
+          selectedValue={status.value}
+        />
+      ) : (
+        <EventRsvpStatusButton
+          defaultStatus={status.value}
+          eventId={eventId}
+          onPress={() => setIsOpen(true)}
+        />
+      )}
+    </Box>
+  );
+}
+
+export function EventRsvpGuestsField() {
+  const status = useField<EventAttendeeStatus>(ManageEventRsvpField.status);
+  const quantity = useField<number>(ManageEventRsvpField.quantity);
+  return (
+    <QuantityStepper
+      disabled={status.value === NotGoing}
+      label="Number Of Guests"
+      max={MAX_GUESTS}
+      min={0}
+      onValueChange={value => void quantity.setValue(value)}
+      text="Guest"
+      value={quantity.value}
+    />
+  );
+}
+
+function SaveBar({ eventId, isEdit }: StatusProps) {
+  const { dirty, isSubmitting, submitForm } = useForm();
+  const event = useModuleSelector(eventModule.entitySelector(eventId));
+  return (
+    <Box backgroundColor={Color.background} borderTop padding>
+      <Button
+        disabled={isEdit && !dirty}
+        isPending={isSubmitting}
+        onPress={() => void submitForm()}
+        size="sm"
+        text={isEdit ? 'save' : 'rsvp'}
+      />
+      {event?.recurs && (
+        <KitText align="center" color={Color.secondaryText} marginTop="sm" type="text10">
+          Applies To All Future Occurrences
+        </KitText>
+      )}
+    </Box>
+  );
+}

@@ -2,6 +2,8 @@
 import type { GroupEvent, InvitationSettings } from '@/hmt/core/apiTypes/eventRecords';
 import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
 import { individualModule } from '@/hmt/core/records/individualModule';
+import { useModuleSelector } from '@/hmt/core/store/context';
+import { formatEventOccurrence } from './occurrence';
 
 declare module '@/hmt/core/entities/schema' {
   interface EntityRecords {
@@ -37,3 +39,12 @@ export const eventModule = create()(
     deleteEvent: remove(({ id }: OfEvent) => ({ url: `events/${id}` })),
   },
 );
+
+/**
+ * The event as it is at that occurrence, or null until it is loaded. Events are stored by their id alone, so the stored
+ * one may describe another date.
+ */
+export function useEventAt(eventId: number, occurrence: string) {
+  const event = useModuleSelector(eventModule.entitySelector(eventId));
+  return event && formatEventOccurrence(event.start) === occurrence ? event : null;
+}

@@ -1,0 +1,63 @@
+// The months of a group's calendar. The store holds the one that was loaded last.
+import { useMemo } from 'react';
+import type { EventOccurrence } from '@/hmt/core/apiTypes/eventRecords';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { useModuleSelector } from '@/hmt/core/store/context';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { eventOccurrenceModule } from '@/hmt/events/model/eventOccurrenceModule';
+import { formatDate, formatISO8601Date, OWN_OFFSET, toDateTime } from '@/hmt/kit/format/dates';
+import { getSectionListSections } from '@/hmt/kit/lists/sections';
+
+const { getCalendar } = eventOccurrenceModule;
+
+/** Loads the month of a date. Resolves to whether it succeeded. */
+export const getGroupEventsCalendar =
+  (date: Date | string, groupId: number): ModuleThunk<Promise<boolean>> =>
+  async dispatch => {
+    const day = toDateTime(date);
+    const { error } = await dispatch(getCalendar.execute, {
+      id: groupId,
+      isEventCalendar: false,
+      start: formatISO8601Date(day.startOf('month').toJSDate()),
+      end: formatISO8601Date(day.endOf('month').toJSDate()),
+    });
+    return !error;
+  };
+
+const none: EventOccurrence[] = [];
+
+/** While a month loads, and if it can't be loaded, the stored ones are still those of another month. */
+function useGroupOccurrences(groupId: number) {
+  const { status } = useModuleSelector(getCalendar.metaSelector({ id: groupId }));
+  const stored = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
+  return { status, occurrences: status === ApiStatus.Success ? stored : none };
+}
+
+export function useGroupCalendarSections(groupId: number) {
+  const { status, occurrences } = useGroupOccurrences(groupId);
+  const sections = useMemo(
+    () =>
+      getSectionListSections(
+        occurrences,
+        ({ start }) => formatDate(start, 'MMMM d', OWN_OFFSET),
+        ({ id }) => id,
+        { sortPath: 'start' },
+      ),
+    [occurrences],
+  );
+  return [sections, status] as const;
+}
+
+/** How many events start on each day, by "yyyy-MM-dd". */
+export function useGroupCalendarMarkedDates(groupId: number): Record<string, number> {
+  const { occurrences } = useGroupOccurrences(groupId);
+  return useMemo(() => {
+    const counts: Record<string, number> = {};
+    for (const { start } of occurrences) {
+      // A start is written at the campus's offset, so its text begins with the day there.
+      const day = start.slice(0, 10);
+      counts[day] = (counts[day] ?? 0) + 1;
+    }
+    return counts;
+  }, [occurrences]);
+}
