@@ -56,7 +56,7 @@ export function FormWebViewModal({ isVisible, onClose, ...form }: Props) {
 function FormPage({ formUrl, onDone, onCancel, onClose }: Omit<Props, 'isVisible'>) {
   const dispatch = useModuleDispatch();
   const showError = useErrorNotification();
-  const { height } = useHeaderDimensions();
+  const { height, baseHeight } = useHeaderDimensions();
   const webView = useRef<WebViewHandle>(null);
   const [link, setLink] = useState('');
   const [isCovered, setIsCovered] = useState(true);
@@ -111,7 +111,7 @@ function FormPage({ formUrl, onDone, onCancel, onClose }: Omit<Props, 'isVisible
   return (
     <Box flex>
       <Box backgroundColor={BAR_COLOR} height={height} justifyContent="flex-end" paddingHorizontal>
-        <Box height={44} horizontal alignItems="center">
+        <Box height={baseHeight} horizontal alignItems="center">
           <IconButton accessibilityLabel="Close" diameter={24} name="Close" onPress={() => end(onCancel)} />
         </Box>
       </Box>

@@ -17,6 +17,7 @@ import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
 import { useField, useForm } from '@/hmt/kit/forms/hooks';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
 import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
@@ -93,8 +94,8 @@ export function EventRsvpStatusField({ eventId, isEdit }: StatusProps) {
     if (value === NotGoing) void quantity.setValue(0);
   };
   return (
-    <Box paddingHorizontal style={{ gap: 8 }}>
-      <KitText type="alt2">Status</KitText>
+    <Box paddingHorizontal>
+      <InputLabel label="Status" paddingLeft={0} />
       {isOpen ? (
         <SegmentedControl<EventAttendeeStatus>
           onPress={choose}

@@ -124,12 +124,17 @@ function CalendarListWeekCalendar({ status, ...days }: CalendarProps) {
 function CalendarItemsSectionList<Entry>({ sections, ...list }: ListProps<Entry>) {
   const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections);
   return (
-    <SectionList
-      {...list}
-      listRef={listRef}
-      onActiveSectionChange={onActiveSectionChange}
-      sections={sections}
-      variant="minimal"
-    />
+    // A sticky header that is pushed out would cover the calendar.
+    <Box flex style={clipped}>
+      <SectionList
+        {...list}
+        listRef={listRef}
+        onActiveSectionChange={onActiveSectionChange}
+        sections={sections}
+        variant="minimal"
+      />
+    </Box>
   );
 }
+
+const clipped = { overflow: 'hidden' } as const;
