@@ -4,9 +4,8 @@ import { groupEventsAnalytics } from '@/hmt/core/analytics';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { Feature } from '@/hmt/core/apiTypes/organization';
 import { useHasFeature } from '@/hmt/core/auth/organization';
-import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
-import { eventModule, useEventAt } from '@/hmt/events/model/eventModule';
+import { type StoredEvent, useEventAt } from '@/hmt/events/model/eventModule';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { AddressCell } from '@/hmt/kit/details/AddressCell';
@@ -32,8 +31,7 @@ import { PhoneCell } from './PhoneCell';
 export function GroupEventDetailsScreen() {
   const eventId = useNavigationParam('eventId', 0);
   const occurrence = useNavigationParam('occurrence', '');
-  const [{ status }, load] = useModuleExecute(eventModule.getEvent, { id: eventId, occurrence });
-  const event = useEventAt(eventId, occurrence);
+  const { event, status, load } = useEventAt(eventId, occurrence);
   const { height } = useHeaderDimensions();
   const canManage = useHasFeature(Feature.connectManageEvents) && checkEntityAction(event, 'canEdit');
   if (!event) return <UnloadedScreen onRetry={() => void load()} status={status} />;
@@ -122,8 +120,6 @@ const OccurrencesCell = ({ eventId }: { eventId: number }) => (
     />
   </>
 );
-
-type StoredEvent = NonNullable<ReturnType<typeof useEventAt>>;
 
 /** Where the event is, and whom to call. */
 function Contact({ event: { id, address, phone } }: { event: StoredEvent }) {

@@ -1,6 +1,8 @@
 // Groups' events. A stored event describes the occurrence that was asked for last.
 import type { GroupEvent, InvitationSettings } from '@/hmt/core/apiTypes/eventRecords';
 import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { formatEventOccurrence } from './occurrence';
@@ -41,10 +43,16 @@ export const eventModule = create()(
 );
 
 /**
- * The event as it is at that occurrence, or null until it is loaded. Events are stored by their id alone, so the stored
+ * Loads an event as it is at one occurrence; until then it is null. Events are stored by their id alone, so the stored
  * one may describe another date.
  */
-export function useEventAt(eventId: number, occurrence: string) {
-  const event = useModuleSelector(eventModule.entitySelector(eventId));
-  return event && formatEventOccurrence(event.start) === occurrence ? event : null;
+export function useEventAt(id: number, occurrence: string, refreshOnFocus = true) {
+  const [meta, load] = useModuleExecute(eventModule.getEvent, { id, occurrence }, refreshOnFocus);
+  const stored = useModuleSelector(eventModule.entitySelector(id));
+  const event = stored && formatEventOccurrence(stored.start) === occurrence ? stored : null;
+  // All dates share one request record, so at first it may tell of another date's success.
+  const isOfAnother = !event && meta.status === ApiStatus.Success;
+  return { event, status: isOfAnother ? ApiStatus.Loading : meta.status, load };
 }
+
+export type StoredEvent = NonNullable<ReturnType<typeof useEventAt>['event']>;

@@ -1,0 +1,73 @@
+import { screen } from '@testing-library/react-native';
+import { now, openCalendar, openEvent, turnPage } from '@/hmt/events/openEvents.fake';
+import { press, settle } from '@/hmt/groups/openGroups.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { getFirstRange, getNextRange } from './useCalendarList';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+beforeEach(() => jest.useFakeTimers({ now }));
+afterEach(() => jest.useRealTimers());
+
+const isShown = (text: RegExp | string) => screen.queryAllByText(text).length > 0;
+
+test('a month’s events are at the campus’s times, and a press on a day selects it', async () => {
+  await openCalendar('Breakwater Table');
+  expect(screen.getByRole('button', { name: 'Monday, March 1, 2 events' })).toBeTruthy();
+  expect(isShown('Monday, 7:00 PM')).toBe(true);
+  await press('Wednesday, March 3, 1 event');
+  expect(screen.getByTestId('selectedDay')).toBeTruthy();
+  await turnPage(1);
+  expect(isShown('April')).toBe(true);
+  expect(screen.getByRole('button', { name: 'Monday, April 5, 2 events' })).toBeTruthy();
+});
+
+test('a month that can’t be loaded shows nothing of another one, and can be tried again', async () => {
+  const { server } = await openCalendar('Breakwater Table');
+  server.world.switches.hmtCalls = 'readsFail';
+  await turnPage(1);
+  expect(isShown('April')).toBe(true);
+  expect(isShown('Api request failure')).toBe(true);
+  expect(isShown('Monday supper')).toBe(false);
+  expect(screen.queryByRole('button', { name: /event/ })).toBeNull();
+  server.world.switches.hmtCalls = 'normal';
+  await press('Retry');
+  expect(screen.getByRole('button', { name: 'Monday, April 5, 2 events' })).toBeTruthy();
+});
+
+test.each([
+  [14, 5, 30],
+  [14, 50, 7],
+  [14, 20, 14],
+  [14, 0, 30],
+  [1, 90, 1],
+])('after %s days with %s dates, the next range has %s', (days, count, next) => {
+  const range = getNextRange({ ...getFirstRange('2027-03-01'), days }, count);
+  expect(range).toMatchObject({ days: next, page: 2, emptyRanges: count ? 0 : 1 });
+});
+
+test('the occurrences load range after range without a gap; a failed one is asked for again', async () => {
+  const { server } = await openCalendar('Breakwater Table');
+  await openEvent(/Monday supper/);
+  const asked = () =>
+    fakeHttp.asked
+      .filter(({ url }) => /events\/\d+\/occurrences/.test(url))
+      .map(({ url }) => new URL(url).searchParams)
+      .map(query => `${query.get('start')} ${query.get('end')}`);
+  server.world.switches.hmtCalls = 'readsFail';
+  await press('Upcoming Occurrences');
+  expect(isShown('Api request failure')).toBe(true);
+  server.world.switches.hmtCalls = 'normal';
+  await press('Retry');
+  await settle();
+  expect(isShown('Every week on Monday')).toBe(true);
+  expect(isShown('March 2027')).toBe(true);
+  expect(asked().slice(0, 3)).toEqual([
+    '2027-03-01 2027-03-15',
+    '2027-03-01 2027-03-15',
+    '2027-03-16 2027-04-15',
+  ]);
+});

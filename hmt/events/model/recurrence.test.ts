@@ -1,0 +1,23 @@
+import { formatEventOccurrence } from './occurrence';
+import { formatRecurrence } from './recurrence';
+
+const endless = '20311231T000000';
+
+test.each([
+  ['D', 1, null, endless, 'Every day'],
+  ['W', 2, 'FR MO', endless, 'Every 2 weeks on Monday and Friday'],
+  ['W', '1', 'MO WE FR', '20270304', 'Every week on Monday, Wednesday and Friday, until March 4, 2027'],
+  ['W', 1, '', '', 'Every week'],
+  ['MD', 3, '15', '2027-03-04', 'Every 3 months on the 15th, until March 4, 2027'],
+  ['MP', 1, '1+ SU 1- FR', '', 'Every month on the 1st Sunday and the last Friday'],
+  ['Y', 1, null, endless, ''],
+])('the rule %s %s %s until %s is "%s"', (frequency, interval, frequencyModifier, end, text) => {
+  expect(formatRecurrence({ frequency, interval, frequencyModifier, end })).toBe(text);
+});
+
+test('an event without a rule has none in words', () => expect(formatRecurrence(null)).toBe(''));
+
+test('an occurrence is known by its day at the campus, wherever the phone is', () => {
+  expect(formatEventOccurrence('2027-03-08T23:30:00-10:00')).toBe('20270308');
+  expect(formatEventOccurrence('2027-03-08T00:30:00+09:00')).toBe('20270308');
+});
