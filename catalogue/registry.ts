@@ -49,6 +49,7 @@ import cue from './stories/Cue';
 import { Dateboxes } from './stories/Datebox';
 import defaultScreen from './stories/DefaultScreen';
 import deleteItemsButton from './stories/DeleteItemsButton';
+import deviceCalendar from './stories/DeviceCalendar';
 import downloadBar from './stories/DownloadBar';
 import downloads from './stories/Downloads';
 import dropdownAlert from './stories/DropdownAlert';
@@ -189,6 +190,7 @@ const storyFunctions: StoryFunction[] = [
   snackbarBottom,
   toast,
   placeholders,
+  deviceCalendar,
   pdf,
   videoPlayer,
   campusOption,

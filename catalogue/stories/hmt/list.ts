@@ -7,6 +7,7 @@ import { controlStories } from './Controls';
 import { dateStories } from './Dates';
 import { eventAndAddressStories, heroImageScreenStories } from './Details';
 import { displayStories } from './Display';
+import { calendarStories, eventStories } from './Events';
 import { contactInfoStories, formStories } from './Forms';
 import { gateStories } from './Gates';
 import { headerStories } from './Headers';
@@ -46,6 +47,8 @@ export const moduleStoryFunctions: StoryFunction[] = [
   photoStories,
   eventAndAddressStories,
   heroImageScreenStories,
+  calendarStories,
+  eventStories,
   gateStories,
   modalStories,
   ...signInStories,

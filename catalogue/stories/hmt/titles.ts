@@ -24,6 +24,8 @@ export const moduleTitles = [
   'Church management|Photo',
   'Church management|Event and address',
   'Church management|Hero image screen',
+  'Church management|Calendar',
+  'Church management|Event answer',
   'Church management|Loading and failure',
   'Church management|Modal',
   'Church management|Sign-in',

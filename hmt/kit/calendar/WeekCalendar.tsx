@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { formatISO8601Date } from '@/hmt/kit/format/dates';
 import { useNow } from '@/hmt/kit/format/now';
+import { Box } from '@/hmt/kit/primitives/Box';
 import { CalendarGrid, type DayProps } from './CalendarGrid';
 import { CalendarPager } from './CalendarPager';
 import { addDays, getWeek } from './days';
@@ -13,7 +14,7 @@ interface Props<Marking> extends DayProps<Marking> {
   testID?: string;
 }
 
-const HEIGHT = 72;
+const HEIGHT = 88;
 /** Of weeks in each direction. */
 const REACH = 5 * 52;
 
@@ -31,7 +32,9 @@ export function WeekCalendar<Marking>({ day, onDayChange, testID, ...days }: Pro
       page={page}
       reach={REACH}
       renderPage={shown => (
-        <CalendarGrid {...days} today={today} weeks={[getWeek(addDays(firstSunday, 7 * shown))]} />
+        <Box flex paddingVertical="sm">
+          <CalendarGrid {...days} today={today} weeks={[getWeek(addDays(firstSunday, 7 * shown))]} />
+        </Box>
       )}
       testID={testID}
     />
