@@ -1,5 +1,5 @@
 // One message with its comments, the oldest first, and the input for a new one.
-import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { ApiStatus } from '@/hmt/core/entities/status';
@@ -42,11 +42,7 @@ export function GroupMessageDetailsScreen() {
     dispatch(updateMessage, messageId, settings, false),
   );
   const [covered, onLayout] = useKeyboardLayout();
-  const list = useRef<ListHandle>(null);
-  const scrollToEnd = useStableCallback(async () => {
-    await delay(SCROLL_DELAY);
-    list.current?.scrollToEnd({ animated: true });
-  });
+  const threadEnd = useThreadEnd();
   if (!message) return <UnloadedScreen status={ApiStatus.Loading} title="Message" />;
 
   const settingsButton = checkEntityAction(message, 'canEdit') && (
@@ -61,23 +57,53 @@ export function GroupMessageDetailsScreen() {
   return (
     <Box flex onLayout={onLayout} paddingBottom={covered}>
       <ScreenHeader rightActions={settingsButton} title="Message" />
-      <Thread list={list} messageId={messageId} scrollToEnd={scrollToEnd} subject={message.subject} />
+      <Thread {...threadEnd} messageId={messageId} subject={message.subject} />
       {checkEntityAction(message, 'canComment') && (
-        <MessageCommentInput messageId={messageId} onCommentAdded={scrollToEnd} testID="addComment" />
+        <MessageCommentInput
+          messageId={messageId}
+          onCommentAdded={threadEnd.scrollToEnd}
+          testID="addComment"
+        />
       )}
       {render({ messageId, onSettingsChange: settings => void saveSettings(settings) })}
     </Box>
   );
 }
 
-interface ThreadProps {
-  messageId: number;
-  subject: string;
-  list: RefObject<ListHandle | null>;
-  scrollToEnd(): Promise<void>;
+/**
+ * Scrolls to the newest comment, and keeps it in view while the reader is there. The keyboard, the input and pictures
+ * that load would push it out.
+ */
+function useThreadEnd() {
+  const list = useRef<ListHandle>(null);
+  const isAtEnd = useRef(false);
+  const lastOffset = useRef(0);
+  return {
+    list,
+    scrollToEnd: useStableCallback(async () => {
+      await delay(SCROLL_DELAY);
+      isAtEnd.current = true;
+      list.current?.scrollToEnd({ animated: true });
+    }),
+    keepAtEnd: useStableCallback(() => {
+      if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+    }),
+    onScroll({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) {
+      const isBack = contentOffset.y < lastOffset.current;
+      lastOffset.current = contentOffset.y;
+      const isThere = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
+      // On the way down, the end may still move away.
+      if (isBack || isThere) isAtEnd.current = isThere;
+    },
+  };
 }
 
-function Thread({ messageId, subject, list, scrollToEnd }: ThreadProps) {
+interface ThreadProps extends ReturnType<typeof useThreadEnd> {
+  messageId: number;
+  subject: string;
+}
+
+function Thread({ messageId, subject, list, scrollToEnd, keepAtEnd, onScroll }: ThreadProps) {
   const dispatch = useModuleDispatch();
   const { getMessageComments } = messageCommentModule;
   const meta = useModuleSelector(getMessageComments.metaSelector({ id: messageId }));
@@ -90,13 +116,7 @@ function Thread({ messageId, subject, list, scrollToEnd }: ThreadProps) {
   });
   useEffect(() => void load().then(scrollToEnd), [load, scrollToEnd]);
 
-  const { subjectBar, onMessageLayout, onScroll } = useSubjectBar();
-  const isAtEnd = useRef(false);
-  const scroll = (event: ScrollEvent) => {
-    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
-    isAtEnd.current = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
-    onScroll(contentOffset.y);
-  };
+  const { subjectBar, onMessageLayout, showFor } = useSubjectBar();
   const isFirstLoad = meta.paging.page === 0;
   return (
     <Box flex>
@@ -108,11 +128,12 @@ function Thread({ messageId, subject, list, scrollToEnd }: ThreadProps) {
         // Previous comments must not push those away that are being read.
         keepsPlaceAtTop
         listRef={list}
-        // The keyboard or a long comment has taken room from the newest comments.
-        onLayout={() => {
-          if (isAtEnd.current) list.current?.scrollToEnd({ animated: false });
+        onContentSizeChange={keepAtEnd}
+        onLayout={keepAtEnd}
+        onScroll={event => {
+          onScroll(event);
+          showFor(event.nativeEvent.contentOffset.y);
         }}
-        onScroll={scroll}
         renderHeader={
           <>
             <GroupMessageHeader messageId={messageId} onLayout={onMessageLayout} />
@@ -150,7 +171,7 @@ function useSubjectBar() {
     onMessageLayout: useStableCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
       messageEnd.current = layout.y + layout.height;
     }),
-    onScroll(offset: number) {
+    showFor(offset: number) {
       const progress = Math.min(1, Math.max(0, (offset - messageEnd.current) / FADE_LENGTH));
       opacity.setValue(progress);
       setIsShown(progress > 0);

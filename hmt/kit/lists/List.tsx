@@ -55,6 +55,7 @@ interface OwnProps<Entry, CellProps> extends ListOptions {
   /** Tells each cell whether it is in view. */
   trackCellVisibility?: boolean;
   onScroll?: (event: ScrollEvent) => void;
+  onContentSizeChange?: () => void;
   listRef?: Ref<ListHandle>;
   /** Has no effect: FlashList measures the rows itself. */
   getItemLayout?: unknown;
@@ -79,6 +80,7 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
   hideItems = false,
   trackCellVisibility = false,
   onScroll,
+  onContentSizeChange,
   listRef,
   getItemLayout,
   removeClippedSubviews,
@@ -123,6 +125,7 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
           renderSeparator === undefined ? getSeparator(variant, horizontal) : renderSeparator,
         keyExtractor: getKey,
         onCommitLayoutEffect: trackCellVisibility ? updateRowsInView : undefined,
+        onContentSizeChange,
         onScroll(event) {
           if (trackCellVisibility) updateRowsInView();
           onScroll?.(event);
