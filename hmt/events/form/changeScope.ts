@@ -1,0 +1,32 @@
+// Which dates of a series an edit can apply to.
+import { EventApplyChangesTo } from '@/hmt/core/apiTypes/events';
+import { useForm, useFormValues } from '@/hmt/kit/forms/hooks';
+import { getDay } from './clockTimes';
+import type { EventFormValues } from './eventFields';
+
+const { OnlyThisDate, ThisAndFutureDates, AllDates } = EventApplyChangesTo;
+
+const toSecond = (clock: string) => clock.slice(0, 19);
+
+const getRule = (values: EventFormValues) =>
+  JSON.stringify([values.recurFreqModifier, values.recurFrequency, values.recurInterval, values.recurs]);
+
+export function getEnabledScopes(before: EventFormValues, now: EventFormValues): EventApplyChangesTo[] {
+  if (getRule(before) !== getRule(now)) return [ThisAndFutureDates];
+  if (getDay(before.start) !== getDay(now.start)) return [OnlyThisDate];
+  const isMoved =
+    toSecond(before.start) !== toSecond(now.start) || toSecond(before.end) !== toSecond(now.end);
+  if (isMoved) return [OnlyThisDate, ThisAndFutureDates];
+  if (now.recurEndDate && now.recurEndDate !== before.recurEndDate) return [AllDates];
+  return [OnlyThisDate, ThisAndFutureDates, AllDates];
+}
+
+export function useApplyChangesDisabledValues(): Record<EventApplyChangesTo, boolean> {
+  const { initialValues } = useForm<EventFormValues>();
+  const enabled = getEnabledScopes(initialValues, useFormValues<EventFormValues>());
+  return {
+    [OnlyThisDate]: !enabled.includes(OnlyThisDate),
+    [ThisAndFutureDates]: !enabled.includes(ThisAndFutureDates),
+    [AllDates]: !enabled.includes(AllDates),
+  };
+}

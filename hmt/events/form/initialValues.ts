@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
+import type { GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
+import { EventDate, EventRecurrenceFrequency, EventTypeId } from '@/hmt/core/apiTypes/events';
+import { formatDate, isAllDayRange, OWN_OFFSET, toDateTime } from '@/hmt/kit/format/dates';
+import { getNow } from '@/hmt/kit/format/now';
+import { convertToInt } from '@/lib/convertToInt';
+import { addToClock, getCleanupMinutes, getSetupMinutes, timezoneWrapper } from './clockTimes';
+import { EventFormField, type EventFormValues } from './eventFields';
+import { type Localize, translateToEnglish } from './localization';
+import { parseFrequencyModifier } from './recurrenceRules';
+
+/** The event of the store: its organizer is an id. */
+export type EditedEvent = Omit<GroupEvent, 'owner'> & { owner: number | null };
+
+interface Options {
+  ownerId?: number;
+  /** Absent for a new event. */
+  event?: EditedEvent | null;
+  groupId?: number;
+  /** The name of the zone. */
+  campusTimezone?: string;
+  localize?: Localize;
+}
+
+/** The next full hour of the phone's clock. */
+const getNextHour = (): Date => toDateTime(getNow()).startOf('hour').plus({ hours: 1 }).toJSDate();
+
+export function buildEventFormInitialValues({
+  ownerId = 0,
+  event,
+  groupId = 0,
+  campusTimezone,
+  localize = translateToEnglish,
+}: Options): EventFormValues {
+  const start = timezoneWrapper.utcToZonedTime(event?.start ?? getNextHour(), campusTimezone);
+  const end = event
+    ? timezoneWrapper.utcToZonedTime(event.end, campusTimezone)
+    : addToClock(start, { hours: 1 });
+  const { recurrence, checkin, address } = event ?? {};
+  const recurFrequency = recurrence?.frequency ?? EventRecurrenceFrequency.Weekly;
+  const isEndless = !recurrence?.end || recurrence.end === EventDate.DefaultRecurEndDateWithTime;
+  return {
+    name: event?.name ?? '',
+    groupId,
+    ownerId,
+    start,
+    end,
+    recurs: event?.recurs ?? false,
+    recurFrequency,
+    recurInterval: convertToInt(recurrence?.interval, 1),
+    recurFreqModifier: parseFrequencyModifier(recurFrequency, recurrence?.frequencyModifier ?? '', start),
+    recurEndDate: isEndless ? null : formatDate(recurrence?.end, 'yyyy-MM-dd', OWN_OFFSET) || null,
+    checkinType: checkin?.checkinType ?? CheckinCheckinType.None,
+    groupingId: checkin?.groupingId ?? 0,
+    attendMaxQuantity: checkin?.attendMaxQuantity || null,
+    checkinAnnouncementOpen: Boolean(checkin?.announcement?.body),
+    checkinAnnouncementTitle: checkin?.announcement?.title ?? localize('common.announcement'),
+    checkinAnnouncementBody: checkin?.announcement?.body ?? '',
+    checkinLabelQuantity: checkin?.checkinLabelQuantity || 1,
+    checkinLabelType: checkin?.checkinLabelType ?? '',
+    roomRatio: checkin?.roomRatio || null,
+    roomDescription: checkin?.roomDescription ?? '',
+    allDay: isAllDayRange(start, end, 'utc'),
+    description: event?.description ?? '',
+    locationName: address?.name ?? '',
+    locationStreet: address?.street ?? '',
+    locationCity: address?.city ?? '',
+    locationState: address?.state ?? '',
+    locationZip: address?.zip ?? '',
+    usesResources: event?.usesResources ?? false,
+    setup: getSetupMinutes(event?.start, event?.setup),
+    cleanup: getCleanupMinutes(event?.end, event?.cleanup),
+    phone: event?.phone ?? '',
+    photo: event?.images.medium || null,
+    typeId: event?.typeId ?? EventTypeId.OpenToAll,
+    applyChangesTo: null,
+    confirmChange: false,
+  };
+}
+
+/** Later changes of the event have no effect on its form. */
+export const useEventFormInitialValues = (options: Options): EventFormValues =>
+  useState(() => buildEventFormInitialValues(options))[0];
+
+export const eventFormInitialTouchedFields = [
+  EventFormField.Start,
+  EventFormField.End,
+  EventFormField.GroupingId,
+] as const;

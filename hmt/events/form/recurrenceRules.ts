@@ -1,0 +1,97 @@
+// How often an event repeats and on which days, as the form holds it.
+import {
+  EventRecurMonthlyByDay,
+  type EventRecurrenceDay,
+  EventRecurrenceFrequency,
+} from '@/hmt/core/apiTypes/events';
+import { addToClock, getDay, getDayOfMonth, getWeekdayCode } from './clockTimes';
+import type { FrequencyModifier, MonthPosition } from './eventFields';
+import { type Localize, translateToEnglish } from './localization';
+
+const { Daily, Weekly, MonthlyByDate, MonthlyByDay } = EventRecurrenceFrequency;
+const { First, Second, Third, Fourth, Last } = EventRecurMonthlyByDay;
+
+/** The largest interval, and the unit for one and for several. */
+export function getRecurrenceIntervalMeta(
+  frequency: string,
+  localize: Localize = translateToEnglish,
+): [largest: number, unit: string, units: string] {
+  const [largest, unit] = ({ [Daily]: [2, 'day'], [Weekly]: [4, 'week'] } as const)[frequency] ?? [
+    3,
+    'month',
+  ];
+  return [largest, localize(`recur_frequency.${unit}`), localize(`recur_frequency.${unit}_plural`)];
+}
+
+/** "2+" on the second Tuesday of a month, even if the month began on a Wednesday. */
+const getPosition = (start: string): EventRecurMonthlyByDay =>
+  [First, Second, Third, Fourth, Last][Math.ceil(getDayOfMonth(start) / 7) - 1]!;
+
+/** What a start suggests; null for a daily event. */
+export function getDefaultFrequencyModifier(
+  start: string,
+  frequency: string,
+  current?: FrequencyModifier,
+): FrequencyModifier | null {
+  const dayOfWeek = getWeekdayCode(start) as EventRecurrenceDay;
+  switch (frequency) {
+    case Weekly:
+      return [dayOfWeek];
+    case MonthlyByDate:
+      return getDayOfMonth(start);
+    case MonthlyByDay: {
+      const second = Array.isArray(current) ? current[1] : undefined;
+      // Weekdays have no second row.
+      const kept = typeof second === 'object' ? second : { weekOfMonth: null, dayOfWeek: null };
+      return [{ weekOfMonth: getPosition(start), dayOfWeek }, kept];
+    }
+    default:
+      return null;
+  }
+}
+
+/** Takes the modifier of a record, such as "MO WE", "15" or "1+ SU 3+ WE". */
+export function parseFrequencyModifier(frequency: string, text: string, start: string): FrequencyModifier {
+  if (frequency === MonthlyByDate) return Number.parseInt(text, 10);
+  if (frequency === MonthlyByDay) {
+    return [...text.matchAll(/(?:(\d[+-]) )?([A-Z]{2})/g)].map(([, weekOfMonth, dayOfWeek]) => ({
+      weekOfMonth: weekOfMonth as EventRecurMonthlyByDay | undefined,
+      dayOfWeek: dayOfWeek as EventRecurrenceDay,
+    }));
+  }
+  if (text) return text.split(' ') as EventRecurrenceDay[];
+  return getDefaultFrequencyModifier(start, Weekly)!;
+}
+
+/** Between a change of the frequency and that of the modifier, the form has one of another kind. */
+export const listModifiers = <Entry>(modifier: FrequencyModifier): Entry[] => [modifier].flat() as Entry[];
+
+interface Modified {
+  recurFrequency: string;
+  modifier: FrequencyModifier;
+}
+
+/** For a request's body. */
+export function serializeFrequencyModifier({ recurFrequency, modifier }: Modified): string | number | null {
+  switch (recurFrequency) {
+    case Weekly:
+      return listModifiers(modifier).join(' ');
+    case MonthlyByDate:
+      return modifier as number;
+    case MonthlyByDay:
+      return listModifiers<MonthPosition>(modifier)
+        .flatMap(({ weekOfMonth, dayOfWeek }) => [weekOfMonth, dayOfWeek])
+        .filter(Boolean)
+        .join(' ');
+    default:
+      return null;
+  }
+}
+
+/** The first day that a series can end on, so that it has a second date. */
+export function getRecurEndMinDate(start: string, frequency: string, interval: number): string {
+  const unit = { [Daily]: 'days', [Weekly]: 'weeks', [MonthlyByDate]: 'months', [MonthlyByDay]: 'months' }[
+    frequency
+  ];
+  return getDay(unit ? addToClock(start, { [unit]: interval + 1 }) : start);
+}

@@ -1,0 +1,79 @@
+// Sends an event that was written or edited, and then its banner.
+import type { RefObject } from 'react';
+import type { ApiRequestConfig, ApiResult } from '@/hmt/core/api/types';
+import type { EventWarnings, GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
+import type { FormStore } from '@/hmt/kit/forms/FormStore';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { MultipartForm } from '@/platform/http/multipart';
+import type { EventFormValues } from './eventFields';
+import { getChangedFormValues } from './formChanges';
+import { EventFormStatuses, type ManageEventFormStatus } from './formStatus';
+import type { Localize } from './localization';
+import { serializeEvent } from './serializeEvent';
+
+export interface SubmitOptions {
+  /** Gets the event as it is saved, and what has changed, by field. */
+  onSave(event: GroupEvent, isEdit: boolean, changes: Record<string, unknown>): void;
+  onFailure(message: string): void;
+  performRequest<Data>(request: ApiRequestConfig): Promise<ApiResult<Data>>;
+}
+
+interface Options extends SubmitOptions {
+  localize: Localize;
+  formRef: RefObject<FormStore<EventFormValues> | null>;
+}
+
+const PHOTO_TIMEOUT_MS = 60_000;
+
+type ErrorBody = Partial<EventWarnings> & { error?: string };
+
+const setResponse = (form: FormStore<EventFormValues>, apiResponse: ManageEventFormStatus['apiResponse']) =>
+  form.setStatus({ ...(form.status as ManageEventFormStatus), apiResponse });
+
+export function useOnSubmit({ onSave, onFailure, performRequest, localize, formRef }: Options) {
+  function fail(form: FormStore<EventFormValues>, isEdit: boolean, reply?: ErrorBody): false {
+    if (isEdit && reply?.statusType === 'NOT_ACCEPTED') {
+      setResponse(form, { status: EventFormStatuses.Warnings, messages: reply.errors });
+      return false;
+    }
+    setResponse(form, { status: EventFormStatuses.Errors, messages: reply?.error ? [reply.error] : [] });
+    const action = isEdit ? 'common.update' : 'common.create';
+    onFailure(localize({ label: 'form_submission.failed_event', params: { action } }));
+    return false;
+  }
+
+  /** Resolves to nothing if the banner is the same. */
+  function savePhoto(id: number, before: string | null, now: string | null) {
+    if (before === now) return undefined;
+    const url = `events/${id}/photo`;
+    if (!now) return performRequest<GroupEvent>({ url, method: 'delete' });
+    const data = new MultipartForm({ photo: { uri: now, name: 'photo.jpg', type: 'image/jpeg' } });
+    return performRequest<GroupEvent>({ url, method: 'post', data, timeout: PHOTO_TIMEOUT_MS });
+  }
+
+  const [submit] = useSubmit(
+    async (values: EventFormValues) => {
+      // The user may close the form meanwhile.
+      const form = formRef.current!;
+      const { isEdit, eventId, event, occurrence } = form.status as ManageEventFormStatus;
+      const { data, error } = await performRequest<GroupEvent>({
+        url: isEdit ? `events/${eventId}` : 'events',
+        method: isEdit ? 'put' : 'post',
+        data: serializeEvent(values, occurrence ?? null),
+      });
+      if (error || !data) return fail(form, isEdit, data as ErrorBody | undefined);
+      const photo = await savePhoto(data.id, event?.images.medium || null, values.photo || null);
+      if (photo?.error) onFailure("The event was saved, but its image wasn't.");
+      return { form, values, isEdit, saved: photo?.error ? data : (photo?.data ?? data) };
+    },
+    {
+      // The user has been told already.
+      errorText: null,
+      onSuccess({ form, values, isEdit, saved }) {
+        setResponse(form, { status: EventFormStatuses.Success, eventId: saved.id });
+        onSave(saved, isEdit, getChangedFormValues(form.initialValues, values));
+      },
+    },
+  );
+  return submit;
+}
