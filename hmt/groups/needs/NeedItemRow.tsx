@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { groupNeedsAnalytics } from '@/hmt/core/analytics';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { Color } from '@/hmt/core/host/colors';
+import { useColorSchemeValue } from '@/hmt/core/host/theme';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
@@ -24,15 +25,17 @@ interface OfAssignee {
   assigneeId: number | null;
 }
 
-export const NeedItemAvatar = ({ assigneeId }: OfAssignee) =>
-  assigneeId ? (
+export function NeedItemAvatar({ assigneeId }: OfAssignee) {
+  const openColor = useColorSchemeValue(Color.greyLight400, Color.greyDark200);
+  return assigneeId ? (
     <IndividualAvatar
       badge={<StatusIcon diameter={16} iconDiameter={10} name="Check" variant="green" />}
       id={assigneeId}
     />
   ) : (
-    <IconButton diameter={40} fill={Color.greyLight400} name="PersonFilledAdd" />
+    <IconButton diameter={40} fill={openColor} name="PersonFilledAdd" />
   );
+}
 
 export function NeedItemTakenBy({ assigneeId }: OfAssignee) {
   const name = useModuleSelector(individualModule.entitySelector(assigneeId))?.name;
