@@ -53,12 +53,15 @@ test('the module follows the user and the church', async t => {
   await press('Yes, it is');
   await press('DONE');
   await openTab('Groups');
-  await nobody.waitFor();
+  await app.getByText("You currently aren't in any groups").waitFor();
   await app.getByRole('button', { name: 'Profile', exact: true }).last().waitFor();
   assert.equal(await app.getByTestId('headerBackButton').count(), 0);
+  await openTab('More');
+  await app.getByText('My rota').click();
   await press(/^sign in to access/i);
   await signIn(opened);
-  await app.getByText('Northgate', { exact: true }).waitFor();
-  assert.equal(await app.getByText('Harbour').count(), 0);
+  await openTab('Groups');
+  await app.getByText('My Groups').waitFor();
+  assert.equal(await app.getByText('Breakwater Table').count(), 0);
   assert.deepEqual(server.world.recorder.wrongCalls, []);
 });
