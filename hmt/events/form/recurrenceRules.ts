@@ -5,7 +5,7 @@ import {
   EventRecurrenceFrequency,
 } from '@/hmt/core/apiTypes/events';
 import { addToClock, getDay, getDayOfMonth, getWeekdayCode } from './clockTimes';
-import type { FrequencyModifier, MonthPosition } from './eventFields';
+import { type FrequencyModifier, type MonthPosition, useEventField } from './eventFields';
 import { type Localize, translateToEnglish } from './localization';
 
 const { Daily, Weekly, MonthlyByDate, MonthlyByDay } = EventRecurrenceFrequency;
@@ -94,4 +94,12 @@ export function getRecurEndMinDate(start: string, frequency: string, interval: n
     frequency
   ];
   return getDay(unit ? addToClock(start, { [unit]: interval + 1 }) : start);
+}
+
+/** Takes the last day for which attendance was taken: the series can't end before it. */
+export function useRecurEndMinDate(lastOccurrenceWithAttendance?: string | null): string {
+  const { value: start } = useEventField('start');
+  const { value: frequency } = useEventField('recurFrequency');
+  const { value: interval } = useEventField('recurInterval');
+  return lastOccurrenceWithAttendance || getRecurEndMinDate(start, frequency, interval);
 }

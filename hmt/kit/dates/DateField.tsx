@@ -22,7 +22,7 @@ export type DateValue = Date | string | null | undefined;
 type PickerOptions = Pick<DatePickerModalProps, 'minimumDate' | 'maximumDate' | 'minuteInterval'>;
 type FrameOptions = Pick<
   InputFrameProps,
-  'label' | 'editable' | 'variant' | 'subtext' | 'hasError' | 'isRequired'
+  'label' | 'labelRightContent' | 'editable' | 'variant' | 'subtext' | 'hasError' | 'isRequired'
 >;
 
 export interface DateFieldProps extends PickerOptions, FrameOptions {
@@ -58,6 +58,7 @@ export function DateField({
   minimumDate,
   maximumDate,
   minuteInterval,
+  labelRightContent,
   testID,
   ...frame
 }: DateFieldProps) {
@@ -85,7 +86,7 @@ export function DateField({
         {...frame}
         editable={editable}
         label={label}
-        labelRightContent={clearButton}
+        labelRightContent={clearButton || labelRightContent}
         paddingHorizontal={0}
         testID={testID}
       >

@@ -1,0 +1,76 @@
+// Controls that are bound to a field of the event form.
+import type { ComponentProps, ReactNode } from 'react';
+import { Color } from '@/hmt/core/host/colors';
+import type { EventFormKey } from '@/hmt/events/form/eventFields';
+import { Cell, type CellProps } from '@/hmt/kit/cells/Cell';
+import { Checkbox } from '@/hmt/kit/cells/Checkbox';
+import { SwitchCell, type SwitchCellProps } from '@/hmt/kit/controls/SwitchCell';
+import { onFormValueChange, useField } from '@/hmt/kit/forms/hooks';
+import { type InputFrameProps, InputWrapper } from '@/hmt/kit/inputs/InputWrapper';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { RadioList, type RadioOption } from './RadioList';
+
+interface OfField {
+  name: EventFormKey;
+}
+
+type FormCheckboxProps = OfField & Omit<ComponentProps<typeof Checkbox>, 'selected' | 'onPress'>;
+
+export function FormCheckbox({ name, ...checkbox }: FormCheckboxProps) {
+  const field = useField<boolean>(name);
+  return (
+    <Checkbox
+      diameter={20}
+      {...checkbox}
+      onPress={selected => void onFormValueChange(field, selected)}
+      selected={field.value}
+    />
+  );
+}
+
+type FieldErrorProps = Omit<ComponentProps<typeof KitText>, 'children'> & {
+  /** Also of a part of a field, such as "recurFreqModifier.0". */
+  name: string;
+};
+
+export function FieldError({ name, ...text }: FieldErrorProps) {
+  const { error, touched } = useField<unknown>(name);
+  if (!touched || !error) return null;
+  return (
+    <KitText aria-live="polite" color={Color.errorText} type="text10" {...text}>
+      {error}
+    </KitText>
+  );
+}
+
+interface RadioListProps<Id extends string> extends OfField {
+  options: readonly RadioOption<Id>[];
+}
+
+export function EventFormRadioList<Id extends string>({ name, options }: RadioListProps<Id>) {
+  const field = useField<Id>(name);
+  return (
+    <RadioList onChange={id => void onFormValueChange(field, id)} options={options} value={field.value} />
+  );
+}
+
+type EventFormSwitchCellProps = OfField & Omit<SwitchCellProps, 'on' | 'onChange'>;
+
+export function EventFormSwitchCell({ name, ...cell }: EventFormSwitchCellProps) {
+  const { value, setValue } = useField<boolean>(name);
+  return <SwitchCell {...cell} on={value} onChange={setValue} />;
+}
+
+type FrameProps = Pick<InputFrameProps, 'label' | 'labelRightContent' | 'isRequired'>;
+
+/** For a row that stands among the inputs. */
+export const FieldFrame = (frame: FrameProps & { children: ReactNode }) => (
+  <InputWrapper {...frame} paddingHorizontal={0} variant="box" />
+);
+
+/** Opens another screen. */
+export const LinkField = ({ label, labelRightContent, isRequired, ...cell }: FrameProps & CellProps) => (
+  <FieldFrame isRequired={isRequired} label={label} labelRightContent={labelRightContent}>
+    <Cell showRightChevron textType="body" {...cell} />
+  </FieldFrame>
+);

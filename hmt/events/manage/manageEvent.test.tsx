@@ -1,0 +1,74 @@
+// The campus is in Tokyo, and the phone in Halifax.
+import { fireEvent, screen } from '@testing-library/react-native';
+import { GroupEventDetailsScreen } from '@/hmt/events/details/GroupEventDetailsScreen';
+import { ofGroup, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { GroupRoute } from '@/hmt/groups/routes';
+import { openModule } from '@/hmt/stacks/openModule.fake';
+import type { Church } from '@/server/hmt/church';
+import { type Event, eventsOf } from '@/server/hmt/events/state';
+import { ManageEventScreen } from './ManageEventScreen';
+
+const now = new Date('2027-03-10T15:00:00Z');
+
+let church: Church;
+const find = (name: string) => eventsOf(church).events.filter(event => event.name === name);
+
+/** Without an event it creates one. */
+async function open(name?: string, occurrence = '', change?: (event: Event) => void) {
+  const options = ofGroup('Breakwater Table', opened => {
+    church = opened;
+    for (const campus of church.campuses) campus.timezone = 'Asia/Tokyo';
+    for (const event of eventsOf(church).events) event.series.timezone = 'Asia/Tokyo';
+    if (!name) return;
+    const [event] = find(name);
+    change?.(event!);
+    Object.assign(options.params, { groupId: undefined, eventId: event!.id, occurrence });
+  });
+  const opened = await openModule(ManageEventScreen, {
+    ...options,
+    as: 'Hannah Marsh',
+    now,
+    screens: { [GroupRoute.GroupEvent]: GroupEventDetailsScreen },
+  });
+  await settle();
+  return opened;
+}
+
+beforeEach(() => void jest.useFakeTimers({ now }));
+afterEach(() => jest.useRealTimers());
+
+test('creates an event at the campus’s time, and shows it', async () => {
+  await open();
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await type('Add event name...', 'Bread baking');
+  await press('Save');
+  const [event] = find('Bread baking');
+  expect(event!.series).toMatchObject({ start: '2027-03-11T01:00:00', end: '2027-03-11T02:00:00' });
+  expect(screen.getByText('1:00 AM-2:00 AM')).toBeTruthy();
+});
+
+/** The start, by the phone's clock. */
+async function chooseStart(hours: number, minutes: number) {
+  await press(/^Start Time/);
+  fireEvent(screen.getByTestId('datePicker'), 'change', new Date(2001, 0, 15, hours, minutes));
+  await press('Done');
+}
+
+test('moves a walk and those after it by an hour, once the warning is confirmed', async () => {
+  await open('Walk to the breakwater', '20270315');
+  await chooseStart(7, 30);
+  await press('Save');
+  expect(screen.getByRole('radio', { name: 'All dates in this event' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('radio', { name: 'This date & future dates' }));
+  await settle();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Save' }).at(-1)!);
+  await settle();
+  expect(screen.getByText('Making changes to Walk to the breakwater will also...')).toBeTruthy();
+  expect(find('Walk to the breakwater')).toHaveLength(1);
+  fireEvent.press(screen.getAllByRole('button', { name: 'Save' }).at(-1)!);
+  await settle();
+  const [earlier, later] = find('Walk to the breakwater');
+  expect(earlier!.series.rule).toMatchObject({ modifier: 'MO WE FR', until: '2027-03-14' });
+  expect(later!.series).toMatchObject({ start: '2027-03-15T07:30:00', rule: { modifier: 'MO WE FR' } });
+  expect(screen.getByText(/^7:30 AM-/)).toBeTruthy();
+});

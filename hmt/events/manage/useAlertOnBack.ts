@@ -1,0 +1,25 @@
+import type { EventFormKey, EventFormValues } from '@/hmt/events/form/eventFields';
+import { showAlert } from '@/hmt/kit/feedback/alerts';
+import { useFormStore } from '@/hmt/kit/forms/hooks';
+
+const getParts = (name: EventFormKey, values: EventFormValues): string[] =>
+  name === 'recurFreqModifier' && values.recurFrequency === 'MP'
+    ? [0, 1].flatMap(row => [`${name}.${row}.weekOfMonth`, `${name}.${row}.dayOfWeek`])
+    : [name];
+
+/** For a header's `onBack`: the screen stays while one of the fields has an error, and says what is missing. */
+export function useAlertOnBack(fields: readonly EventFormKey[]): () => Promise<boolean> {
+  const form = useFormStore<EventFormValues>();
+  return async () => {
+    const parts = fields.flatMap(name => getParts(name, form.getValues()));
+    await Promise.all(parts.map(form.setTouched));
+    const errors = fields.flatMap(name => form.getErrors(name));
+    if (errors.length === 0) return true;
+    await showAlert({
+      title: 'Missing Information',
+      message: ['', ...errors.map(error => `• ${error}`)].join('\n'),
+      confirmationText: 'OK',
+    });
+    return false;
+  };
+}
