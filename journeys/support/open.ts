@@ -36,9 +36,15 @@ const patience = 90_000;
 
 const wide = { width: 1280, height: 940 };
 
+interface Options extends Partial<ServerOptions> {
+  viewport?: typeof wide;
+  /** The phone's, such as "Asia/Kolkata"; by default this computer's. */
+  timezoneId?: string;
+}
+
 export async function openApp(
   test: TestContext,
-  { viewport = wide, ...options }: Partial<ServerOptions> & { viewport?: typeof wide } = {},
+  { viewport = wide, timezoneId, ...options }: Options = {},
 ): Promise<Opened> {
   const web = {
     page: simulatorPage({ envFile: '.env.production', live: false }),
@@ -58,6 +64,7 @@ export async function openApp(
     const launched = await chromium.launchPersistentContext(profile, {
       executablePath: findBrowser(),
       viewport,
+      timezoneId,
       reducedMotion: 'reduce',
       args: [...quietArguments, `--host-resolver-rules=MAP ${anotherMachine} 127.0.0.1`],
     });

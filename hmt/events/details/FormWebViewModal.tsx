@@ -128,7 +128,7 @@ function FormPage({ formUrl, onDone, onCancel, onClose }: Omit<Props, 'isVisible
           />
         )}
         {isCovered && (
-          <Box backgroundColor={Color.cardBackground} center fullScreen>
+          <Box backgroundColor={Color.cardBackground} center fullScreen testID="formCover">
             <LoadingIndicator size="large" />
           </Box>
         )}

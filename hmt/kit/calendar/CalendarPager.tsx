@@ -12,6 +12,7 @@ interface Props {
   /** Called once a page has come to rest. */
   onPageChange(page: number): void;
   renderPage(page: number): ReactNode;
+  /** Of the view. A higher page is cut off. */
   height: number;
   /** How many there are in each direction. */
   reach: number;
@@ -44,7 +45,7 @@ export function CalendarPager({ page, onPageChange, renderPage, height, reach, t
         }}
         onScroll={({ nativeEvent }) => setMiddle(pageAt(nativeEvent.contentOffset.x))}
         renderItem={({ item }) => (
-          <Box height={height} width={width} {...getHiddenProps(item !== middle)}>
+          <Box width={width} {...getHiddenProps(item !== middle)}>
             {Math.abs(item - middle) <= 1 && renderPage(item)}
           </Box>
         )}

@@ -83,16 +83,14 @@ export function MonthCalendar<Marking>({
         onPageChange={turnTo}
         page={page}
         reach={REACH}
-        renderPage={shown => (
-          <Box flex style={calendarStyle}>
-            <CalendarGrid
-              {...days}
-              minDate={minDate}
-              today={today}
-              weeks={getMonthWeeks(addMonths(firstMonth, shown))}
-            />
-          </Box>
-        )}
+        renderPage={shown => {
+          const weeks = getMonthWeeks(addMonths(firstMonth, shown));
+          return (
+            <Box height={WEEK_HEIGHT * weeks.length} style={calendarStyle}>
+              <CalendarGrid {...days} minDate={minDate} today={today} weeks={weeks} />
+            </Box>
+          );
+        }}
         testID={testID}
       />
     </Box>

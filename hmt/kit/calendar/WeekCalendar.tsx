@@ -32,7 +32,7 @@ export function WeekCalendar<Marking>({ day, onDayChange, testID, ...days }: Pro
       page={page}
       reach={REACH}
       renderPage={shown => (
-        <Box flex paddingVertical="sm">
+        <Box height={HEIGHT} paddingVertical="sm">
           <CalendarGrid {...days} today={today} weeks={[getWeek(addDays(firstSunday, 7 * shown))]} />
         </Box>
       )}
