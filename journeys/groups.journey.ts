@@ -1,0 +1,60 @@
+// End-to-end test of groups: a visitor finds one, signs in from it and joins. It is remembered after a restart.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { openApp } from './support/open';
+import { signIn } from './support/signIn';
+
+const tobias = '202 555 0102';
+
+test('a visitor finds a group, signs in from it, and joins', async t => {
+  const opened = await openApp(t);
+  const { app, phone, server } = opened;
+  const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
+  const searchField = app.getByRole('textbox', { name: 'Search group name...' });
+
+  const openSearch = async () => {
+    await app.getByRole('tab', { name: 'Join in' }).click();
+    await app.getByText('Find and join a group').click();
+    await press('Find a group');
+  };
+  const find = async (name: string) => {
+    await searchField.fill(name);
+    await press(new RegExp(name));
+  };
+
+  await connectToLighthouse(opened);
+  await openSearch();
+  await app.getByText('13 RESULTS').waitFor();
+  await find('Saturday Walkers');
+  await press(/^sign in to join/i);
+  await signIn(opened, tobias);
+  await press('Agree and continue');
+  await press(/^join group/i);
+  await app.getByText("You're In! Welcome!").waitFor();
+  await app.getByRole('button', { name: 'Messages' }).waitFor();
+  await app.getByText('16 Members').waitFor();
+  await press('Close');
+
+  await find('Chart Room Readers');
+  await press(/^request to join/i);
+  await app.getByRole('button', { name: /^cancel request/i }).waitFor();
+  await press('Close');
+  await find('The Boat Shed');
+  await app.getByRole('button', { name: /^group is full/i }).waitFor();
+  await press('Close');
+
+  await phone('restart');
+  await openSearch();
+  await searchField.click();
+  const viewed = app.getByRole('button', { name: /Walkers|Readers|Shed/ }).filter({ visible: true });
+  await app.getByText('RECENTLY VIEWED').waitFor();
+  await viewed.nth(2).waitFor();
+  const names = await viewed.allInnerTexts();
+  assert.deepEqual(names.map(text => text.split('\n')[0]).sort(), [
+    'Chart Room Readers',
+    'Saturday Walkers',
+    'The Boat Shed',
+  ]);
+  assert.deepEqual(server.world.recorder.wrongCalls, []);
+});
