@@ -4,6 +4,7 @@ import { GroupEventDetailsScreen } from '@/hmt/events/details/GroupEventDetailsS
 import { ofGroup, press, settle, type } from '@/hmt/groups/openGroups.fake';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { openModule } from '@/hmt/stacks/openModule.fake';
+import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
 import type { Church } from '@/server/hmt/church';
 import { type Event, eventsOf } from '@/server/hmt/events/state';
 import { ManageEventScreen } from './ManageEventScreen';
@@ -49,9 +50,8 @@ test('creates an event at the campus’s time, and shows it', async () => {
 
 /** The start, by the phone's clock. */
 async function chooseStart(hours: number, minutes: number) {
+  fakeDateDialog.answer = new Date(2001, 0, 15, hours, minutes);
   await press(/^Start Time/);
-  fireEvent(screen.getByTestId('datePicker'), 'change', new Date(2001, 0, 15, hours, minutes));
-  await press('Done');
 }
 
 test('moves a walk and those after it by an hour, once the warning is confirmed', async () => {
