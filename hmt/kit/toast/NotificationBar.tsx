@@ -61,59 +61,63 @@ export function NotificationBar({ notification, onClose, transitionSpeed = 12, t
   const kindIcon = <IconButton diameter={18} fill={kindColor} name={icon} testID={`${testID}CloseIcon`} />;
   const offset = presence.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_OFFSET, 0] });
   return (
-    <AnimatedView
-      bottom={Size.md + bottomOffset + (isInScreen ? 0 : bottom + TAB_BAR_HEIGHT)}
-      fullWidth
-      paddingHorizontal="screen"
-      pointerEvents={isVisible ? 'box-none' : 'none'}
-      position="absolute"
-      role="status"
-      style={{ opacity: presence, transform: [{ translateY: offset }] }}
-      zIndex={2}
-    >
-      <Box
-        alignItems="center"
-        aria-hidden={!isVisible || undefined}
-        backgroundColor={isDarkMode ? Color.greyDark300 : Color.white}
-        borderColor={isDarkMode ? Color.cardBackground : Color.greyLight300}
-        borderRadius={6}
-        borderWidth={StyleSheet.hairlineWidth}
-        elevation={2}
-        horizontal
-        importantForAccessibility={isVisible ? 'auto' : 'no-hide-descendants'}
-        // Only browsers know this one: it keeps the keyboard out.
-        {...({ inert: !isVisible } as ViewProps)}
+    // Below the screen, the hidden bar would let the browser scroll the whole screen up.
+    <Box fullScreen pointerEvents="box-none" style={styles.clipping} zIndex={2}>
+      <AnimatedView
+        bottom={Size.md + bottomOffset + (isInScreen ? 0 : bottom + TAB_BAR_HEIGHT)}
+        fullWidth
+        paddingHorizontal="screen"
+        pointerEvents={isVisible ? 'box-none' : 'none'}
+        position="absolute"
+        role="status"
+        style={{ opacity: presence, transform: [{ translateY: offset }] }}
       >
-        {/* Beside the action, since a button can't hold another one. */}
-        <Touchable
-          accessibilityHint="Closes the message"
-          activeType="opacity"
+        <Box
           alignItems="center"
-          flex
+          aria-hidden={!isVisible || undefined}
+          backgroundColor={isDarkMode ? Color.greyDark300 : Color.white}
+          borderColor={isDarkMode ? Color.cardBackground : Color.greyLight300}
+          borderRadius={6}
+          borderWidth={StyleSheet.hairlineWidth}
+          elevation={2}
           horizontal
-          justifyContent="space-between"
-          onPress={onClose}
-          paddingHorizontal
-          paddingVertical={12}
-          testID={testID}
+          importantForAccessibility={isVisible ? 'auto' : 'no-hide-descendants'}
+          // Only browsers know this one: it keeps the keyboard out.
+          {...({ inert: !isVisible } as ViewProps)}
         >
-          {rightAction && kindIcon}
-          <Box flex marginLeft={rightAction ? 'sm' : 0}>
-            <KitText
-              color={rightAction ? Color.primaryText : kindColor}
-              testID={`${testID}Text`}
-              type="text9"
-            >
-              {text}
-            </KitText>
-          </Box>
-          {!rightAction && kindIcon}
-        </Touchable>
-        {rightAction && <ToastActionButton action={rightAction} onClose={onClose} />}
-      </Box>
-    </AnimatedView>
+          {/* Beside the action, since a button can't hold another one. */}
+          <Touchable
+            accessibilityHint="Closes the message"
+            activeType="opacity"
+            alignItems="center"
+            flex
+            horizontal
+            justifyContent="space-between"
+            onPress={onClose}
+            paddingHorizontal
+            paddingVertical={12}
+            testID={testID}
+          >
+            {rightAction && kindIcon}
+            <Box flex marginLeft={rightAction ? 'sm' : 0}>
+              <KitText
+                color={rightAction ? Color.primaryText : kindColor}
+                testID={`${testID}Text`}
+                type="text9"
+              >
+                {text}
+              </KitText>
+            </Box>
+            {!rightAction && kindIcon}
+          </Touchable>
+          {rightAction && <ToastActionButton action={rightAction} onClose={onClose} />}
+        </Box>
+      </AnimatedView>
+    </Box>
   );
 }
+
+const styles = StyleSheet.create({ clipping: { overflow: 'hidden' } });
 
 /** Every mounted stack has a bar, and so can a modal, but only one of them gives the cue. */
 const cued = new WeakSet<NotificationState>();
