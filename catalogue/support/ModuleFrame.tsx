@@ -25,7 +25,7 @@ import { action } from '@/catalogue/engine/action';
 import { type ApiRequestConfig, type ApiResult, type ModuleApi, RequestError } from '@/hmt/core/api/types';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { HMTModuleProvider } from '@/hmt/core/host/HMTModuleProvider';
-import { createModuleStore } from '@/hmt/core/store/createModuleStore';
+import { type AreaReducers, createModuleStore } from '@/hmt/core/store/createModuleStore';
 import { ModuleStoreProvider } from '@/hmt/core/store/ModuleStoreProvider';
 import type { ModuleState } from '@/hmt/core/store/state';
 import { createStackNavigator } from '@/hmt/kit/navigation/createStackNavigator';
@@ -39,6 +39,8 @@ export interface ModuleFrameOptions {
   answer?: (request: ApiRequestConfig) => ApiResult | Promise<ApiResult>;
   /** What the module's store holds at first. */
   state?: Partial<ModuleState>;
+  /** The slices of the areas that the components need. */
+  areaReducers?: Partial<AreaReducers>;
   /** The story is a screen that was pushed, so its header has a back button. */
   isPushed?: boolean;
   /** The state of the module's sign-in decides whether the story shows. */
@@ -115,13 +117,21 @@ interface Props extends ModuleFrameOptions {
   Story: ComponentType;
 }
 
-export function ModuleFrame({ Story, answer = refuse, state, isPushed = false, isGated = false }: Props) {
+export function ModuleFrame({
+  Story,
+  answer = refuse,
+  state,
+  areaReducers,
+  isPushed = false,
+  isGated = false,
+}: Props) {
   const appTheme = useTheme();
   const bars = useNavigationSettings();
   const window = useWindowDimensions();
   const theme = useMemo(() => getHMTTheme.resultFunc(settings, bars, appTheme), [bars, appTheme]);
   const [{ store }] = useState(() =>
     createModuleStore({
+      areaReducers,
       apiFactory: () => createStoryApi(answer),
       preloadedState: { session, ...state },
     }),

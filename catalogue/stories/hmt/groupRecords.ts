@@ -5,7 +5,7 @@ import type { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
 import type { Individual } from '@/hmt/core/apiTypes/records';
 import type { ModuleState } from '@/hmt/core/store/state';
 
-const allow = (...names: EntityActionName[]) =>
+export const allow = (...names: EntityActionName[]) =>
   Object.fromEntries(names.map(name => [name, { allowed: true }]));
 
 const personOf = (id: number, name: string, more: Partial<Individual> = {}) => {

@@ -10,10 +10,13 @@ import { displayStories } from './Display';
 import { calendarStories, eventStories } from './Events';
 import { contactInfoStories, formStories } from './Forms';
 import { gateStories } from './Gates';
+import { groupStories, personStories } from './Groups';
 import { headerStories } from './Headers';
 import { inputStories, pickerFieldStories } from './Inputs';
 import { listStories, sectionListStories } from './Lists';
+import { messageStories } from './Messages';
 import { modalStories } from './Modals';
+import { needStories } from './Needs';
 import { photoStories } from './Photos';
 import { pickerStories } from './Pickers';
 import { richTextStories } from './RichText';
@@ -52,4 +55,8 @@ export const moduleStoryFunctions: StoryFunction[] = [
   gateStories,
   modalStories,
   ...signInStories,
+  personStories,
+  ...groupStories,
+  messageStories,
+  needStories,
 ];

@@ -29,4 +29,9 @@ export const moduleTitles = [
   'Church management|Loading and failure',
   'Church management|Modal',
   'Church management|Sign-in',
+  'Church management|Person',
+  'Church management|Group',
+  'Church management|Join bar',
+  'Church management|Group message',
+  'Church management|Need',
 ] as const;

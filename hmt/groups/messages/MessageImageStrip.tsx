@@ -24,10 +24,10 @@ export function MessageImageStrip({ images, onRetry, onRemove }: Props) {
     <ScreenScrollView
       borderTop
       contentContainerStyle={styles.content}
-      flex={0}
       horizontal
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
+      style={styles.strip}
     >
       {images.map((image, index) => (
         <Thumbnail
@@ -99,6 +99,7 @@ function Thumbnail({ image: { uri, isLoading, docId }, name, onRetry, onRemove }
 const SIZE = 88;
 
 const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
   content: { gap: 12, padding: 16 },
   picture: { width: SIZE, height: SIZE, borderRadius: 4 },
   loading: { opacity: 0.5 },
