@@ -16,6 +16,17 @@ export type CheckinLabelType = ValueOf<typeof CheckinLabelType>;
 export const CheckinPrecheckType = { Instant: 'INSTANT', Barcode: 'BARCODE' } as const;
 export type CheckinPrecheckType = ValueOf<typeof CheckinPrecheckType>;
 
+export const CheckinIndividualEventType = { Assignment: 'ASSIGNMENT', Event: 'EVENT' } as const;
+export type CheckinIndividualEventType = ValueOf<typeof CheckinIndividualEventType>;
+
+export const CheckinIndividualAssignmentStatus = {
+  Accepted: 'ACCEPTED',
+  Pending: 'PENDING',
+  Declined: 'DECLINED',
+  CheckedIn: 'CHECKED_IN',
+} as const;
+export type CheckinIndividualAssignmentStatus = ValueOf<typeof CheckinIndividualAssignmentStatus>;
+
 export const checkinEntityHelpers = {
   /** Whether a check-in record is for an event, and not for a serving assignment. */
   isCheckinIndividualEvent: (record: { eventId?: unknown } | null | undefined): boolean => !!record?.eventId,
