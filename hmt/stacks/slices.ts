@@ -1,12 +1,16 @@
 // Registers the areas' slices with the module's store. Import it for its effect, before the store is needed.
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { registerAreas } from '@/hmt/core/store/defaultStore';
+import { eventGuestsReducer } from '@/hmt/events/guests/eventGuestsSlice';
 import { groupCalendarIdsReducer } from '@/hmt/groups/model/groupCalendarIds';
 import { groupFiltersReducer } from '@/hmt/groups/model/groupFiltersSlice';
 import type { GroupsState } from '@/hmt/groups/model/groupsState';
 import { publicNeedsReducer } from '@/hmt/groups/publicNeeds/publicNeedsState';
 
-const groupsReducer: Reducer<GroupsState> = combineReducers({ groupFilters: groupFiltersReducer });
+const groupsReducer: Reducer<GroupsState> = combineReducers({
+  groupFilters: groupFiltersReducer,
+  eventGuests: eventGuestsReducer,
+});
 
 registerAreas({
   groups: groupsReducer,

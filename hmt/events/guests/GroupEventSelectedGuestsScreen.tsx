@@ -1,3 +1,16 @@
-import { UnavailableScreen } from '@/hmt/kit/shell/UnavailableScreen';
+import { useModuleSelector } from '@/hmt/core/store/context';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
+import { List } from '@/hmt/kit/lists/List';
+import { eventGuestSelectors } from './eventGuestsSlice';
+import { SelectGuestCell } from './SelectGuestCell';
 
-export const GroupEventSelectedGuestsScreen = () => <UnavailableScreen />;
+/** A press takes a person out of the choice, and so out of the list. */
+export const GroupEventSelectedGuestsScreen = () => (
+  <>
+    <ScreenHeader title="Selected Guests" />
+    <List
+      cellComponent={SelectGuestCell}
+      items={useModuleSelector(eventGuestSelectors.selectedIndividualIds)}
+    />
+  </>
+);

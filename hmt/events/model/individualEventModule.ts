@@ -50,11 +50,13 @@ export const individualEventModule = create()(
   {
     getIndividualEvent: get(answerUrl),
     setRsvp: post(({ data, ...answer }: Answer & { data: RsvpContent }) => ({ ...answerUrl(answer), data })),
-    /** Without a status, all answers. The lists of all statuses share one record. */
-    getEventGuests: getList(({ status, ...event }: OfEvent & { status?: EventAttendeeStatus }) => ({
-      url: guestsUrl(event),
-      params: { status },
-    })),
+    /** Without statuses, all answers. The lists of all statuses share one record. */
+    getEventGuests: getList(
+      ({ status, ...event }: OfEvent & { status?: readonly EventAttendeeStatus[] }) => ({
+        url: guestsUrl(event),
+        params: { status },
+      }),
+    ),
     searchEventGuests: getList(
       ({ name, ...event }: OfEvent & { name?: string }) => ({ url: guestsUrl(event), params: { name } }),
       'search',

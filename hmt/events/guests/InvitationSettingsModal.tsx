@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { groupEventsAnalytics } from '@/hmt/core/analytics';
+import type { InvitationSettings } from '@/hmt/core/apiTypes/eventRecords';
+import { Color } from '@/hmt/core/host/colors';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import { eventModule } from '@/hmt/events/model/eventModule';
+import { useModalAction } from '@/hmt/kit/buttons/modalAction';
+import { Form } from '@/hmt/kit/forms/Form';
+import { FormSwitchCell } from '@/hmt/kit/forms/FormSwitchCell';
+import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
+import { useForm } from '@/hmt/kit/forms/hooks';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { Modal } from '@/hmt/kit/modal/Modal';
+import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+
+interface Props extends OpenedModalProps {
+  eventId: number;
+}
+
+type Values = Omit<InvitationSettings, 'attendMaxQuantity'> & { attendMaxQuantity: string | number };
+
+export function InvitationSettingsModal({ eventId, isVisible, onClose }: Props) {
+  const settings = useModuleSelector(eventModule.entitySelector(eventId))?.invitationSettings;
+  const dispatch = useModuleDispatch();
+  const [save] = useSubmit(
+    (values: Values) => {
+      groupEventsAnalytics.sendEvent('InvitationSettingsUpdated', eventId);
+      const data = { ...values, attendMaxQuantity: Number(values.attendMaxQuantity) };
+      return dispatch(eventModule.updateInvitationSettings.execute, { id: eventId, data });
+    },
+    { onSuccess: onClose },
+  );
+  // Each opening starts from the stored settings.
+  const [opening, setOpening] = useState({ count: 0, isVisible });
+  if (opening.isVisible !== isVisible) {
+    setOpening({ count: opening.count + (isVisible ? 1 : 0), isVisible });
+  }
+  if (!settings) return null;
+  const initialValues: Values = { ...settings, attendMaxQuantity: String(settings.attendMaxQuantity) };
+  return (
+    <Form initialValues={initialValues} key={opening.count} onSubmit={save}>
+      <Sheet isVisible={isVisible} onClose={onClose} />
+    </Form>
+  );
+}
+
+function Sheet({ isVisible, onClose }: OpenedModalProps) {
+  const { dirty, isSubmitting, submitForm } = useForm();
+  const finish = useStableCallback(() => (dirty ? void submitForm() : onClose()));
+  const done = useModalAction(
+    { text: 'done', color: Color.primary, disabled: isSubmitting, onPress: finish },
+    [isSubmitting, finish],
+  );
+  const cancel = useModalAction({ text: 'Cancel', color: Color.primary, onPress: onClose }, [onClose]);
+  return (
+    <Modal
+      allowNotifications
+      fullHeight
+      isVisible={isVisible}
+      onClose={onClose}
+      primaryAction={done}
+      secondaryAction={cancel}
+      title="Invitation Settings"
+    >
+      <FormSwitchCell label="Show guest list" name="showGuestList" />
+      <FormSwitchCell label="Allow guests to include additional guests" name="allowAdditionalGuests" />
+      <FormSwitchCell label="Email me about status notifications" name="notifyOwnerOfStatusChanges" />
+      <Box paddingTop="lg">
+        <FormTextInput
+          keyboardType="number-pad"
+          label="Attendance Limit"
+          name="attendMaxQuantity"
+          placeholder="Leave blank for unlimited..."
+        />
+      </Box>
+    </Modal>
+  );
+}

@@ -1,0 +1,106 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { createChecklist, getSelectedChecklistIds } from '@/hmt/core/store/checklist';
+import { GroupEventDetailsScreen } from '@/hmt/events/details/GroupEventDetailsScreen';
+import { findToast, ofGroup, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { GroupRoute } from '@/hmt/groups/routes';
+import { openModule } from '@/hmt/stacks/openModule.fake';
+import type { Church } from '@/server/hmt/church';
+import { type Event, eventsOf } from '@/server/hmt/events/state';
+import { nameOf } from '@/server/hmt/people/state';
+import { GroupEventGuestListScreen } from './GroupEventGuestListScreen';
+import { GroupEventManageGuestsScreen } from './GroupEventManageGuestsScreen';
+import { GroupEventSelectedGuestsScreen } from './GroupEventSelectedGuestsScreen';
+import { GroupEventSelectGuestsScreen } from './GroupEventSelectGuestsScreen';
+
+const now = new Date('2027-03-10T15:00:00Z');
+let church: Church;
+let event: Event;
+
+/** Opens the event's details, as Hannah, who leads the group. */
+async function open(name: string) {
+  const options = ofGroup('Breakwater Table', opened => {
+    church = opened;
+    event = eventsOf(church).events.filter(it => it.name === name)[0]!;
+    Object.assign(options.params, { eventId: event.id, occurrence: '20270315' });
+  });
+  const opened = await openModule(GroupEventDetailsScreen, {
+    ...options,
+    as: 'Hannah Marsh',
+    now,
+    screens: {
+      [GroupRoute.GroupEventGuestList]: GroupEventGuestListScreen,
+      [GroupRoute.GroupEventManageGuests]: GroupEventManageGuestsScreen,
+      [GroupRoute.GroupEventSelectGuests]: GroupEventSelectGuestsScreen,
+      [GroupRoute.GroupEventSelectedGuests]: GroupEventSelectedGuestsScreen,
+    },
+  });
+  await settle();
+  return opened;
+}
+
+const tick = async (name: string | RegExp) => {
+  fireEvent.press(screen.getAllByRole('checkbox', { name })[0]!);
+  await settle();
+};
+
+beforeEach(() => void jest.useFakeTimers({ now }));
+afterEach(() => jest.useRealTimers());
+
+test('a checklist gives its ticked ids in order, and the same list each time', () => {
+  const list = { ...createChecklist([12, 7, 7]), 4: false };
+  expect(getSelectedChecklistIds(list)).toEqual([7, 12]);
+  expect(getSelectedChecklistIds(list)).toBe(getSelectedChecklistIds(list));
+});
+
+test('invites one person, then everybody else', async () => {
+  await open('Monday supper');
+  await press('Invite');
+  expect(screen.getByRole('button', { name: 'send invites' })).toBeDisabled();
+  await press('Add Guests');
+  await tick(/Miriam Corkum/);
+  await press('done');
+  expect(screen.getByText('Guest Selected')).toBeTruthy();
+  await press('send invites');
+  expect(await findToast('Added 1 people to Monday supper')).toBeTruthy();
+  const miriam = church.people.filter(person => nameOf(person) === 'Miriam Corkum')[0]!;
+  expect(event.answers.get(miriam.id)).toMatchObject({ status: 'NOT_RESPONDED', message: undefined });
+
+  const before = event.answers.size;
+  await press('Invite');
+  await press('Add Guests');
+  expect(screen.queryByRole('checkbox', { name: /Miriam Corkum/ })).toBeNull();
+  fireEvent.press(screen.getByRole('switch'));
+  await settle();
+  await press('done');
+  await press('send invites');
+  expect(event.answers.size).toBeGreaterThan(before + 1);
+});
+
+test('the guest list is filtered and searched', async () => {
+  await open('Walk to the breakwater');
+  await press('View List');
+  const count = () => screen.queryAllByText(/Host|Guest$/).length;
+  expect(count()).toBeGreaterThan(0);
+  for (const name of ['Going', 'Maybe', 'Not Going', 'Invited']) await press(name);
+  expect(count()).toBe(0);
+  expect(screen.queryByText('This Event Has No Guests')).toBeNull();
+  await type('Search by name...', 'zz');
+  expect(screen.getByText('No results')).toBeTruthy();
+});
+
+test('settings that can’t be saved stay as they were entered', async () => {
+  const { server } = await open('Monday supper');
+  await press('Invite');
+  await press('Invitation Settings');
+  const limit = () => screen.getByLabelText('Attendance Limit');
+  fireEvent.changeText(limit(), '40');
+  await settle();
+  server.world.switches.hmtCalls = 'writesFail';
+  await press('Done');
+  expect(limit().props.value).toBe('40');
+  expect(event.invitationSettings.attendMaxQuantity).toBe(0);
+  server.world.switches.hmtCalls = 'normal';
+  await press('Done');
+  expect(event.invitationSettings.attendMaxQuantity).toBe(40);
+  expect(screen.queryByLabelText('Attendance Limit')).toBeNull();
+});
