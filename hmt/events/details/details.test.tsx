@@ -203,6 +203,7 @@ describe('the registration form', () => {
     const hannah = [...church.people].find(
       ({ firstName, lastName }) => `${firstName} ${lastName}` === 'Hannah Marsh',
     )!;
+    event.answers.clear();
     event.answers.set(hannah.id, { status: 'GOING', quantity: 1, comment: '', isInvited: false });
     await send('onLoadStart', { url: formUrl });
     expect(page()).toBeTruthy();
@@ -210,6 +211,7 @@ describe('the registration form', () => {
     await settle();
     expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull();
     expect(shownBar()).toEqual(['GOING']);
+    expect(isShown(/^1 Going/)).toBe(true);
   });
 
   test('closes with a message when its page doesn’t load', async () => {
