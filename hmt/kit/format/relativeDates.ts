@@ -19,14 +19,17 @@ export function formatRelativeDateTime(value: Date | string): string {
 }
 
 const DAYS_AROUND = 7;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Whether the day and month of a date are at most a week before or after those of `now`, in whatever year. */
+/**
+ * Whether the day and month of a date are at most a week before or after those of `now`, in whatever year. It is called
+ * for each row of long lists, where Luxon's own sums would take most of the time.
+ */
 export function datesAreWithinDayRange(now: Date | string, date: Date | string): boolean {
-  const today = toDateTime(now).startOf('day');
-  return [-1, 0, 1].some(years => {
-    const anniversary = toDateTime(date)
-      .set({ year: today.year + years })
-      .startOf('day');
-    return Math.abs(Math.round(anniversary.diff(today).as('days'))) <= DAYS_AROUND;
-  });
+  const today = toDateTime(now);
+  const { month, day } = toDateTime(date);
+  const middle = Date.UTC(today.year, today.month - 1, today.day);
+  return [-1, 0, 1].some(
+    years => Math.abs(Date.UTC(today.year + years, month - 1, day) - middle) <= DAYS_AROUND * DAY_MS,
+  );
 }
