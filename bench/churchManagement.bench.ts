@@ -44,11 +44,12 @@ export const churchManagement: Bench = async ({ server, newPage }) => {
   switches.calls = [];
 
   const page = await join();
-  await page.getByRole('tab', { name: 'Groups' }).click();
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'My rota' }).click();
   await page.getByRole('button', { name: /^sign in to access/i }).click();
   await signInAsHannah(page, server);
   await timeOf(page, hasText('Hannah Marsh'));
-  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
 
   /** From the press on a row until the condition holds. Then it goes back to the row. */
   const open = (row: string, condition: string) => async () => {
