@@ -25,12 +25,6 @@ export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;
 export type RippleTouchableComponent = ComponentType<
   Pick<
     TouchableOpacityProps,
-    | 'onPress'
-    | 'style'
-    | 'children'
-    | 'hitSlop'
-    | 'accessibilityRole'
-    | 'accessibilityLabel'
-    | 'aria-checked'
+    'onPress' | 'style' | 'children' | 'hitSlop' | 'accessibilityRole' | 'accessibilityLabel' | 'aria-checked'
   >
 >;
