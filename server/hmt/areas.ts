@@ -1,4 +1,5 @@
 // The areas of the service. README.md tells how to add one.
+import { attendanceRoutes } from './attendance/routes';
 import type { Church } from './church';
 import { eventRoutes } from './events/routes';
 import { eventsOf } from './events/state';
@@ -20,4 +21,5 @@ export const areas: Area[] = [
   { routes: groupRoutes, state: messagesOf },
   { routes: needRoutes, state: needsOf },
   { routes: eventRoutes, state: eventsOf },
+  { routes: attendanceRoutes },
 ];

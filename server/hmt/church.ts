@@ -54,5 +54,5 @@ export const formatInstant = (instant: Date, { timezone }: Campus): string =>
   DateTime.fromJSDate(instant, { zone: timezone }).toISO({ suppressMilliseconds: true })!;
 
 /** The day that it is at the campus, such as "2026-03-09". */
-export const formatDay = (instant: Date, { timezone }: Campus): string =>
+export const formatDay = (instant: Date, { timezone }: Pick<Campus, 'timezone'>): string =>
   DateTime.fromJSDate(instant, { zone: timezone }).toISODate()!;

@@ -149,7 +149,8 @@ describe('saving', () => {
     ['all, without moving them', { name: 'Soup', applyChangesTo: 'ALL_DATES' }, suppers],
   ])('changes %s of a series', async (_, changes, expected) => {
     const event = await load('Monday supper', '20260323');
-    const saved = await hannah(`PUT events/${event.id}`, contentOf(event, changes));
+    const content = contentOf(event, { ...changes, confirmChange: true });
+    const saved = await hannah(`PUT events/${event.id}`, content);
     expect(saved.body.start.slice(0, 19)).toBe(changes.start ?? '2026-03-23T19:00:00');
     expect(saved.body.images).toEqual(event.images);
     const names = new RegExp(` (${event.name}|${saved.body.name})$`);

@@ -6,6 +6,7 @@ import type {
   IndividualEvent,
 } from '@/hmt/core/apiTypes/eventRecords';
 import type { EventDate } from '@/hmt/core/apiTypes/events';
+import { reportedDays } from '@/server/hmt/attendance/state';
 import { presentGroup, presentPerson, presentPictures } from '@/server/hmt/people/present';
 import type { Person } from '@/server/hmt/people/state';
 import type { Viewing } from '@/server/hmt/route';
@@ -31,7 +32,21 @@ function presentRegistration({ church, origin }: Viewing, event: Event): GroupEv
   };
 }
 
-export function presentEvent(viewing: Viewing, event: Event, { start, end }: SeriesOccurrence): GroupEvent {
+function presentAttendance(event: Event, day: string): GroupEvent['attendance'] {
+  const days = reportedDays(event);
+  return {
+    occurrenceHas: days.includes(day),
+    occurrenceHasBefore: days.some(other => other < day),
+    occurrenceHasAfter: days.some(other => other > day),
+    occurrenceLastWith: days.at(-1) ?? null,
+  };
+}
+
+export function presentEvent(
+  viewing: Viewing,
+  event: Event,
+  { day, start, end }: SeriesOccurrence,
+): GroupEvent {
   const { church, origin } = viewing;
   const { series, setup, cleanup } = event;
   const owner = church.people.get(event.ownerId);
@@ -55,12 +70,7 @@ export function presentEvent(viewing: Viewing, event: Event, { start, end }: Ser
     guestCounts: countGuests(church, event),
     invitationSettings: event.invitationSettings,
     registration: presentRegistration(viewing, event),
-    attendance: {
-      occurrenceHas: false,
-      occurrenceHasBefore: false,
-      occurrenceHasAfter: false,
-      occurrenceLastWith: null,
-    },
+    attendance: presentAttendance(event, day),
     isFull: placesLeft(church, event) <= 0,
     typeId: event.typeId,
     checkin: event.checkin,

@@ -1,11 +1,20 @@
 // Creates and changes events. A change of a series concerns one date, those from one on, or all.
 import { isDeepStrictEqual } from 'node:util';
 import type { EventWarnings } from '@/hmt/core/apiTypes/eventRecords';
+import type { Reports } from '@/server/hmt/attendance/state';
 import type { Church } from '@/server/hmt/church';
 import type { Group } from '@/server/hmt/people/state';
 import { Refusal } from '@/server/hmt/refusal';
 import { type Content, readDetails, readRule } from './content';
-import { addDays, moveTo, nextOccurrence, type Series, type SeriesOccurrence } from './series';
+import {
+  addDays,
+  daysFrom,
+  moveTo,
+  nextOccurrence,
+  occurrenceOn,
+  type Series,
+  type SeriesOccurrence,
+} from './series';
 import { answersTo, deleteOccurrence, type Event, eventsOf } from './state';
 
 const dayOf = (clock: string) => clock.slice(0, 10);
@@ -47,6 +56,7 @@ export function createEvent(church: Church, group: Group, content: Content): Eve
     },
     hasForm: false,
     answers: new Map(),
+    reports: new Map(),
   });
   return save(event, {}, dayOf(start));
 }
@@ -57,14 +67,26 @@ function addCopy(church: Church, { id: _, answers, ...event }: Event): Event {
   return eventsOf(church).events.add({ ...event, answers: new Map(copies) });
 }
 
-function warnOfAnswers(church: Church, event: Event): void {
-  const count = answersTo(church, event).filter(({ answer }) => answer.status !== 'NOT_RESPONDED').length;
-  if (count === 0) return;
-  const people = count === 1 ? 'one person who has' : `${count} people who have`;
-  throw new NotAccepted({
-    statusType: 'NOT_ACCEPTED',
-    errors: [`change the date or time for ${people} answered`],
-  });
+/** The reports go with their dates, so many days on. One whose date the series hasn't got any more is lost. */
+const moveReports = (reports: Reports, series: Series, days: number): Reports =>
+  new Map(
+    [...reports].flatMap(([day, report]) => {
+      const moved = addDays(day, days);
+      return occurrenceOn(series, moved) ? [[moved, report] as const] : [];
+    }),
+  );
+
+const countDates = (count: number) => (count === 1 ? 'one date' : `${count} dates`);
+
+function warn(church: Church, event: Event, reported: number, kept: number): void {
+  const answers = answersTo(church, event).filter(({ answer }) => answer.status !== 'NOT_RESPONDED').length;
+  const people = answers === 1 ? 'one person who has' : `${answers} people who have`;
+  const errors = [
+    ...(answers > 0 ? [`change the date or time for ${people} answered`] : []),
+    ...(kept > 0 ? [`change ${countDates(kept)} with recorded attendance`] : []),
+    ...(reported > kept ? [`delete the attendance of ${countDates(reported - kept)}`] : []),
+  ];
+  if (errors.length > 0) throw new NotAccepted({ statusType: 'NOT_ACCEPTED', errors });
 }
 
 /** Gives the event that holds the edited date now. */
@@ -94,13 +116,19 @@ export function editEvent(
     rule,
     excluded: rule ? series.excluded.filter(excluded => excluded !== newDay) : [],
   });
-  if (isMoved && !content.confirmChange) warnOfAnswers(church, event);
 
-  const changes = { ...readDetails(content, content), series: changed };
+  const isEdited = (other: string) =>
+    scope === 'ALL_DATES' || other === day || (scope === 'THIS_AND_FUTURE_DATES' && other > day);
+  const reported = new Map([...event.reports].filter(([other]) => isEdited(other)));
+  const reports = moveReports(reported, changed, daysFrom(day, newDay));
+  if (isMoved && !content.confirmChange) warn(church, event, reported.size, reports.size);
+
+  const changes = { ...readDetails(content, content), series: changed, reports };
   const isWhole =
     scope === 'ALL_DATES' || (scope !== 'ONLY_THIS_DATE' && nextOccurrence(series)?.day === day);
   if (isWhole) return save(event, changes, newDay);
   const added = save(addCopy(church, event), changes, newDay);
+  for (const other of reported.keys()) event.reports.delete(other);
   if (scope === 'ONLY_THIS_DATE') deleteOccurrence(church, event, { day, ...shown });
   else event.series = { ...series, rule: series.rule && { ...series.rule, until: addDays(day, -1) } };
   return added;

@@ -5,6 +5,7 @@ import { calendar as lighthouse } from '@/server/churches/lighthouse/congregatio
 import { calendar as northgate } from '@/server/churches/northgate/calendar';
 import { escapeHtml } from '@/server/content/article';
 import { timesOf } from '@/server/content/when';
+import { seedReports } from '@/server/hmt/attendance/seed';
 import type { Church } from '@/server/hmt/church';
 import { createPeopleIndex, peopleOfGroups } from '@/server/hmt/groups/seed';
 import type { GroupPeople } from '@/server/hmt/groups/source';
@@ -55,6 +56,7 @@ const createDetails = (group: Group, { name, text = [], phone }: Meeting): Omit<
   },
   hasForm: false,
   answers: new Map(),
+  reports: new Map(),
 });
 
 const days = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
@@ -157,5 +159,6 @@ export function seedEvents(church: Church): Events {
       },
     });
   }
+  seedReports(church, state.events);
   return state;
 }

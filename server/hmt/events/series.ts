@@ -45,6 +45,9 @@ const toText = (day: number) => new Date(day * dayMs).toISOString().slice(0, 10)
 
 export const addDays = (day: string, count: number): string => toText(toNumber(day) + count);
 
+/** How many days one is after another. */
+export const daysFrom = (from: string, to: string): number => toNumber(to) - toNumber(from);
+
 const weekdays = ['SU', 'MO', 'TU', 'WE', 'TH', 'FR', 'SA'];
 const weekdayOf = (day: number) => weekdays[(((day + 4) % 7) + 7) % 7]!;
 const weekOf = (day: number) => Math.floor((day + 4) / 7);
@@ -151,9 +154,13 @@ function at(series: Series, day: string): SeriesOccurrence {
   };
 }
 
+/** The days from one to another on which an occurrence starts, both included. */
+export const daysOf = (series: Series, from: string, to: string): string[] =>
+  daysBetween(series, toNumber(from), toNumber(to));
+
 /** The occurrences that start from one day to another, "yyyy-MM-dd", both included. */
 export const expandSeries = (series: Series, from: string, to: string): SeriesOccurrence[] =>
-  daysBetween(series, toNumber(from), toNumber(to)).map(day => at(series, day));
+  daysOf(series, from, to).map(day => at(series, day));
 
 export const occurrenceOn = (series: Series, day: string): SeriesOccurrence | undefined =>
   expandSeries(series, day, day)[0];

@@ -2,6 +2,7 @@
 import type { CheckinSettings, InvitationSettings } from '@/hmt/core/apiTypes/eventRecords';
 import type { EventAttendeeStatus, EventTypeId } from '@/hmt/core/apiTypes/events';
 import type { AddressRecord } from '@/hmt/core/apiTypes/records';
+import type { Reports } from '@/server/hmt/attendance/state';
 import { type Church, formatDay, kept } from '@/server/hmt/church';
 import type { Campus, Group, Person, Pictures } from '@/server/hmt/people/state';
 import { Refusal } from '@/server/hmt/refusal';
@@ -43,6 +44,8 @@ export interface Event {
   hasForm: boolean;
   /** By the person's id. */
   answers: Map<number, Answer>;
+  /** Who came. */
+  reports: Reports;
   /** The day of the occurrence that was saved last, "yyyy-MM-dd". */
   savedDay?: string;
 }
@@ -108,5 +111,6 @@ export function deleteEvent(church: Church, event: Event): void {
 /** An event without any other date goes with it. */
 export function deleteOccurrence(church: Church, event: Event, { day }: SeriesOccurrence): void {
   event.series = { ...event.series, excluded: [...event.series.excluded, day] };
+  event.reports.delete(day);
   if (!nextOccurrence(event.series)) deleteEvent(church, event);
 }
