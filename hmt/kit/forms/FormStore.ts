@@ -19,10 +19,14 @@ export interface FormOptions<Values extends object> {
 /** Gives what is wrong with a field, beyond the schema. */
 export type FieldCheck = () => string | undefined;
 
-/** The names of all fields that have a value, such as "items.0.name". */
+/** The names of all fields that have a value, such as "items.0.name". An empty list is a field too. */
 const listNames = (values: object, prefix = ''): string[] =>
   Object.entries(values).flatMap(([key, value]) => {
-    const hasFields = typeof value === 'object' && value !== null && !(value instanceof Date);
+    const hasFields =
+      typeof value === 'object' &&
+      value !== null &&
+      !(value instanceof Date) &&
+      Object.keys(value).length > 0;
     return hasFields ? listNames(value, `${prefix}${key}.`) : `${prefix}${key}`;
   });
 

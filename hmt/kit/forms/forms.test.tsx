@@ -5,6 +5,7 @@ import { Button } from '@/hmt/kit/buttons/Button';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
 import { Form } from './Form';
 import { FormHtmlInput } from './FormHtmlInput';
+import { FormPickerField } from './FormPickerField';
 import { FormTextInput } from './FormTextInput';
 import { useFieldArray, useForm, useFormStore } from './hooks';
 
@@ -82,6 +83,31 @@ test('a rich text shows its error from the first change on, and starts unchanged
   expect(save()).toBeEnabled();
   await send({ type: 'change', html: '' });
   expect(screen.getByText('Description is required')).toBeTruthy();
+});
+
+function CheckButton() {
+  const { submitForm } = useForm();
+  return <Button onPress={submitForm} text="Check" />;
+}
+
+test('a submit shows what is missing, also in a field that holds an empty list', async () => {
+  const days = z.array(z.number()).check(z.minLength(1, 'Choose a day'));
+  renderInModule(
+    <Form
+      initialValues={{ name: '', days: [] }}
+      onSubmit={onSubmit}
+      validationSchema={z.object({ name: required('Name is required'), days })}
+    >
+      <FormTextInput label="Name" name="name" />
+      <FormPickerField allowMultiple items={[{ id: 1, label: 'Monday' }]} name="days" variant="box" />
+      <CheckButton />
+    </Form>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Check' }));
+  await settle();
+  expect(screen.getByText('Name is required')).toBeTruthy();
+  expect(screen.getByText('Choose a day')).toBeTruthy();
+  expect(onSubmit).not.toHaveBeenCalled();
 });
 
 test('a formatter gets the trimmed text, unless it is empty', async () => {

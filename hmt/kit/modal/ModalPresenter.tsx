@@ -51,7 +51,8 @@ export function ModalPresenter({ isVisible, onDismiss, label, ...layer }: Props)
       animationType="none"
       aria-label={label}
       navigationBarTranslucent
-      onRequestClose={onDismiss}
+      // On its way out it still gets the back key.
+      onRequestClose={isVisible ? onDismiss : undefined}
       statusBarTranslucent
       transparent
       visible

@@ -89,7 +89,9 @@ test('useModal keeps the props that it was opened with, and shows nothing once i
   await settle();
   expect(screen.getByText('Ivy')).toBeTruthy();
   pressBackKey();
-  expect(onClosed).toHaveBeenCalled();
+  // It is still on its way out.
+  pressBackKey();
+  expect(onClosed).toHaveBeenCalledTimes(1);
   await settle();
   expect(screen.queryByText('Ivy')).toBeNull();
   fireEvent.press(screen.getByLabelText('again'), { nativeEvent: {} });
