@@ -38,7 +38,7 @@ export function GroupMessageDetailsScreen() {
   const message = useModuleSelector(messageModule.entitySelector(messageId));
   const { render, open } = useModal(MessageSettingsModal);
   const dispatch = useModuleDispatch();
-  const [saveSettings] = useSubmit((settings: MessageSettings) =>
+  const [saveSettings, isSaving] = useSubmit((settings: MessageSettings) =>
     dispatch(updateMessage, messageId, settings, false),
   );
   const [covered, onLayout] = useKeyboardLayout();
@@ -49,6 +49,8 @@ export function GroupMessageDetailsScreen() {
     <HeaderIcon
       accessibilityLabel="Message details"
       diameter={18}
+      // The modal would still show the old settings.
+      disabled={isSaving}
       name="InformationFilled"
       onPress={() => void open()}
       testID="editIcon"
@@ -142,6 +144,7 @@ function Thread({ messageId, subject, list, scrollToEnd, keepAtEnd, onScroll }: 
             <LoadPreviousCommentsButton messageId={messageId} onLoadComments={load} />
           </>
         }
+        testID="thread"
         variant="minimal"
       />
       <SubjectBar
