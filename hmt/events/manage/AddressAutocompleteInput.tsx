@@ -1,5 +1,5 @@
 // A street field that suggests addresses while the user types.
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, type View, type ViewProps } from 'react-native';
 import type { AddressDetails, AddressSuggestion } from '@/hmt/core/apiTypes/eventRecords';
 import { ApiStatus } from '@/hmt/core/entities/status';
@@ -36,6 +36,7 @@ export function AddressAutocompleteInput({
   const [sessionId] = useState(newUuid);
   const [isFocused, setIsFocused] = useState(false);
   const field = useTextInputRef();
+  const frame = useRef<View>(null);
   const isOpen = isFocused && searchTerm !== '';
 
   const config = useMemo(
@@ -70,7 +71,7 @@ export function AddressAutocompleteInput({
   const cellProps = useMemo(() => ({ onPick: pick }), [pick]);
 
   return (
-    <>
+    <Box collapsable={false} ref={frame}>
       <TextField
         {...input}
         autoCorrect={false}
@@ -86,7 +87,7 @@ export function AddressAutocompleteInput({
         }}
         value={searchTerm}
       />
-      <Overlay anchor={field} isOpen={isOpen}>
+      <Overlay anchor={frame} isOpen={isOpen}>
         <List
           cellComponent={AddressSuggestionCell}
           cellProps={cellProps}
@@ -100,7 +101,7 @@ export function AddressAutocompleteInput({
           variant="minimal"
         />
       </Overlay>
-    </>
+    </Box>
   );
 }
 
@@ -128,15 +129,11 @@ const AddressSuggestionCell = ({ id: suggestion, onPick }: ListCellProps<Address
   />
 );
 
-interface Measurable {
-  measureInWindow(callback: (x: number, y: number, width: number, height: number) => void): void;
-}
-
 interface OverlayProps {
   /** It lies below it. */
-  anchor: { current: Measurable | null };
+  anchor: RefObject<View | null>;
   isOpen: boolean;
-  children: React.ReactNode;
+  children: ReactNode;
 }
 
 const MEASURING_MS = 15;

@@ -4,10 +4,9 @@ import { churchMetaSelectors } from '@/hmt/core/records/churchMeta';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { useErrorNotification } from '@/hmt/core/store/notification';
 import { useEventField } from '@/hmt/events/form/eventFields';
-import { Tooltip } from '@/hmt/kit/cells/Tooltip';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { useGroupAttendanceGroupings } from './AttendanceGroupings';
-import { LinkField } from './fieldControls';
+import { LabelTooltip, LinkField } from './fieldControls';
 import { useSelectedEventGroup } from './GroupCell';
 import { ManageEventRoute } from './routes';
 
@@ -54,7 +53,7 @@ export function EventCheckinField() {
     <LinkField
       disabled={isLoading || block !== undefined}
       label="Check-In"
-      labelRightContent={block && <Tooltip {...block} fill={Color.errorText} name="Warning" />}
+      labelRightContent={block && <LabelTooltip {...block} fill={Color.errorText} name="Warning" />}
       onPress={open}
       text={checkinType === 'NONE' ? 'Enable Check-In (optional)' : 'Check-In Enabled'}
     />

@@ -1,15 +1,13 @@
 // When an event takes place, in the clock times of the campus.
-import { Color } from '@/hmt/core/host/colors';
 import { churchMetaSelectors } from '@/hmt/core/records/churchMeta';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { getDay, timezoneWrapper, toPickerTime, withDay, withTime } from '@/hmt/events/form/clockTimes';
 import { useEventField } from '@/hmt/events/form/eventFields';
-import { Tooltip } from '@/hmt/kit/cells/Tooltip';
 import { DateField, type DateFieldProps } from '@/hmt/kit/dates/DateField';
 import { getErrorProps, onFormValueChange } from '@/hmt/kit/forms/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Collapsible } from '@/hmt/kit/primitives/Collapsible';
-import { FormCheckbox } from './fieldControls';
+import { FormCheckbox, LabelTooltip } from './fieldControls';
 
 export function EventTimeField() {
   const start = useEventField('start');
@@ -64,9 +62,8 @@ function TimezoneHelp() {
   if (!campus || !hasIntlSupport || getTimezoneOffset(start, campus.timezone) === 0) return null;
   const zone = format(start, 'zzz', campus.timezone);
   return (
-    <Tooltip
+    <LabelTooltip
       content={`This event time is being displayed in ${zone} to match the timezone of ${campus.name}.`}
-      fill={Color.secondaryText}
       title="Event Time"
     />
   );

@@ -7,7 +7,6 @@ import {
   EVENT_ANNOUNCEMENT_CHARACTER_LIMIT,
   useEventField,
 } from '@/hmt/events/form/eventFields';
-import { Tooltip } from '@/hmt/kit/cells/Tooltip';
 import { SwitchCell } from '@/hmt/kit/controls/SwitchCell';
 import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
 import { FormPickerField } from '@/hmt/kit/forms/FormPickerField';
@@ -133,18 +132,19 @@ function CheckinLabelFields() {
   );
 }
 
+const announcementHelp = { ...CheckinAnnouncementTooltip, diameter: 14 };
+
 function CheckinAnnouncementFields() {
   const { value: isOpen } = useEventField('checkinAnnouncementOpen');
   return (
     <Box>
-      <Tooltip {...CheckinAnnouncementTooltip} diameter={14}>
-        <EventFormSwitchCell
-          hideBorder
-          name="checkinAnnouncementOpen"
-          paddingHorizontal={false}
-          text="Check-In Announcement"
-        />
-      </Tooltip>
+      <EventFormSwitchCell
+        hideBorder
+        name="checkinAnnouncementOpen"
+        paddingHorizontal={false}
+        text="Check-In Announcement"
+        tooltip={announcementHelp}
+      />
       <Collapsible isVisible={isOpen} paddingTop style={spaced}>
         <FormTextInput
           label="Title"

@@ -4,9 +4,11 @@ import { Color } from '@/hmt/core/host/colors';
 import type { EventFormKey } from '@/hmt/events/form/eventFields';
 import { Cell, type CellProps } from '@/hmt/kit/cells/Cell';
 import { Checkbox } from '@/hmt/kit/cells/Checkbox';
+import { Tooltip, type TooltipProps } from '@/hmt/kit/cells/Tooltip';
 import { SwitchCell, type SwitchCellProps } from '@/hmt/kit/controls/SwitchCell';
 import { onFormValueChange, useField } from '@/hmt/kit/forms/hooks';
 import { type InputFrameProps, InputWrapper } from '@/hmt/kit/inputs/InputWrapper';
+import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { RadioList, type RadioOption } from './RadioList';
 
@@ -60,6 +62,13 @@ export function EventFormSwitchCell({ name, ...cell }: EventFormSwitchCellProps)
   const { value, setValue } = useField<boolean>(name);
   return <SwitchCell {...cell} on={value} onChange={setValue} />;
 }
+
+/** Stands at the right of a field's label. */
+export const LabelTooltip = (tooltip: TooltipProps) => (
+  <Box marginBottom={10} marginRight={-8}>
+    <Tooltip {...tooltip} />
+  </Box>
+);
 
 type FrameProps = Pick<InputFrameProps, 'label' | 'labelRightContent' | 'isRequired'>;
 

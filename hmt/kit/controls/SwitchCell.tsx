@@ -1,6 +1,7 @@
 // A row with a text and a switch.
 import { getDisabledOpacity } from '@/hmt/core/host/theme';
 import { type CellSize, getCellSize } from '@/hmt/kit/cells/cellSizes';
+import { Tooltip, type TooltipProps } from '@/hmt/kit/cells/Tooltip';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
@@ -10,6 +11,8 @@ import { Switch, type SwitchProps } from './Switch';
 
 export interface SwitchCellProps extends Omit<SwitchProps, 'label' | 'accessibilityLabel'> {
   text: string;
+  /** Explains the text. */
+  tooltip?: Omit<TooltipProps, 'children'>;
   /** Beside the switch. */
   switchLabel?: string;
   /** A spinner in place of the switch. */
@@ -25,6 +28,7 @@ export interface SwitchCellProps extends Omit<SwitchProps, 'label' | 'accessibil
 
 export function SwitchCell({
   text,
+  tooltip,
   switchLabel,
   pending = false,
   hideBorder = false,
@@ -36,6 +40,11 @@ export function SwitchCell({
   ...control
 }: SwitchCellProps) {
   const { disabled, testID = '' } = control;
+  const label = (
+    <KitText color={textColor} type={textType}>
+      {text}
+    </KitText>
+  );
   return (
     <Box
       alignItems="center"
@@ -47,9 +56,7 @@ export function SwitchCell({
       paddingHorizontal={paddingHorizontal}
     >
       <Box marginRight opacity={getDisabledOpacity(disabled)} style={shrinking}>
-        <KitText color={textColor} type={textType}>
-          {text}
-        </KitText>
+        {tooltip ? <Tooltip {...tooltip}>{label}</Tooltip> : label}
       </Box>
       {pending ? (
         <LoadingIndicator testID={`${testID}Loading`} variant="inline" />
