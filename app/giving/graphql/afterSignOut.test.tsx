@@ -125,3 +125,20 @@ test('a press that still waits for the client ends with the sign-out, too', asyn
   await pass(1000);
   expect(app.getOperations().filter(operation => operation.endsWith('AddBookmark'))).toEqual([]);
 });
+
+test('what can’t be removed from the phone isn’t shown to the next user', async () => {
+  const app = await openMemberApp({ own: { layers: { overApp: Talk } } });
+  await app.signIn();
+  await press('Add bookmark');
+  await pass(1000);
+  const fullDisk = jest.spyOn(GraphqlCacheDao.prototype, 'set').mockResolvedValue(undefined);
+  await act(async () => void app.dispatch(AuthActions.signOut()));
+  await pass();
+  expect(await readStoredCache()).toContain('Hannah');
+
+  app.world.switches.graphql = 'failCalls';
+  await app.signIn(tobias);
+  await press('Agree and continue');
+  expect(screen.getByRole('button', { name: 'Add bookmark' })).toBeOnTheScreen();
+  fullDisk.mockRestore();
+});

@@ -30,10 +30,19 @@ const inTurn = serializePromise((access: (dao: GraphqlCacheDao) => Promise<unkno
   access(new GraphqlCacheDao()),
 );
 
+/** The last user's answers are still stored, because the database has failed. Nobody may see them. */
+let hasLastUser = false;
+
+/** A failed statement has no result. */
+async function store(dao: GraphqlCacheDao, text: string) {
+  if (await dao.set(rowKey, text)) hasLastUser = false;
+}
+
 export async function readStoredCache(): Promise<StoredCache> {
   let text: string | null | undefined;
   await inTurn(async dao => {
-    text = (await dao.get(rowKey))?.[0]?.cache;
+    const rows = await dao.get(rowKey);
+    text = hasLastUser ? undefined : rows?.[0]?.cache;
   });
   return parseCache(text);
 }
@@ -42,19 +51,20 @@ export async function readStoredCache(): Promise<StoredCache> {
 export const writeStoredCache = (getText: () => string | undefined) =>
   inTurn(async dao => {
     const text = getText();
-    if (text !== undefined) await dao.set(rowKey, text);
+    if (text !== undefined) await store(dao, text);
   });
 
 /** Leaves only what says nothing about a user. */
 export const removeUserFromStoredCache = () =>
   inTurn(async dao => {
+    hasLastUser = true;
     const rows = await dao.get(rowKey);
-    if (rows?.length === 0) return;
     const text = rows?.[0]?.cache;
     const isAboutChurch = ([field]: [string, unknown]) => field.startsWith('isGivingStatementsSupported(');
     const answers = Object.entries(parseCache(text).ROOT_QUERY).filter(isAboutChurch);
     const kept = JSON.stringify({
       ROOT_QUERY: { __typename: 'Query', ...Object.fromEntries(answers) },
     });
-    if (kept !== text) await dao.set(rowKey, kept);
+    if (rows?.length === 0 || kept === text) hasLastUser = false;
+    else await store(dao, kept);
   });
