@@ -18,7 +18,8 @@ const dispatchNothing = ((action: unknown) => action) as AppDispatch;
 function formatBuildTime(time: string): string {
   const isNumber = /^\d+$/.test(time);
   const date = DateTime.fromJSDate(new Date(isNumber ? Number(time) : time));
-  return date.isValid ? date.toFormat('dd LLL yyyy, hh:mm a ZZZZ') : time;
+  if (!date.isValid) return time;
+  return `${date.toFormat('dd LLL yyyy, hh:mm')} ${date.toFormat('a').toLowerCase()} ${date.toFormat('ZZZZ')}`;
 }
 
 export function BundleSection({ settings, onScan }: { settings: DevSettings; onScan(): void }) {
