@@ -56,3 +56,16 @@ test('a list that is pulled down loads again, and after a failed page it keeps i
   await phone.getByLabel('Refreshing').waitFor({ state: 'detached' });
   assert.equal(await person('Ivy Abbott').isVisible(), true);
 });
+
+test('the back key first leaves a field, and then asks before it drops what was typed', async t => {
+  const phone = await openStory(t, 'Form', 'Event');
+  const name = phone.getByRole('textbox', { name: 'Event name' });
+  await name.fill('Choir supper');
+  await name.press('Escape');
+  await eventually(() => name.evaluate(it => it === document.activeElement), false);
+  assert.equal(await phone.getByText('Discard Changes?').count(), 0);
+  await phone.locator('body').press('Escape');
+  await phone.getByText('Discard Changes?').waitFor();
+  await phone.getByRole('button', { name: 'Cancel' }).click();
+  assert.equal(await name.inputValue(), 'Choir supper');
+});

@@ -17,7 +17,18 @@ phone.listen('back', () => {
   else if (isModalOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   else back.press();
 });
-window.addEventListener('keydown', event => {
-  if (event.key !== 'Escape' || event.defaultPrevented) return;
-  if (!isModalOpen() && !getOpenDialog()) back.press();
-});
+const isTextField = (target: EventTarget | null): target is HTMLElement =>
+  target instanceof HTMLTextAreaElement ||
+  (target instanceof HTMLInputElement && /^(text|search|email|tel|url|number|password)$/.test(target.type));
+
+// While it is captured, since react-native-web's text fields don't let the key get any further.
+window.addEventListener(
+  'keydown',
+  event => {
+    if (event.key !== 'Escape' || event.isComposing || isModalOpen() || getOpenDialog()) return;
+    // As on a phone, where the first press only hides the keyboard.
+    if (isTextField(event.target)) event.target.blur();
+    else back.press();
+  },
+  true,
+);
