@@ -48,7 +48,15 @@ export interface Switches {
   hmtCalls: CallMode;
 }
 
-export const recorded = ['events', 'crashes', 'texts', 'emails', 'operations', 'wrongCalls'] as const;
+export const recorded = [
+  'events',
+  'crashes',
+  'texts',
+  'emails',
+  'operations',
+  'prechecks',
+  'wrongCalls',
+] as const;
 export type Recorded = (typeof recorded)[number];
 
 export interface World {
@@ -65,7 +73,7 @@ export interface World {
   broadcasts: Map<string, number>;
   /** Lets go of the answers that are held back. */
   held: (() => void)[];
-  /** What the app reported, what was sent to its user’s phone, its GraphQL operations, and calls that no service knows. The newest first. */
+  /** What the app reported, what was sent to its user’s phone, its GraphQL operations, families' pre-checks, and calls that no service knows. The newest first. */
   recorder: Record<Recorded, unknown[]>;
 }
 
@@ -94,7 +102,15 @@ const scenarios: Record<string, () => Omit<World, 'scenario' | 'now'>> = {
       inspector: createInspectorState(),
       broadcasts: new Map(),
       held: [],
-      recorder: { events: [], crashes: [], texts: [], emails: [], operations: [], wrongCalls: [] },
+      recorder: {
+        events: [],
+        crashes: [],
+        texts: [],
+        emails: [],
+        operations: [],
+        prechecks: [],
+        wrongCalls: [],
+      },
     };
   },
 };

@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import type { AnalyticsConfig, AnalyticsEvent } from '@/platform/analytics/types';
 import type { CrashReport } from '@/platform/crash/types';
 import type { OperationRecord } from '@/server/graphql/state';
+import type { PrecheckReport } from '@/server/hmt/checkin/state';
 import type { Email, IdentityInUse, TextMessage } from '@/server/identity/state';
 
 interface Recorded {
@@ -10,6 +11,7 @@ interface Recorded {
   texts: TextMessage;
   emails: Email;
   operations: OperationRecord;
+  prechecks: PrecheckReport;
   events: AnalyticsEvent & { config?: AnalyticsConfig };
   crashes: CrashReport;
   wrongCalls: { call: string; message: string };

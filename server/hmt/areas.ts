@@ -1,5 +1,7 @@
 // The areas of the service. README.md tells how to add one.
 import { attendanceRoutes } from './attendance/routes';
+import { checkinRoutes } from './checkin/routes';
+import { checkinOf } from './checkin/state';
 import type { Church } from './church';
 import { eventRoutes } from './events/routes';
 import { eventsOf } from './events/state';
@@ -22,4 +24,5 @@ export const areas: Area[] = [
   { routes: needRoutes, state: needsOf },
   { routes: eventRoutes, state: eventsOf },
   { routes: attendanceRoutes },
+  { routes: checkinRoutes, state: checkinOf },
 ];

@@ -2,6 +2,7 @@
 import { DateTime } from 'luxon';
 import type { Email } from '@/server/identity/state';
 import type { World } from '@/server/world';
+import type { PrecheckReport } from './checkin/state';
 import type { StoredFile } from './files';
 import type { MagicLink } from './magicLinks';
 import { createCongregation } from './people/seed';
@@ -23,6 +24,8 @@ export interface Church extends Congregation {
   states: Map<object, unknown>;
   /** The panel lists what was sent. */
   sendEmail(email: Omit<Email, 'sentAt'>): void;
+  /** The panel shows the newest. */
+  reportPrecheck(report: Omit<PrecheckReport, 'sentAt'>): void;
 }
 
 export const createChurch = (world: World, { keyword, name }: Pick<Church, 'keyword' | 'name'>): Church => ({
@@ -36,6 +39,8 @@ export const createChurch = (world: World, { keyword, name }: Pick<Church, 'keyw
   files: new Map(),
   states: new Map(),
   sendEmail: email => void world.recorder.emails.unshift({ ...email, sentAt: new Date().toISOString() }),
+  reportPrecheck: report =>
+    void world.recorder.prechecks.unshift({ ...report, sentAt: new Date().toISOString() }),
 });
 
 /**

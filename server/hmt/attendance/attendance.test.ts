@@ -1,6 +1,8 @@
 // Tests reports on attendance over HTTP, from a Wednesday at 11 in Halifax.
 import type { AttendanceContent, AttendanceSummary } from '@/hmt/core/apiTypes/attendanceRecords';
+import type { EventContent } from '@/hmt/core/apiTypes/eventRecords';
 import { eventsOf } from '@/server/hmt/events/state';
+import { contentOf } from '@/server/hmt/events/testContent';
 import { type Client, groupNamed, type Member, signInAs } from '@/server/hmt/testClient';
 import { type RunningServer, startServer } from '@/server/startServer';
 
@@ -117,38 +119,16 @@ test('an event tells on which of its dates attendance was taken, and a deleted d
 });
 
 describe('a change of schedule', () => {
-  const move = async (key: string, changes: object) => {
+  const move = async (key: string, changes: Partial<EventContent>) => {
     const event = (await hannah(`GET events/${eventNamed('Monday supper').id}?occurrence=${key}`)).body;
-    return hannah(`PUT events/${event.id}`, {
-      name: event.name,
-      groupId: event.group.id,
-      ownerId: event.owner.id,
-      start: event.start.slice(0, 19),
-      end: event.end.slice(0, 19),
-      allDay: false,
-      recurs: true,
-      recurFrequency: 'W',
-      recurInterval: 1,
-      recurFreqModifier: 'MO',
-      recurEndDate: null,
-      occurrence: key,
-      description: '',
-      ...{ locationName: '', locationStreet: '', locationCity: '', locationState: '', locationZip: '' },
-      phone: '',
-      typeId: 1,
-      usesResources: false,
-      ...{ checkinType: 'NONE', groupingId: 0, checkinLabelType: null, checkinAnnouncement: null },
-      ...{ attendMaxQuantity: null, checkinLabelQuantity: null, roomRatio: null },
-      confirmChange: false,
-      ...changes,
-    });
+    return hannah(`PUT events/${event.id}`, contentOf(event, changes));
   };
   const days = (name = 'Monday supper') =>
     [...eventsOf(church()).events]
       .filter(event => event.name === name)
       .map(({ reports }) => [...reports.keys()].sort().slice(-2));
 
-  test.each([
+  test.each<[string, Partial<EventContent>, string[], string[][]]>([
     [
       'one date moves with its attendance to a new event',
       { start: '2026-03-03T18:00:00', end: '2026-03-03T20:00:00', applyChangesTo: 'ONLY_THIS_DATE' },

@@ -3,6 +3,7 @@ import type { EventContent, EventOccurrence, GroupEvent } from '@/hmt/core/apiTy
 import { type Client, groupNamed, type Member, signInAs } from '@/server/hmt/testClient';
 import { type RunningServer, startServer } from '@/server/startServer';
 import { eventsOf } from './state';
+import { contentOf } from './testContent';
 
 let server: RunningServer;
 let hannah: Client;
@@ -27,41 +28,6 @@ async function listCalendar(from: string, to: string): Promise<string[]> {
     ({ start, event }) => `${start.slice(8, 10)} ${start.slice(11, 16)} ${event.name}`,
   );
 }
-
-/** What the app's form sends for a stored event. */
-const contentOf = (event: GroupEvent, changes: Partial<EventContent> = {}): EventContent => ({
-  name: event.name,
-  groupId: event.group.id,
-  ownerId: event.owner!.id,
-  start: event.start.slice(0, 19),
-  end: event.end.slice(0, 19),
-  allDay: false,
-  recurs: event.recurs,
-  recurFrequency: event.recurrence?.frequency ?? 'W',
-  recurInterval: event.recurrence?.interval ?? 1,
-  recurFreqModifier: event.recurrence?.frequencyModifier ?? 'MO',
-  recurEndDate: null,
-  occurrence: event.start.slice(0, 10).replaceAll('-', ''),
-  description: event.description,
-  locationName: event.address?.name ?? '',
-  locationStreet: event.address?.street ?? '',
-  locationCity: event.address?.city ?? '',
-  locationState: event.address?.state ?? '',
-  locationZip: event.address?.zip ?? '',
-  phone: event.phone ?? '',
-  typeId: event.typeId,
-  usesResources: event.usesResources,
-  checkinType: event.checkin.checkinType,
-  groupingId: event.checkin.groupingId,
-  attendMaxQuantity: null,
-  checkinLabelQuantity: null,
-  checkinLabelType: null,
-  roomRatio: null,
-  checkinAnnouncement: null,
-  applyChangesTo: null,
-  confirmChange: false,
-  ...changes,
-});
 
 async function load(name: string, occurrence: string): Promise<GroupEvent> {
   return (await hannah(`GET events/${idOf(name)}?occurrence=${occurrence}`)).body;

@@ -2,6 +2,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { EventWarnings } from '@/hmt/core/apiTypes/eventRecords';
 import type { Reports } from '@/server/hmt/attendance/state';
+import { movePlaces } from '@/server/hmt/checkin/state';
 import type { Church } from '@/server/hmt/church';
 import type { Group } from '@/server/hmt/people/state';
 import { Refusal } from '@/server/hmt/refusal';
@@ -120,15 +121,20 @@ export function editEvent(
   const isEdited = (other: string) =>
     scope === 'ALL_DATES' || other === day || (scope === 'THIS_AND_FUTURE_DATES' && other > day);
   const reported = new Map([...event.reports].filter(([other]) => isEdited(other)));
-  const reports = moveReports(reported, changed, daysFrom(day, newDay));
+  const days = daysFrom(day, newDay);
+  const reports = moveReports(reported, changed, days);
   if (isMoved && !content.confirmChange) warn(church, event, reported.size, reports.size);
 
   const changes = { ...readDetails(content, content), series: changed, reports };
   const isWhole =
     scope === 'ALL_DATES' || (scope !== 'ONLY_THIS_DATE' && nextOccurrence(series)?.day === day);
-  if (isWhole) return save(event, changes, newDay);
+  if (isWhole) {
+    movePlaces(church, event.id, isEdited, { id: event.id, days });
+    return save(event, changes, newDay);
+  }
   const added = save(addCopy(church, event), changes, newDay);
   for (const other of reported.keys()) event.reports.delete(other);
+  movePlaces(church, event.id, isEdited, { id: added.id, days });
   if (scope === 'ONLY_THIS_DATE') deleteOccurrence(church, event, { day, ...shown });
   else event.series = { ...series, rule: series.rule && { ...series.rule, until: addDays(day, -1) } };
   return added;

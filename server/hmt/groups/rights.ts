@@ -9,7 +9,7 @@ import { type Message, messagesOf } from './state';
 
 const adulthood = { years: 18 };
 
-function isAdult(church: Church, { birthday, familyPosition }: Person): boolean {
+export function isAdult(church: Church, { birthday, familyPosition }: Person): boolean {
   if (!birthday) return familyPosition !== 'CHILD';
   return DateTime.fromISO(birthday).plus(adulthood).toMillis() <= church.now().getTime();
 }

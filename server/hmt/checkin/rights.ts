@@ -1,0 +1,29 @@
+// Who may check in whom.
+import type { Church } from '@/server/hmt/church';
+import type { Family } from '@/server/hmt/people/state';
+import { Refusal } from '@/server/hmt/refusal';
+import { signedIn, type Viewing } from '@/server/hmt/route';
+
+/** The ids of the family and of those whom it is authorised for. */
+export const peopleOf = ({ members, authorized }: Family): Set<number> =>
+  new Set([...members, ...authorized]);
+
+export function demandOwnFamily(viewing: Viewing, familyId: number): Family {
+  if (signedIn(viewing).familyId !== familyId) {
+    throw new Refusal('FORBIDDEN', 'This is somebody else’s family');
+  }
+  return viewing.church.families.find(familyId);
+}
+
+export function demandCheckin(viewing: Viewing, ids: readonly number[]): void {
+  const people = peopleOf(viewing.church.families.find(signedIn(viewing).familyId));
+  if (!ids.every(id => people.has(id))) {
+    throw new Refusal('FORBIDDEN', 'Somebody isn’t in the family, nor entrusted to it');
+  }
+}
+
+/** 0 is the first campus. */
+export function campusWith({ campuses }: Church, id: number) {
+  const [first] = campuses;
+  return id === 0 ? first! : campuses.find(id);
+}

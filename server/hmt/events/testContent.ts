@@ -1,0 +1,37 @@
+// For tests that edit events.
+import type { EventContent, GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
+
+/** What the app's form sends for a stored event. */
+export const contentOf = (event: GroupEvent, changes: Partial<EventContent> = {}): EventContent => ({
+  name: event.name,
+  groupId: event.group.id,
+  ownerId: event.owner!.id,
+  start: event.start.slice(0, 19),
+  end: event.end.slice(0, 19),
+  allDay: false,
+  recurs: event.recurs,
+  recurFrequency: event.recurrence?.frequency ?? 'W',
+  recurInterval: event.recurrence?.interval ?? 1,
+  recurFreqModifier: event.recurrence?.frequencyModifier ?? 'MO',
+  recurEndDate: null,
+  occurrence: event.start.slice(0, 10).replaceAll('-', ''),
+  description: event.description,
+  locationName: event.address?.name ?? '',
+  locationStreet: event.address?.street ?? '',
+  locationCity: event.address?.city ?? '',
+  locationState: event.address?.state ?? '',
+  locationZip: event.address?.zip ?? '',
+  phone: event.phone ?? '',
+  typeId: event.typeId,
+  usesResources: event.usesResources,
+  checkinType: event.checkin.checkinType,
+  groupingId: event.checkin.groupingId,
+  attendMaxQuantity: null,
+  checkinLabelQuantity: null,
+  checkinLabelType: null,
+  roomRatio: null,
+  checkinAnnouncement: null,
+  applyChangesTo: null,
+  confirmChange: false,
+  ...changes,
+});
