@@ -7,6 +7,7 @@ import { controlStories } from './Controls';
 import { dateStories } from './Dates';
 import { eventAndAddressStories, heroImageScreenStories } from './Details';
 import { displayStories } from './Display';
+import { eventFormStories } from './EventForm';
 import { calendarStories, eventStories } from './Events';
 import { contactInfoStories, formStories } from './Forms';
 import { gateStories } from './Gates';
@@ -52,6 +53,7 @@ export const moduleStoryFunctions: StoryFunction[] = [
   heroImageScreenStories,
   calendarStories,
   eventStories,
+  eventFormStories,
   gateStories,
   modalStories,
   ...signInStories,

@@ -26,6 +26,7 @@ export const moduleTitles = [
   'Church management|Hero image screen',
   'Church management|Calendar',
   'Church management|Event answer',
+  'Church management|Event form',
   'Church management|Loading and failure',
   'Church management|Modal',
   'Church management|Sign-in',
