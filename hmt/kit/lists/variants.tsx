@@ -31,10 +31,13 @@ export function getFrameProps(
 ): BoxProps | undefined {
   if (variant === 'elevated') return card;
   if (variant === 'minimal' || horizontal) return undefined;
+  const hasTopLine = isFirst && !isInSection;
   return {
     backgroundColor: Color.cardBackground,
-    borderTop: isFirst && !isInSection,
+    borderTop: hasTopLine,
     borderBottom: isLast,
+    // FlashList places rows by their average height. If one were higher, hairline gaps would show between the others.
+    marginTop: hasTopLine ? -1 : 0,
   };
 }
 
