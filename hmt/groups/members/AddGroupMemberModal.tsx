@@ -1,5 +1,5 @@
 // Finds people of the church, and adds them to a group.
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Individual } from '@/hmt/core/apiTypes/records';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleDispatch } from '@/hmt/core/store/context';
@@ -13,7 +13,6 @@ import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { IndividualCell } from '@/hmt/kit/people/IndividualCell';
 import { HeaderSearchBar } from '@/hmt/kit/search/SearchBar';
 import { useNameSearch } from '@/hmt/kit/search/useNameSearch';
-import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { keyboard } from '@/platform/keyboard';
 import { getChangeError, sendMemberEvent } from './memberChanges';
 import { renderNobodyFound } from './renderNobodyFound';
@@ -44,11 +43,13 @@ export function AddGroupMemberModal({ groupId, isVisible, onClose }: Props) {
   });
   const [cellProps] = useState({ onPress: (individual: Individual) => void add(individual) });
 
-  const close = useStableCallback(() => {
-    if (hasAdded) void dispatch(getGroupMembers, groupId);
+  // Somebody may still be being added when the modal closes.
+  const isDue = hasAdded && !isVisible;
+  useEffect(() => {
+    if (!isDue) return;
     setHasAdded(false);
-    onClose();
-  });
+    void dispatch(getGroupMembers, groupId);
+  }, [isDue, dispatch, groupId]);
   const searchBar = (
     <HeaderSearchBar
       autoFocus
@@ -63,7 +64,7 @@ export function AddGroupMemberModal({ groupId, isVisible, onClose }: Props) {
       allowNotifications
       headerProps={{ children: searchBar }}
       isVisible={isVisible}
-      onClose={close}
+      onClose={onClose}
       title="Add Member"
       variant="fullScreen"
     >

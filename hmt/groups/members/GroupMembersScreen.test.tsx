@@ -215,3 +215,27 @@ test('a screen that has somebody picked is told once each time', async () => {
   }
   expect(picked.mock.calls).toEqual([[id], [id]]);
 });
+
+test('somebody on a further page can be picked', async () => {
+  const asked: string[] = [];
+  await openModule(Caller, {
+    as: 'Hannah Marsh',
+    screens: { GroupMembers: GroupMembersScreen },
+    ...ofGroup('Breakwater Table', church => {
+      const { statuses } = named(church.groups, 'Breakwater Table');
+      for (const { id } of [...church.people].slice(0, 150))
+        if (!statuses.has(id)) statuses.set(id, 'MEMBER');
+      const answer = fakeHttp.answer!;
+      fakeHttp.answer = request => {
+        if (/\/members/.test(request.url))
+          asked.push(new URL(request.url).searchParams.get('page') ?? 'first');
+        return answer(request);
+      };
+    }),
+  });
+  await press('assign');
+  const nativeEvent = { contentOffset: { x: 0, y: 99_999 }, contentSize: {}, layoutMeasurement: {} };
+  for (const _ of 'ab') fireEvent.scroll(screen.getByText(/Members$/), { nativeEvent });
+  await settle();
+  expect(asked).toEqual(['first', '2']);
+});

@@ -1,5 +1,5 @@
 // Requests to join, leaders and members, which come from a request each.
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { ApiStatus, type EntityId, type ModuleMeta } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch } from '@/hmt/core/store/context';
@@ -91,6 +91,9 @@ export function GroupMembersSectionList({ groupId }: Props) {
   const failure = <FailureView onRetry={retry} />;
   const hasFailedAbove = [leadersMeta, requestingMeta].some(({ status }) => isFailure(status));
   const isLoaded = [leadersMeta, membersMeta].every(({ status }) => status === ApiStatus.Success);
+  // Stays true while a further page loads, which would otherwise start the list anew.
+  const [hasLoaded, setHasLoaded] = useState(isLoaded);
+  if (isLoaded && !hasLoaded) setHasLoaded(true);
   return (
     <SectionList
       cellComponent={GroupMemberCell}
@@ -100,7 +103,7 @@ export function GroupMembersSectionList({ groupId }: Props) {
       // The list itself shows a failure where members are missing.
       renderHeader={hasFailedAbove && !isFailure(membersMeta.status) ? failure : null}
       sections={sections}
-      shouldGetInitialData={!(isReadOnly && isLoaded)}
+      shouldGetInitialData={!(isReadOnly && hasLoaded)}
       stickySectionHeadersEnabled={false}
       trackCellVisibility
     />
