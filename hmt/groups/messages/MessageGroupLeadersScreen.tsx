@@ -69,7 +69,9 @@ export function MessageGroupLeadersScreen() {
   const [send] = useSubmit(
     (data: LeadersMessageContent) => {
       groupsAnalytics.sendEvent('LeaderMessageSent', groupId);
-      return dispatch(messageModule.createGroupMessage.execute, { groupId, data });
+      // Phones put a blank after an address that they complete.
+      const trimmed = { ...data, email: data.email.trim() };
+      return dispatch(messageModule.createGroupMessage.execute, { groupId, data: trimmed });
     },
     {
       errorText: 'Error sending your message.',
