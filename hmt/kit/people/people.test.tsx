@@ -12,7 +12,7 @@ const personOf = (id: number, name: string, thumbnail: string | null) => {
 const ivy = personOf(1, 'Ivy Abbott', 'https://pictures.example/ivy.jpg');
 const jonah = personOf(2, 'Jonah Bishop', 'https://pictures.example/jonah.jpg');
 const ruth = personOf(3, 'Ruth Carver', null);
-const state = { entities: { individuals: { 1: ivy, 2: jonah, 3: ruth } } };
+const state = { entities: { individuals: { 1: { ...ivy }, 2: { ...jonah }, 3: { ...ruth } } } };
 
 const initials = () => screen.queryByText(/^[A-Z]{2}$/, { includeHiddenElements: true })?.props.children;
 
