@@ -7,6 +7,59 @@ import { connectToLighthouse } from './support/church';
 import { openApp } from './support/open';
 import { signIn } from './support/signIn';
 
+/** Next week's first Monday at the church. */
+const getNextMonday = () => DateTime.now().setZone('America/Halifax').startOf('week').plus({ weeks: 1 });
+
+test('a leader moves an event and those after it by an hour', async t => {
+  const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
+  const { app, server } = opened;
+  const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
+
+  await connectToLighthouse(opened);
+  await app.getByRole('tab', { name: 'Join in' }).click();
+  await app.getByText('My turns on the rota').click();
+  await press(/^sign in to access/i);
+  await signIn(opened);
+  await press('Back');
+  await app.getByText('Find and join a group').click();
+  await app.getByText('Breakwater Table').click();
+  await press('Calendar');
+
+  const monday = getNextMonday();
+  const anyDay = app.getByRole('button', { name: /, \d events?$/ }).first();
+  const day = app.getByRole('button', { name: new RegExp(`^${monday.toFormat('EEEE, MMMM d')}, `) });
+  await anyDay.waitFor();
+  if (!(await day.isVisible())) await anyDay.press('ArrowRight');
+  await day.click();
+  const walk = app.getByRole('button', { name: /Walk to the breakwater/ });
+  const tile = walk.filter({ hasText: new RegExp(`${monday.toFormat('MMM')}\\s*${monday.day}\\D`, 'i') });
+  await tile.click();
+  await app.getByText('6:30 AM-7:15 AM').waitFor();
+
+  await press('Manage event');
+  await app.getByText('Edit Event').last().click();
+  await press(/^Start Time/);
+  await app.locator('input[type=time]').fill('07:30');
+  await press('OK');
+  await press('Save');
+  await app.getByRole('radio', { name: 'This date & future dates' }).click();
+  await press('Save');
+  await app.getByText(/^Making changes to Walk to the breakwater/).waitFor();
+  await press('Save');
+  await app.getByText('7:30 AM-8:15 AM').waitFor();
+
+  const church = server.world.hmt.churches.get('lighthouse')!;
+  const walks = [...eventsOf(church).events].filter(({ name }) => name === 'Walk to the breakwater');
+  assert.deepEqual(
+    walks.map(({ series }) => [series.start.slice(11, 16), series.rule?.modifier]),
+    [
+      ['06:30', 'MO WE FR'],
+      ['07:30', 'MO WE FR'],
+    ],
+  );
+  assert.deepEqual(server.world.recorder.wrongCalls, []);
+});
+
 test('a member finds an event in the group’s calendar and signs up with its form', async t => {
   const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
   const { app, server } = opened;

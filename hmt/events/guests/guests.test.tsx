@@ -12,6 +12,17 @@ import { GroupEventManageGuestsScreen } from './GroupEventManageGuestsScreen';
 import { GroupEventSelectedGuestsScreen } from './GroupEventSelectedGuestsScreen';
 import { GroupEventSelectGuestsScreen } from './GroupEventSelectGuestsScreen';
 
+/** The people whose rows have rendered. */
+const mockRendered = new Set<number>();
+jest.mock('@/hmt/kit/people/IndividualCell', () => {
+  const actual = jest.requireActual('@/hmt/kit/people/IndividualCell');
+  const IndividualCell = (cell: { id: number }) => {
+    mockRendered.add(cell.id);
+    return <actual.IndividualCell {...cell} />;
+  };
+  return { ...actual, IndividualCell };
+});
+
 const now = new Date('2027-03-10T15:00:00Z');
 let church: Church;
 let event: Event;
@@ -57,12 +68,14 @@ test('invites one person, then everybody else', async () => {
   await press('Invite');
   expect(screen.getByRole('button', { name: 'send invites' })).toBeDisabled();
   await press('Add Guests');
+  const miriam = church.people.filter(person => nameOf(person) === 'Miriam Corkum')[0]!;
+  mockRendered.clear();
   await tick(/Miriam Corkum/);
+  expect([...mockRendered]).toEqual([miriam.id]);
   await press('done');
   expect(screen.getByText('Guest Selected')).toBeTruthy();
   await press('send invites');
   expect(await findToast('Added 1 people to Monday supper')).toBeTruthy();
-  const miriam = church.people.filter(person => nameOf(person) === 'Miriam Corkum')[0]!;
   expect(event.answers.get(miriam.id)).toMatchObject({ status: 'NOT_RESPONDED', message: undefined });
 
   const before = event.answers.size;
