@@ -168,6 +168,11 @@ test('people check in those who are entrusted to them, and adults with a carrier
   expect(statuses).toEqual([403, 403, 403, 403, 403, 422, 422, 422]);
   expect(await loadArrivals('Hannah Marsh')).toEqual([]);
 
+  // Naming somebody who may fetch one's children gives no right over that person.
+  const authorizedIndividuals = [person('Miriam Corkum').id];
+  expect((await hannah(`PUT ${family('Hannah Marsh')}`, { authorizedIndividuals })).status).toBe(200);
+  expect((await hannah(`GET ${stranger}`)).status).toBe(403);
+
   const hasAttendance = async (client: Client, name: string) =>
     (await client(`GET ${family(name)}/has_attendance`)).body;
   expect([await hasAttendance(hannah, 'Hannah Marsh'), await hasAttendance(tobias, 'Tobias Lund')]).toEqual([

@@ -31,7 +31,7 @@ function findFault(church: Church, offer: Offer, person: Person): string | undef
 /** It is the family's whole state at the campus. Only who has arrived stays in any case. */
 export function precheck(church: Church, family: Family, campus: Campus, wishes: Wish[]): PrecheckResult[] {
   const state = checkinOf(church);
-  const people = peopleOf(family);
+  const people = peopleOf(church, family);
   const offers = openOffers(church, campus, types);
   const wanted = wishes.map(wish => ({
     ...wish,
@@ -70,7 +70,7 @@ export function precheck(church: Church, family: Family, campus: Campus, wishes:
 
 /** At the check-in station. A place whose time is over has lapsed. */
 export function scanBarcode(church: Church, family: Family, campusId: number, code: string): void {
-  const people = peopleOf(family);
+  const people = peopleOf(church, family);
   for (const place of checkinOf(church).places) {
     if (place.checkedInAt || place.campusId !== campusId || !people.has(place.personId)) continue;
     const offer = findOffer(church, place);
@@ -82,7 +82,7 @@ export function scanBarcode(church: Church, family: Family, campusId: number, co
 
 /** Such as "Jonah Marsh: Stories in the Dory, 10:00". */
 export function describePlaces(church: Church, family: Family, campusId: number): string[] {
-  const people = peopleOf(family);
+  const people = peopleOf(church, family);
   return checkinOf(church).places.flatMap(place => {
     const person = people.has(place.personId) && church.people.get(place.personId);
     const offer = findOffer(church, place);

@@ -44,5 +44,6 @@ export const seedCheckin = (church: Church): Checkin => ({
   places: [],
   taken: new Map(),
   newest: null,
+  entrusted: new Map([...church.families].map(({ id, authorized }) => [id, new Set(authorized)])),
   unattended: new Set([personNamed(church, 'Tobias Lund').familyId]),
 });

@@ -48,6 +48,8 @@ export interface Checkin {
   taken: Map<number, number>;
   /** Who has sent the newest pre-check, and for where. */
   newest: { familyId: number; campusId: number } | null;
+  /** The ids of the people outside a family whom it may check in, by the family's id. */
+  entrusted: Map<number, Set<number>>;
   /** The families that have to register at church first. */
   unattended: Set<number>;
 }
