@@ -116,6 +116,25 @@ test('settings that weren’t confirmed don’t apply, and don’t seem to', asy
   expect(find('For all').leadersOnly).toBe(false);
 });
 
+test('settings open again once they are saved', async () => {
+  await openMessages();
+  await press(/The third step/);
+  await press('Message details');
+  fireEvent(screen.getAllByRole('switch')[0]!, 'press');
+  const reply = fakeHttp.answer;
+  let finish = () => {};
+  fakeHttp.answer = async request => {
+    if (request.method === 'PUT') await new Promise<void>(resolve => (finish = resolve));
+    return reply(request);
+  };
+  await press('Done');
+  expect(screen.getByRole('button', { name: 'Message details' })).toBeDisabled();
+  await act(async () => finish());
+  await settle();
+  await press('Message details');
+  expect(screen.getAllByRole('switch')[0]!.props.accessibilityState?.checked).toBe(true);
+});
+
 test('what fails is told, and nothing that was typed is lost', async () => {
   const { find, fail, store } = await openMessages();
   fail('writesFail');
