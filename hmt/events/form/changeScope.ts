@@ -3,13 +3,20 @@ import { EventApplyChangesTo } from '@/hmt/core/apiTypes/events';
 import { useForm, useFormValues } from '@/hmt/kit/forms/hooks';
 import { getDay } from './clockTimes';
 import type { EventFormValues } from './eventFields';
+import { serializeFrequencyModifier } from './recurrenceRules';
 
 const { OnlyThisDate, ThisAndFutureDates, AllDates } = EventApplyChangesTo;
 
 const toSecond = (clock: string) => clock.slice(0, 19);
 
-const getRule = (values: EventFormValues) =>
-  JSON.stringify([values.recurFreqModifier, values.recurFrequency, values.recurInterval, values.recurs]);
+/** An empty second row of a monthly event makes no difference. */
+const getRule = ({ recurs, recurFrequency, recurInterval, recurFreqModifier: modifier }: EventFormValues) =>
+  JSON.stringify([
+    serializeFrequencyModifier({ recurFrequency, modifier }),
+    recurFrequency,
+    recurInterval,
+    recurs,
+  ]);
 
 export function getEnabledScopes(before: EventFormValues, now: EventFormValues): EventApplyChangesTo[] {
   if (getRule(before) !== getRule(now)) return [ThisAndFutureDates];

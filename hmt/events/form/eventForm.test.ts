@@ -251,6 +251,13 @@ test.each<[string, Partial<EventFormValues>, EventApplyChangesTo[]]>([
   expect(getEnabledScopes(values, change(changes))).toEqual(scopes),
 );
 
+test('a monthly event keeps its choice when its second row is emptied again', () => {
+  const first = { weekOfMonth: '1+', dayOfWeek: 'FR' } as const;
+  const monthly = change({ recurFrequency: MonthlyByDay, recurFreqModifier: [first] });
+  const emptied = { ...monthly, recurFreqModifier: [first, { weekOfMonth: null, dayOfWeek: null }] };
+  expect(getEnabledScopes(monthly, emptied)).toHaveLength(3);
+});
+
 test('tells what an edit has changed', () => {
   const changes = getChangedFormValues(
     values,
