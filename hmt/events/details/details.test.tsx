@@ -128,7 +128,7 @@ test('a failed deletion keeps the event open; after a real one the calendar has 
 
 test('an event is saved in a calendar of the phone, and removed once that succeeds', async () => {
   fakeDevice.set({ os: 'ios' });
-  await openCalendar('Breakwater Table');
+  const { server } = await openCalendar('Breakwater Table');
   await openEvent(/Monday supper/);
   const choose = async () => {
     await press('Save to Calendar');
@@ -141,6 +141,12 @@ test('an event is saved in a calendar of the phone, and removed once that succee
   fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
   await settle();
   fakeCalendar.isAllowed = true;
+  // Without the campus's time zone, the series could land on other days.
+  server.world.switches.hmtCalls = 'readsFail';
+  await choose();
+  await findToast('The event could not be added to your calendar.');
+  expect(fakeCalendar.entries).toEqual([]);
+  server.world.switches.hmtCalls = 'normal';
   await choose();
   await findToast('Monday supper was added to your calendar');
   expect(fakeCalendar.entries).toMatchObject([{ title: 'Monday supper', timezone: 'Asia/Tokyo' }]);

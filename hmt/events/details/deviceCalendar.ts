@@ -13,11 +13,13 @@ export const saveDefaultCalendarEvents =
   async (dispatch, getState) => {
     const event = eventModule.entitySelector(eventId)(getState());
     if (!event) return false;
-    const { name, start, end, group } = event;
-    await dispatch(getChurchMeta, 'campuses');
+    const { name, start, end, group, recurs } = event;
+    const hasCampuses = await dispatch(getChurchMeta, 'campuses');
     const campus = getState().churchMeta.campuses.find(({ id }) => id === group.campusId);
     const timezone = campus?.timezone;
     try {
+      // In the phone's own zone, the repeats could fall on other days.
+      if (recurs && !hasCampuses) throw new Error('The time zone of the campus is not known');
       const rule = buildRecurrenceObject(event, timezone);
       const id = await Calendar.addEntry(calendarId, { title: name, start, end, timezone, rule });
       dispatch(groupCalendarIdsActions.addEventId(eventId, id));
