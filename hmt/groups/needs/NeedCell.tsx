@@ -31,7 +31,13 @@ export const NeedCell = memo(function NeedCell({ id }: { id: number }) {
     );
   }
   if (checkEntityAction(need, 'canDelete')) {
-    actions.push({ text: 'Delete', type: 'red', onPress: () => submitDeletion(id).then(() => {}) });
+    actions.push({
+      text: 'Delete',
+      type: 'red',
+      async onPress() {
+        await submitDeletion(id);
+      },
+    });
   }
   const cell = (
     <Cell

@@ -1,0 +1,60 @@
+// End-to-end test of a leader's work in a group: a comment with a photo, and a need that somebody else coordinates.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { connectToLighthouse } from './support/church';
+import { eventually } from './support/expect';
+import { openApp } from './support/open';
+import { cropperIn } from './support/pictures';
+import { signIn } from './support/signIn';
+
+test('a leader answers with a photo, and asks for chairs', async t => {
+  const opened = await openApp(t);
+  const { app, server } = opened;
+  const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
+  const fill = (name: string, text: string) => app.getByRole('textbox', { name }).last().fill(text);
+
+  await connectToLighthouse(opened);
+  await app.getByRole('tab', { name: 'Join in' }).click();
+  await app.getByText('Find and join a group').click();
+  await press('Find a group');
+  await press(/Breakwater Table/);
+  await press(/^sign in to join/i);
+  await signIn(opened);
+
+  await press(/Messages/);
+  await press(/Who brings what/);
+  // Previous comments don't move those that are being read.
+  const oldest = app.getByText('What kind of soup?');
+  await app.getByTestId('loadPrevious').scrollIntoViewIfNeeded();
+  const place = await oldest.boundingBox();
+  await press('Load Previous Comments');
+  await app.getByTestId('loadPrevious').waitFor({ state: 'detached' });
+  await eventually(() => oldest.boundingBox(), place);
+
+  await fill('Comment...', 'Still hot');
+  await press('Add a photo');
+  await press('Choose from library...');
+  await press('Harbour in summer');
+  await cropperIn(app).getByRole('button', { name: 'Choose' }).click();
+  await app.getByRole('img', { name: 'photo 1' }).waitFor();
+  await press('Send');
+  const photo = app.getByRole('img', { name: 'Attached picture' });
+  await photo.waitFor();
+  assert.match((await photo.getAttribute('src'))!, /\/hmt\/lighthouse\/files\//);
+  await press('Back');
+  await press('Back');
+
+  await press('Needs');
+  await press('New need');
+  await fill('Title', 'Chairs for Monday');
+  await fill('Item Name', 'Stool');
+  await press('Hannah Marsh');
+  await press('Beth Langille');
+  await press('Save');
+  await app.getByText('0/1 ITEMS TAKEN').waitFor();
+  await app.getByText('Beth Langille').last().waitFor();
+  await press('Assign Someone');
+  await press('Miriam Corkum');
+  await app.getByText('1/1 ITEMS TAKEN').waitFor();
+  assert.deepEqual(server.world.recorder.wrongCalls, []);
+});
