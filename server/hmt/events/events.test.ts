@@ -252,6 +252,10 @@ describe('guests', () => {
     const countCandidates = async () =>
       (await hannah('POST search/individuals/results', { filters })).headers.get('x-total');
     expect(await countCandidates()).toBe('8');
+    // The organizer of another event would learn from it who has answered this one.
+    eventsOf(church()).events.find(idOf('Painting day')).ownerId = personId('Miriam Corkum');
+    const miriam = await signInAs(server, 'lighthouse', 'miriam');
+    expect((await miriam('POST search/individuals/results', { filters })).status).toBe(403);
 
     const named = ['Miriam Corkum', 'Clarence Mosher', 'Tobias Lund'].map(personId);
     const status = 'NOT_RESPONDED';

@@ -1,6 +1,7 @@
 // What people can be searched for. The areas add their own fields here.
 import { z } from 'zod';
 import { demand } from '@/server/hmt/actions';
+import { eventActions } from '@/server/hmt/events/rights';
 import { eventsOf } from '@/server/hmt/events/state';
 import { id } from '@/server/hmt/route';
 import { matchesWords, type SearchFields, searchBy } from '@/server/hmt/search';
@@ -41,9 +42,11 @@ export const personFields: SearchFields<Person> = {
     }),
   },
   event: {
-    equal: searchBy(eventStatus, ({ event_id }, { church }) => {
-      const { answers } = eventsOf(church).events.find(event_id);
-      return ({ id }) => !answers.has(id);
+    equal: searchBy(eventStatus, ({ event_id }, viewing) => {
+      const event = eventsOf(viewing.church).events.find(event_id);
+      // Whom the search leaves out has answered, which a hidden guest list keeps to those who manage the event.
+      demand(eventActions(viewing, event), 'canEdit');
+      return ({ id }) => !event.answers.has(id);
     }),
   },
 };
