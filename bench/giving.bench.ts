@@ -52,13 +52,13 @@ const emptyList =
 
 export const giving: Bench = async ({ server, newPage }) => {
   const url = `${server.url}/app`;
-  async function join(keyword?: string) {
+  async function join(church = {}) {
     const page = await newPage();
-    await joinChurch(page, url, { keyword });
+    await joinChurch(page, url, church);
     return page;
   }
-  async function joinAsHannah(keyword?: string) {
-    const page = await join(keyword);
+  async function joinAsHannah(church = {}) {
+    const page = await join(church);
     await press(page, 'Profile');
     await page.getByText('Sign in to edit your profile').click();
     await signInAsHannah(page, server);
@@ -74,7 +74,7 @@ export const giving: Bench = async ({ server, newPage }) => {
   const member = await joinAsHannah();
   const starting = await inTurn(7, start(member), start(await join()));
 
-  const memberOfLighthouse = await joinAsHannah('lighthouse');
+  const memberOfLighthouse = await joinAsHannah({ keyword: 'lighthouse', campus: 'Harbour' });
   await press(member, 'Profile');
   for (const page of [member, memberOfLighthouse]) await openMyList(page);
   const opening = await inTurn(

@@ -10,11 +10,15 @@ export const press = (page: Page, name: string | RegExp) =>
 export async function joinChurch(
   page: Page,
   appUrl: string,
-  { keyword = 'northgate', dismissesPopup = true } = {},
+  { keyword = 'northgate', campus = '', dismissesPopup = true } = {},
 ): Promise<void> {
   await page.goto(appUrl);
   await page.getByLabel('Church keyword').fill(keyword);
   await page.keyboard.press('Enter');
+  if (campus) {
+    await press(page, 'Select your campus');
+    await page.getByText(campus, { exact: true }).click();
+  }
   for (const name of ['Connect', 'NEXT', 'Skip for now']) await press(page, name);
   if (dismissesPopup) await press(page, 'Dismiss');
 }
