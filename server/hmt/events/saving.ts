@@ -7,6 +7,7 @@ import type { Church } from '@/server/hmt/church';
 import type { Group } from '@/server/hmt/people/state';
 import { Refusal } from '@/server/hmt/refusal';
 import { type Content, readDetails, readRule } from './content';
+import { openToGuests } from './seed';
 import {
   addDays,
   daysFrom,
@@ -49,15 +50,7 @@ export function createEvent(church: Church, group: Group, content: Content): Eve
     ...readDetails(content, content),
     series,
     pictures: null,
-    invitationSettings: {
-      attendMaxQuantity: 0,
-      showGuestList: true,
-      allowAdditionalGuests: true,
-      notifyOwnerOfStatusChanges: false,
-    },
-    hasForm: false,
-    answers: new Map(),
-    reports: new Map(),
+    ...openToGuests(),
   });
   return save(event, {}, dayOf(start));
 }

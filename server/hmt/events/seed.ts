@@ -34,6 +34,20 @@ const noCheckin: Event['checkin'] = {
   announcement: null,
 };
 
+/** The usual invitation settings, and nobody's answer yet. */
+export const openToGuests = () =>
+  ({
+    invitationSettings: {
+      attendMaxQuantity: 0,
+      showGuestList: true,
+      allowAdditionalGuests: true,
+      notifyOwnerOfStatusChanges: false,
+    },
+    hasForm: false,
+    answers: new Map(),
+    reports: new Map(),
+  }) satisfies Partial<Event>;
+
 /** What every group's event begins with. */
 const createDetails = (group: Group, { name, text = [], phone }: Meeting): Omit<Event, 'id' | 'series'> => ({
   groupId: group.id,
@@ -48,15 +62,7 @@ const createDetails = (group: Group, { name, text = [], phone }: Meeting): Omit<
   setup: null,
   cleanup: null,
   checkin: noCheckin,
-  invitationSettings: {
-    attendMaxQuantity: 0,
-    showGuestList: true,
-    allowAdditionalGuests: true,
-    notifyOwnerOfStatusChanges: false,
-  },
-  hasForm: false,
-  answers: new Map(),
-  reports: new Map(),
+  ...openToGuests(),
 });
 
 const days = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
