@@ -17,7 +17,8 @@ const tabsAreShown = hasText('Dates');
 /** Gives the server's answers about Northgate as if it were not entitled to the module. */
 function withoutModule({ world, url }: Rig['server']) {
   const { organization, ...record } = churchRecord(northgate, world, url);
-  const body = { ...record, organization: { key: organization?.key, entitlements: [] } };
+  const entitlements = organization?.entitlements?.filter(({ key }) => key !== 'APP_CHMS');
+  const body = { ...record, organization: { ...organization, entitlements } };
   return ['/mobile/tenant', '/mobile/v2/tenant'].map(path => ({ path, status: 200, body }));
 }
 
