@@ -10,7 +10,7 @@ export interface InspectorEntry {
   name: string;
   preview: string;
   value: unknown;
-  /** Stands out among the actions. */
+  /** Highlighted among the actions. */
   isImportant?: boolean;
   /** The URL of a picture. */
   image?: string;

@@ -1,4 +1,4 @@
-// Stands in for the GraphQL server: answers with made-up values, never, or with an error.
+// Mocks the GraphQL server: answers with made-up values, never, or with an error.
 import { ApolloLink } from '@apollo/client';
 import {
   execute,

@@ -1,4 +1,4 @@
-// Stands in for an area's screens until they are built: it lists who is signed in.
+// The placeholder for an area's screens until they are built: it lists who is signed in.
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { useChurchMeta } from '@/hmt/core/records/churchMeta';
 import {

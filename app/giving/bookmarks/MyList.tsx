@@ -1,4 +1,4 @@
-// The profile's MY LIST tab: the downloads, the bookmarks, or what stands in for them.
+// The profile's MY LIST tab: the downloads and the bookmarks, or a placeholder.
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyIllustration } from '@/app/artwork/lazyIllustration';

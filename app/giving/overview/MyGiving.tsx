@@ -1,4 +1,4 @@
-// The content of the profile's My Giving tab, or what stands in for it.
+// The content of the profile's My Giving tab, or a placeholder.
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Indicator } from '@/app/design/buttons/Indicator';

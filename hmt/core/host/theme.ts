@@ -12,7 +12,7 @@ export interface ModuleTheme {
   screen: { width: number; height: number };
 }
 
-/** The host's colors. The module's own stand in for those that it leaves out. */
+/** The host's colors. The module's own colors are the default for those that it leaves out. */
 export type HostTheme = { isDarkMode: boolean } & { [Key in Color]?: string };
 
 export const defaultLightTheme = lightPalette;

@@ -63,7 +63,7 @@ export function EventFormSwitchCell({ name, ...cell }: EventFormSwitchCellProps)
   return <SwitchCell {...cell} on={value} onChange={setValue} />;
 }
 
-/** Stands at the right of a field's label. */
+/** At the right of a field's label. */
 export const LabelTooltip = (tooltip: TooltipProps) => (
   <Box marginBottom={10} marginRight={-8}>
     <Tooltip {...tooltip} />
@@ -72,7 +72,7 @@ export const LabelTooltip = (tooltip: TooltipProps) => (
 
 type FrameProps = Pick<InputFrameProps, 'label' | 'labelRightContent' | 'isRequired'>;
 
-/** For a row that stands among the inputs. */
+/** For a row between inputs. */
 export const FieldFrame = (frame: FrameProps & { children: ReactNode }) => (
   <InputWrapper {...frame} paddingHorizontal={0} variant="box" />
 );

@@ -105,7 +105,7 @@ export const createGroupFiltersSlice = (name: string) =>
     },
   });
 
-/** 0 stands for no campus. */
+/** 0 means no campus. */
 export const getInitialGroupFilters = (campusId: number): GroupFiltersState =>
   campusId === 0
     ? initialGroupFiltersState

@@ -175,7 +175,7 @@ interface LineProps extends Omit<ComponentProps<typeof KitText>, 'children'> {
   content?: Text;
 }
 
-/** A ready element stands in the text's place. */
+/** An element is rendered as it is, in place of the text. */
 function Line({ content, ...typography }: LineProps) {
   if (!content) return null;
   return typeof content === 'string' ? <KitText {...typography}>{content}</KitText> : content;

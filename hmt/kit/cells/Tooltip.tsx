@@ -14,7 +14,7 @@ export interface TooltipProps extends Omit<IconButtonProps, 'name' | 'onPress' |
   /** The popup's text. */
   content: string;
   name?: IconName;
-  /** On which side of the children the icon stands. */
+  /** On which side of the children the icon is. */
   placement?: 'left' | 'right';
   /** False hides only the icon. */
   visible?: boolean;

@@ -8,7 +8,7 @@ interface Props {
   onRetry?: () => void;
 }
 
-/** Stands in for something that couldn't be loaded. */
+/** The error state of something that couldn't be loaded. */
 export const FailureView = ({ onRetry }: Props) => (
   <Box accessibilityRole="alert" center padding="lg">
     <KitText align="center" color={Color.secondaryText} type="text8">

@@ -105,7 +105,7 @@ interface TitleProps extends Pick<BackProps, 'forceBackEnabled' | 'leftActions'>
   actionsWidth: number;
 }
 
-/** Lies over the bar, so that it is centered on an iPhone whatever stands beside it. */
+/** Lies over the bar, so that it is centered on an iPhone whatever is beside it. */
 function HeaderTitle({ title, opacity, actionsWidth, forceBackEnabled, leftActions }: TitleProps) {
   const canGoBack = useCanGoBack(forceBackEnabled);
   const right = Math.max(48, Size.md + actionsWidth + Size.sm);

@@ -8,5 +8,5 @@ export function useCanGoBack(force = false): boolean {
   return force || !isFirst || isBackEnabled;
 }
 
-/** The host's profile button stands on the screens without a back button. */
+/** The host's profile button is shown on the screens without a back button. */
 export const useShouldShowProfileButton = (force = false): boolean => !useCanGoBack(force);

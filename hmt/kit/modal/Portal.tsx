@@ -42,13 +42,13 @@ class PortalContents {
 
 const PortalContext = createContext(new PortalContents());
 
-/** Stands around the screens and the host. */
+/** Wraps the screens and the host. */
 export function PortalProvider({ children }: { children: ReactNode }) {
   const [contents] = useState(() => new PortalContents());
   return <PortalContext value={contents}>{children}</PortalContext>;
 }
 
-/** Stands after the screens. */
+/** Rendered after the screens, so that it covers them. */
 export function PortalHost() {
   const contents = useContext(PortalContext);
   const shown = useSyncExternalStore(contents.subscribe, contents.get);

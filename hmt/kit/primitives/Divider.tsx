@@ -12,7 +12,7 @@ interface Props {
   isHairline?: boolean;
   /** Beneath the room before an inset line. */
   underlayColor?: ColorValue;
-  /** Stands between things in a row. */
+  /** Between things in a row. */
   isVertical?: boolean;
 }
 

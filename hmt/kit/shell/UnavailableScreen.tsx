@@ -1,7 +1,7 @@
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 
-/** Stands in for the screens that aren't built yet. */
+/** The placeholder for screens that aren't built yet. */
 export const UnavailableScreen = () => (
   <>
     <ScreenHeader />
