@@ -6,6 +6,7 @@ import { groupCalendarIdsReducer } from '@/hmt/groups/model/groupCalendarIds';
 import { groupFiltersReducer } from '@/hmt/groups/model/groupFiltersSlice';
 import type { GroupsState } from '@/hmt/groups/model/groupsState';
 import { publicNeedsReducer } from '@/hmt/groups/publicNeeds/publicNeedsState';
+import { familyFilterReducer } from '@/hmt/serving/model/familyFilter';
 
 const groupsReducer: Reducer<GroupsState> = combineReducers({
   groupFilters: groupFiltersReducer,
@@ -16,4 +17,5 @@ registerAreas({
   groups: groupsReducer,
   groupCalendarIds: groupCalendarIdsReducer,
   publicNeeds: publicNeedsReducer,
+  serving: combineReducers({ familyFilter: familyFilterReducer }),
 });

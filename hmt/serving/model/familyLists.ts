@@ -1,0 +1,66 @@
+// Requests for the serving lists of the user's family.
+import { ApiStatus } from '@/hmt/core/entities/status';
+import type { CallParams, KeyParams, ListEndpoint } from '@/hmt/core/entities/types';
+import { currentUserFamilySelector } from '@/hmt/core/records/currentUser';
+import { familyModule } from '@/hmt/core/records/familyModule';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { servingFamilySelectors } from './familyFilter';
+
+export interface FamilyParams {
+  familyId: number;
+  excludedIndividualIds: number[];
+}
+
+/**
+ * Gives the ids of the user's family and of the members that the filter leaves out. Undefined if there is no family or
+ * it can't be loaded: without its members nobody would be left out, and others' assignments would look like the user's.
+ */
+export const loadFamilyParams =
+  (): ModuleThunk<Promise<FamilyParams | undefined>> => async (dispatch, getState) => {
+    const { familyId } = servingFamilySelectors.getParams(getState());
+    const { resets } = getState().session;
+    if (!familyId) return undefined;
+    if (!currentUserFamilySelector(getState())) {
+      const { error } = await dispatch(familyModule.get.execute, { id: familyId });
+      if (error || getState().session.resets !== resets) return undefined;
+    }
+    return servingFamilySelectors.getParams(getState());
+  };
+
+/**
+ * Runs list operations for the members whom the filter shows, and resolves to whether all succeeded. A family that
+ * can't be loaded counts as a failure of the lists.
+ */
+export const loadFamilyLists =
+  <Params extends object>(
+    lists: readonly ListEndpoint<FamilyParams & Params>[],
+    params: CallParams<Params>,
+  ): ModuleThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { familyId } = servingFamilySelectors.getParams(getState());
+    const { resets } = getState().session;
+    const setStatus = (status: ApiStatus) => {
+      for (const { actions } of lists) {
+        dispatch(actions.setProperties({ status }, { familyId } as KeyParams<FamilyParams & Params>));
+      }
+    };
+    if (!familyId) {
+      setStatus(ApiStatus.Success);
+      return true;
+    }
+    if (!currentUserFamilySelector(getState())) {
+      setStatus(params.page ? ApiStatus.Refreshing : ApiStatus.Loading);
+    }
+    const family = await dispatch(loadFamilyParams);
+    if (getState().session.resets !== resets) return false;
+    if (!family) {
+      setStatus(ApiStatus.Failure);
+      return false;
+    }
+    const results = await Promise.all(
+      lists.map(({ execute }) =>
+        dispatch(execute, { ...params, ...family } as CallParams<FamilyParams & Params>),
+      ),
+    );
+    return results.every(({ error }) => !error);
+  };

@@ -1,0 +1,65 @@
+// What a person prefers: the positions that they hold, the times at which they like to serve, and how often.
+import type {
+  IndividualServingPosition,
+  IndividualServingPositionTime,
+  IndividualServingPreferences,
+} from '@/hmt/core/apiTypes/servingRecords';
+import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+
+declare module '@/hmt/core/entities/schema' {
+  interface EntityRecords {
+    individualServingPositions: IndividualServingPosition;
+    individualServingPositionTimes: IndividualServingPositionTime;
+    individualServingPreferences: IndividualServingPreferences;
+  }
+}
+
+interface OfPerson {
+  /** The person's. */
+  id: number;
+}
+
+const { create, createSchema, get, getList, post, put, delete: remove } = moduleFactory;
+
+export const individualServingPositionsModule = create()(createSchema('individualServingPositions'), {
+  list: getList(({ id }: OfPerson) => ({
+    url: `scheduling/individuals/${id}/positions`,
+    params: { perPage: 100 },
+  })),
+});
+
+export const individualServingPositionTimesModule = create()(createSchema('individualServingPositionTimes'), {
+  list: getList(({ id }: OfPerson) => ({
+    url: `scheduling/individuals/${id}/preference_times`,
+    params: { perPage: 100 },
+  })),
+  post: post(({ id, data }: OfPerson & { data: IndividualServingPositionTime }) => ({
+    url: `scheduling/individuals/${id}/preference_times`,
+    data,
+  })),
+  /** Takes the id of the time. */
+  put: put(
+    ({
+      id,
+      data: { start, end },
+    }: {
+      id: number;
+      data: Pick<IndividualServingPositionTime, 'start' | 'end'>;
+    }) => ({ url: `scheduling/preference_times/${id}`, data: { start, end } }),
+  ),
+  /** Takes the id of the time. */
+  delete: remove(({ id }: { id: number }) => ({ url: `scheduling/preference_times/${id}` })),
+});
+
+export const individualServingPreferencesModule = create()(
+  createSchema('individualServingPreferences', {}, { idAttribute: 'individualId' }),
+  {
+    get: get(({ id }: OfPerson) => ({ url: `scheduling/individuals/${id}/preferences` })),
+    update: put(
+      ({ id, data }: OfPerson & { data: Partial<Omit<IndividualServingPreferences, 'individualId'>> }) => ({
+        url: `scheduling/individuals/${id}/preferences`,
+        data,
+      }),
+    ),
+  },
+);
