@@ -5,6 +5,7 @@ import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { root } from './bundler/paths';
 import { expo, expoEnvironment } from './expoCli';
 import { findBrowser } from './findBrowser';
+import { checkNativeProjects } from './nativeProjects';
 import { check, program, runSteps, type Step } from './steps';
 
 const tool = (path: string) => join(root, 'node_modules', ...path.split('/'));
@@ -116,9 +117,19 @@ const phoneBundles: Step = {
   },
 };
 
+const nativeProjects: Step = {
+  name: 'native projects',
+  async run() {
+    const faults = await checkNativeProjects();
+    if (faults.length) throw new Error(faults.join('\n'));
+    return { passed: 1, failed: 0 };
+  },
+};
+
 const steps: Step[] = [
   webBuilds,
   phoneBundles,
+  nativeProjects,
   check('types on the phone', [tsc, '-p', 'tsconfig.phone.json']),
   check('types in the browser', [tsc, '-p', 'tsconfig.browser.json']),
   check('types in Node.js', [tsc, '-p', 'tsconfig.node.json']),

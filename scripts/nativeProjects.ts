@@ -1,0 +1,100 @@
+// Generates the native projects in a temporary folder, and checks what they declare to the phone.
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { root } from './bundler/paths';
+import { expoEnvironment } from './expoCli';
+import { program } from './steps';
+
+/** iOS ends an app that asks for a permission without its text. Apple refuses texts for permissions without a use. */
+const explainedOnIphones = [
+  'NSCalendarsFullAccessUsageDescription',
+  'NSCalendarsUsageDescription',
+  'NSCameraUsageDescription',
+  'NSContactsUsageDescription',
+  'NSLocalNetworkUsageDescription',
+  'NSLocationWhenInUseUsageDescription',
+  'NSPhotoLibraryAddUsageDescription',
+  'NSPhotoLibraryUsageDescription',
+];
+
+const requestedOnAndroid = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'CAMERA',
+  'FOREGROUND_SERVICE',
+  'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+  'INTERNET',
+  'MODIFY_AUDIO_SETTINGS',
+  'READ_CALENDAR',
+  'READ_CONTACTS',
+  'READ_EXTERNAL_STORAGE',
+  'READ_MEDIA_VISUAL_USER_SELECTED',
+  'VIBRATE',
+  'WRITE_CALENDAR',
+  'WRITE_CONTACTS',
+  'WRITE_EXTERNAL_STORAGE',
+];
+
+const linkScheme = 'app';
+
+const matches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(match => match[1]!);
+
+/** The texts of the array that follows a key of a property list. */
+const listAfter = (plist: string, key: string) =>
+  matches(
+    plist.match(new RegExp(`<key>${key}</key>\\s*<array>(.*?)</array>`, 's'))?.[1] ?? '',
+    /<string>(.*?)</g,
+  );
+
+function compare(subject: string, found: string[], expected: string[]): string[] {
+  const missing = expected.filter(name => !found.includes(name));
+  const unused = found.filter(name => !expected.includes(name));
+  return [
+    ...missing.map(name => `${subject}: ${name} is missing`),
+    ...unused.map(name => `${subject}: nothing is known to need ${name}`),
+  ];
+}
+
+function checkIphone(plist: string): string[] {
+  const explained = matches(plist, /<key>(NS\w+UsageDescription)<\/key>\s*<string>[^<]+</g);
+  return [
+    ...compare('Info.plist', explained, explainedOnIphones),
+    ...compare('Background modes', listAfter(plist, 'UIBackgroundModes'), ['audio']),
+    ...(listAfter(plist, 'CFBundleURLSchemes').includes(linkScheme) ? [] : ['Info.plist: no link scheme']),
+  ];
+}
+
+function checkAndroid(manifest: string): string[] {
+  const requested = matches(manifest, /<uses-permission (.*?)\/>/g)
+    .filter(attributes => !attributes.includes('tools:node="remove"'))
+    .map(attributes => attributes.match(/android\.permission\.(\w+)/)?.[1] ?? attributes);
+  return [
+    ...compare('AndroidManifest.xml', requested, requestedOnAndroid),
+    ...(manifest.includes(`android:scheme="${linkScheme}"`) ? [] : ['AndroidManifest.xml: no link scheme']),
+  ];
+}
+
+/** Resolves with what is wrong, a line each. */
+export async function checkNativeProjects(): Promise<string[]> {
+  const folder = mkdtempSync(join(tmpdir(), 'nave-native-'));
+  try {
+    for (const path of ['app.json', 'app.config.js', 'package.json', 'index.ts', 'app/images', 'platform']) {
+      cpSync(join(root, path), join(folder, path), { recursive: true });
+    }
+    symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+    const template = join(root, 'node_modules', 'expo', 'template.tgz');
+    const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');
+    const { code, output } = await program(
+      [cli, 'prebuild', folder, '--no-install', '--template', template],
+      expoEnvironment,
+    );
+    if (code !== 0) return [output];
+    return [
+      ...checkIphone(readFileSync(join(folder, 'ios/Nave/Info.plist'), 'utf8')),
+      ...checkAndroid(readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8')),
+    ];
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}
