@@ -1,6 +1,7 @@
 // Registers the areas' slices with the module's store. Import it for its effect, before the store is needed.
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { registerAreas } from '@/hmt/core/store/defaultStore';
+import { attendanceReducer } from '@/hmt/events/attendance/attendanceSlice';
 import { eventGuestsReducer } from '@/hmt/events/guests/eventGuestsSlice';
 import { groupCalendarIdsReducer } from '@/hmt/groups/model/groupCalendarIds';
 import { groupFiltersReducer } from '@/hmt/groups/model/groupFiltersSlice';
@@ -9,6 +10,7 @@ import { publicNeedsReducer } from '@/hmt/groups/publicNeeds/publicNeedsState';
 import { familyFilterReducer } from '@/hmt/serving/model/familyFilter';
 
 const groupsReducer: Reducer<GroupsState> = combineReducers({
+  attendance: attendanceReducer,
   groupFilters: groupFiltersReducer,
   eventGuests: eventGuestsReducer,
 });

@@ -79,7 +79,7 @@ export function createEndpoint<Params>(
       const reply = await request(sent, api);
       const records = recordsOf(reply.data, isList);
       const error = reply.error ?? (records ? undefined : new RequestError(`${config.url} gave no list`));
-      const result = error ? { error } : { data: reply.data };
+      const result = error ? { error } : { data: reply.data, paging: reply.paging };
 
       // After a reset the store may belong to somebody else.
       if (getState().session.resets !== resets) return result;
@@ -109,6 +109,7 @@ export function createEndpoint<Params>(
     execute,
     metaSelector: params => selectMeta(getKey(params)),
     itemsSelector: params => selectItems(getKey(params)),
+    getIds: reply => normalize(schema, reply).ids,
     api: builder,
     getKey,
     actions: {

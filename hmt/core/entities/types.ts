@@ -45,6 +45,8 @@ export interface ListEndpoint<Params = unknown, Reply = unknown, Entity = unknow
   extends ModuleEndpoint<Params, Reply> {
   /** The stored records of the list's items, in order. Those that left the store are skipped. */
   itemsSelector(params?: KeyParams<Params>): Selector<Entity[]>;
+  /** Under which the store has the records of a reply, in their order and each once. */
+  getIds(reply: readonly unknown[]): EntityId[];
 }
 
 export type SendRequest = (config: ApiRequestConfig, api: ModuleApi) => Promise<ApiResult>;

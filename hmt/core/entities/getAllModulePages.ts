@@ -1,0 +1,44 @@
+import type { ApiResult } from '@/hmt/core/api/types';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { ApiStatus } from './status';
+import type { CallOptions, CallParams, ListEndpoint } from './types';
+
+/** The most entries that are loaded at once by default. */
+export const MAX_ENTRIES = 2000;
+
+/**
+ * Loads every page of a list. A list with more than `cap` entries gives none, after one request. If a page fails, so
+ * does the whole: the list's request record then has the status of a failure, and isn't complete.
+ */
+export const getAllModulePages =
+  <Params, Entry>(
+    endpoint: ListEndpoint<Params, Entry[]>,
+    params: CallParams<Params> = {} as CallParams<Params>,
+    cap = MAX_ENTRIES,
+  ): ModuleThunk<Promise<ApiResult<Entry[]>>> =>
+  async (dispatch, getState) => {
+    const execute = endpoint.execute as (call: CallOptions) => ModuleThunk<Promise<ApiResult<Entry[]>>>;
+    const getRun = () => getState().modules[endpoint.getKey(params)]?.run;
+
+    const firstCall = dispatch(execute, params);
+    const run = getRun();
+    const first = await firstCall;
+    const { total = 0, totalPages = 1 } = first.paging ?? {};
+    if (first.error) return first;
+    if (total > cap) return { data: [] };
+    if (totalPages <= 1) return first;
+
+    const others = Array.from({ length: totalPages - 1 }, (_, index) => index + 2);
+    const pages = [first, ...(await Promise.all(others.map(page => dispatch(execute, { ...params, page }))))];
+    const error = pages.find(page => page.error)?.error;
+    const entries = pages.flatMap(({ data = [] }, index) => (pages[index]?.error ? [] : data));
+
+    // Since then the list may have been loaded anew, or belong to somebody else.
+    if (getRun() === run) {
+      const changes = error
+        ? { status: ApiStatus.Failure, paging: first.paging }
+        : { paging: { ...first.paging, page: totalPages, nextPage: 0 } };
+      dispatch(endpoint.actions.setProperties({ ...changes, items: endpoint.getIds(entries) }, params));
+    }
+    return error ? { error } : { data: entries };
+  };

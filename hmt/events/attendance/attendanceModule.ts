@@ -1,0 +1,43 @@
+// Reports on the past occurrences of groups' events.
+import type { AttendanceContent, AttendanceSummary } from '@/hmt/core/apiTypes/attendanceRecords';
+import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import { createRelationalId, getRelationalSchemaOptions } from '@/hmt/core/entities/relationalId';
+
+declare module '@/hmt/core/entities/schema' {
+  interface EntityRecords {
+    /** Their `event` isn't stored among the events, since it has only an id and a name. */
+    attendanceSummaries: AttendanceSummary;
+  }
+}
+
+/** Which occurrence of an event: "20270308". */
+export interface OccurrenceParams {
+  eventId: number;
+  occurrence: string;
+}
+
+const { create, createSchema, get, getList, put } = moduleFactory;
+const summaryId = createRelationalId(['eventId', 'occurrence']);
+
+export const attendanceModule = create()(
+  createSchema('attendanceSummaries', {}, getRelationalSchemaOptions(summaryId)),
+  {
+    getSummary: get(({ eventId, occurrence }: OccurrenceParams) => ({
+      url: `events/${eventId}/attendance/${occurrence}`,
+    })),
+    updateSummary: put(
+      ({
+        eventId,
+        occurrence,
+        attendanceSummary,
+      }: OccurrenceParams & { attendanceSummary: AttendanceContent }) => ({
+        url: `events/${eventId}/attendance/${occurrence}`,
+        data: attendanceSummary,
+      }),
+    ),
+    /** Of all of a group's events. */
+    getAttendanceEvents: getList(({ groupId }: { groupId: number }) => ({
+      url: `groups/${groupId}/attendance`,
+    })),
+  },
+);
