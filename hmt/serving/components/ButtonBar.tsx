@@ -1,0 +1,30 @@
+import { type DependencyList, useMemo } from 'react';
+import { Color } from '@/hmt/core/host/colors';
+import { Button, type ButtonProps } from '@/hmt/kit/buttons/Button';
+import { Box } from '@/hmt/kit/primitives/Box';
+
+interface Props {
+  /** Each text is also the button's key. */
+  buttons: readonly ButtonProps[];
+}
+
+/** A row of small buttons below a screen's content. */
+export const ButtonBar = ({ buttons }: Props) => (
+  <Box
+    backgroundColor={Color.cardBackground}
+    borderVertical
+    horizontal
+    justifyContent="space-around"
+    paddingHorizontal="sm"
+    paddingVertical
+  >
+    {buttons.map(button => (
+      <Button flex key={button.text} marginHorizontal="sm" size="sm" {...button} />
+    ))}
+  </Box>
+);
+
+/** Builds the buttons anew when a dependency changes. */
+export const useButtons = (build: () => ButtonProps[], dependencies: DependencyList): ButtonProps[] =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists what its function reads.
+  useMemo(build, dependencies);

@@ -1,0 +1,65 @@
+import type { ServingEvent } from '@/hmt/core/apiTypes/servingRecords';
+import { Color } from '@/hmt/core/host/colors';
+import { Cell, type CellProps } from '@/hmt/kit/cells/Cell';
+import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { Divider } from '@/hmt/kit/primitives/Divider';
+import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
+import { ServingRoute } from '@/hmt/serving/routes';
+import { AssociatedTimesSection } from './AssociatedTimesSection';
+import { CardSection } from './CardSection';
+import { PositionFilesSection } from './PositionFilesSection';
+import { BasicServingAssignmentStatus } from './ServingAssignmentStatus';
+import { ServingAssignmentSummary, type ShownAssignment } from './ServingAssignmentSummary';
+
+interface Props {
+  assignment: ShownAssignment;
+  /** Leaves room for a bar with buttons at the bottom. */
+  hasFixedActionButton?: boolean;
+}
+
+/** The body of the screens that show one assignment. */
+export function ServingAssignmentDetails({ assignment, hasFixedActionButton }: Props) {
+  const { event, eventPositionId, schedule, scheduleId } = assignment;
+  return (
+    <ScreenScrollView hasFixedActionButton={hasFixedActionButton} padBottom>
+      <CardSection marginTop={32}>
+        <Box alignItems="center" marginTop={-16}>
+          <BasicServingAssignmentStatus assignment={assignment} variant="label" />
+        </Box>
+        <Box paddingTop>
+          <ServingAssignmentSummary assignment={assignment} />
+        </Box>
+      </CardSection>
+      <CardSection>
+        <ScheduleCell scheduleId={scheduleId} />
+        {event.servicePlanId ? (
+          <>
+            <Divider isInset />
+            <PlanCell servicePlanId={event.servicePlanId} start={event.start} />
+          </>
+        ) : null}
+      </CardSection>
+      <AssociatedTimesSection associatedTimes={schedule.associatedTimes} />
+      <PositionFilesSection eventPositionId={eventPositionId} />
+    </ScreenScrollView>
+  );
+}
+
+const LinkCell = (cell: Pick<CellProps, 'onPress' | 'text'>) => (
+  <Cell
+    rightIconColor={Color.primary}
+    showRightChevron
+    textColor={Color.primary}
+    textType="text10"
+    {...cell}
+  />
+);
+
+const ScheduleCell = ({ scheduleId }: { scheduleId: number }) => (
+  <LinkCell onPress={useRoute(ServingRoute.Schedule, { scheduleId })} text="View Schedule" />
+);
+
+const PlanCell = ({ servicePlanId, start }: Required<Pick<ServingEvent, 'servicePlanId' | 'start'>>) => (
+  <LinkCell onPress={useRoute(ServingRoute.ServicePlan, { servicePlanId, start })} text="View Plan" />
+);

@@ -1,0 +1,52 @@
+import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
+import { useBoundAction } from '@/hmt/core/store/boundActions';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import type { SwipeAction } from '@/hmt/kit/swipe/swipeAction';
+import { acceptAssignment, declineAssignment } from '@/hmt/serving/actions';
+import type { StoredAssignment } from '@/hmt/serving/model/servingAssignmentModule';
+import { ServingRoute } from '@/hmt/serving/routes';
+import { ServingSwipeActionLabel } from './ServingSwipeActionLabel';
+
+const acceptLabel = <ServingSwipeActionLabel type="accept" />;
+const declineLabel = <ServingSwipeActionLabel type="decline" />;
+
+/**
+ * The actions of an assignment's `SwipeableRow`. They reload the lists of the Serve screen; `onAnswered` is for others
+ * that show the row.
+ */
+export function useServingAssignmentSwipeActions(
+  { id, status, assignmentSwapId, replacementId }: StoredAssignment,
+  onAnswered?: () => void,
+): { leftActions?: SwipeAction[]; rightActions?: SwipeAction[] } {
+  const [accept, isAccepting] = useSubmit(useBoundAction(acceptAssignment), { onSuccess: onAnswered });
+  const [decline, isDeclining] = useSubmit(useBoundAction(declineAssignment), { onSuccess: onAnswered });
+  const openDecline = useRoute(ServingRoute.DeclineAssignment, { id });
+  const isOffer = Boolean(assignmentSwapId || replacementId);
+  return {
+    leftActions:
+      status === AssignmentStatus.Accepted
+        ? undefined
+        : [
+            {
+              accessibilityLabel: 'Accept',
+              isDisabled: isDeclining,
+              isPending: isAccepting,
+              onPress: () => accept(id, true, 'swipe'),
+              text: acceptLabel,
+            },
+          ],
+    rightActions:
+      status === AssignmentStatus.Declined
+        ? undefined
+        : [
+            {
+              accessibilityLabel: 'Decline',
+              isDisabled: isAccepting,
+              isPending: isDeclining,
+              onPress: () => (isOffer ? decline(id, undefined, true, 'swipe') : openDecline()),
+              text: declineLabel,
+            },
+          ],
+  };
+}
