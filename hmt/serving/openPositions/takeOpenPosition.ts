@@ -1,0 +1,33 @@
+import { servingAnalytics } from '@/hmt/core/analytics';
+import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
+import type { OpenEventPosition, TakePositionContent } from '@/hmt/core/apiTypes/servingRecords';
+import { useBoundAction } from '@/hmt/core/store/boundActions';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { servingOpenPositionModule } from './servingOpenPositionModule';
+
+/** Assigns the position to the person that it is offered to. Then it leaves the store. Resolves to whether it worked. */
+export const acceptOpenPosition =
+  ({ id, individualId, eventPosition }: OpenEventPosition): ModuleThunk<Promise<boolean>> =>
+  async (dispatch, _, api) => {
+    const data: TakePositionContent = {
+      individualIds: [individualId],
+      notifyScheduleOrganizer: true,
+      status: AssignmentStatus.Accepted,
+      updateExistingStatus: true,
+      updateNotified: true,
+    };
+    const url = `scheduling/event_positions/${eventPosition.id}/assignments`;
+    const { error } = await api.post(url, { data });
+    if (error) return false;
+    servingAnalytics.sendEvent('OpenPositionTaken', id);
+    dispatch(servingOpenPositionModule.removeEntity, id);
+    return true;
+  };
+
+/** Tells the user if it failed. */
+export const useTakeOpenPosition = (onSuccess?: () => void) =>
+  useSubmit(useBoundAction(acceptOpenPosition), {
+    errorText: 'Error accepting position, please try again',
+    onSuccess,
+  });

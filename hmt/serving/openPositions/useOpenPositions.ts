@@ -1,0 +1,77 @@
+// The positions that the family members in the filter can take.
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import type { OpenEventPosition } from '@/hmt/core/apiTypes/servingRecords';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
+import { ApiStatus } from '@/hmt/core/entities/status';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import type { ListMeta } from '@/hmt/kit/lists/listMeta';
+import { familyFilterSelectors, servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
+import { loadFamilyLists } from '@/hmt/serving/model/familyLists';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { servingOpenPositionModule } from './servingOpenPositionModule';
+
+const { getFamilyOpenPositions } = servingOpenPositionModule;
+const lists = [getFamilyOpenPositions];
+
+interface OpenPositions {
+  positions: OpenEventPosition[];
+  meta: ListMeta;
+  getData(page?: number): void;
+}
+
+/** Leaves out positions with an alert, such as those on a day on which the person already serves. */
+export function useOpenPositions(): OpenPositions {
+  const params = useModuleSelector(servingFamilySelectors.getParams);
+  const { excludedIndividualIds } = params;
+  const filter = useModuleSelector(familyFilterSelectors.getFamilyFilter);
+  const meta = useModuleSelector(getFamilyOpenPositions.metaSelector(params));
+  const loaded = useModuleSelector(getFamilyOpenPositions.itemsSelector(params));
+  const positions = useMemo(
+    () =>
+      loaded.filter(
+        ({ alerts, individualId }) => alerts.length === 0 && !excludedIndividualIds.includes(individualId),
+      ),
+    [loaded, excludedIndividualIds],
+  );
+
+  const dispatch = useModuleDispatch();
+  const getData = useCallback(
+    (page?: number) => void dispatch(loadFamilyLists<object>, lists, { page }),
+    [dispatch],
+  );
+  const { status, paging } = meta;
+  const loadedFilter = useRef(filter);
+  useScreenFocus(
+    useStableCallback((hasFocusedBefore: boolean) => {
+      const isSameList = hasFocusedBefore && loadedFilter.current === filter;
+      loadedFilter.current = filter;
+      // The user returns to where they were in the list.
+      getData(isSameList && paging.page > 1 ? paging.page : undefined);
+    }),
+  );
+
+  const count = positions.length;
+  const last = useRef({ page: 0, count: 0 });
+  // The list only asks for more when its end comes into view, which a page without any rows doesn't change.
+  useEffect(() => {
+    if (status !== ApiStatus.Success) return;
+    const { page, nextPage } = paging;
+    const hasNewRows = count > 0 && (page <= last.current.page || count > last.current.count);
+    last.current = { page, count };
+    if (!hasNewRows && nextPage) getData(nextPage);
+  }, [status, paging, count, getData]);
+
+  const isSearching =
+    count === 0 &&
+    (status === ApiStatus.NotStarted ||
+      status === ApiStatus.LoadingNext ||
+      (status === ApiStatus.Success && paging.nextPage > 0));
+  return {
+    positions,
+    getData,
+    meta: useMemo(
+      () => ({ ...meta, items: positions, status: isSearching ? ApiStatus.Loading : meta.status }),
+      [meta, positions, isSearching],
+    ),
+  };
+}

@@ -1,0 +1,124 @@
+// One event of a schedule: its teams, their positions, and who serves in them.
+import { Fragment, useMemo } from 'react';
+import type {
+  AssignmentState,
+  EventPosition,
+  EventTeam,
+  ScheduleEvent,
+} from '@/hmt/core/apiTypes/servingRecords';
+import { Color } from '@/hmt/core/host/colors';
+import { useColorSchemeValue, useTheme } from '@/hmt/core/host/theme';
+import { Cell } from '@/hmt/kit/cells/Cell';
+import { SectionList } from '@/hmt/kit/lists/SectionList';
+import type { Section } from '@/hmt/kit/lists/sections';
+import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { Divider } from '@/hmt/kit/primitives/Divider';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { BasicServingAssignmentStatus } from '@/hmt/serving/components/ServingAssignmentStatus';
+import { convertHexToRgb } from '@/lib/convertHexToRgb';
+import { memoizeByKey } from '@/lib/memoizeByKey';
+
+export function ScheduleEventPage({ event }: { event: ScheduleEvent }) {
+  const { background } = useTheme().colors;
+  const sections = useMemo(
+    () =>
+      event.eventTeams.map(eventTeam => ({
+        id: String(eventTeam.id),
+        title: eventTeam.team.name,
+        data: [eventTeam],
+      })),
+    [event],
+  );
+  return (
+    <SectionList
+      cellComponent={ScheduleEventTeamCard}
+      renderSectionHeader={getRenderScheduleEventTeamName(convertHexToRgb(background, 0.95))}
+      sections={sections}
+      testID={`event-${event.id}`}
+      variant="minimal"
+    />
+  );
+}
+
+/** The same renderer for the same color, so that the list doesn't re-render. */
+export const getRenderScheduleEventTeamName = memoizeByKey(
+  (backgroundColor: string) =>
+    ({ title, data: [eventTeam] }: Section<EventTeam>) => (
+      <Box
+        backgroundColor={backgroundColor}
+        paddingBottom="sm"
+        paddingHorizontal
+        paddingTop="lg"
+        testID={`eventTeamName-${eventTeam?.id}`}
+      >
+        <KitText accessibilityRole="header" type="alt2">
+          {title}
+        </KitText>
+      </Box>
+    ),
+);
+
+export const ScheduleEventTeamCard = ({ id: eventTeam }: { id: EventTeam }) => (
+  <Box
+    backgroundColor={useColorSchemeValue(Color.greyLight300, Color.cardBackground)}
+    borderRadius={4}
+    marginHorizontal
+    style={clipped}
+    testID={`eventTeam-${eventTeam.id}`}
+  >
+    {eventTeam.eventPositions.map(eventPosition => (
+      <ScheduleEventPositionBlock eventPosition={eventPosition} key={eventPosition.id} />
+    ))}
+  </Box>
+);
+
+const clipped = { overflow: 'hidden' } as const;
+
+const ScheduleEventPositionBlock = ({
+  eventPosition: { id, position, assignments },
+}: {
+  eventPosition: EventPosition;
+}) => (
+  <Box testID={`eventPosition-${id}`}>
+    <KitText padding="sm" type="alt2">
+      {position.name}
+    </KitText>
+    <Box backgroundColor={Color.cardBackground}>
+      {assignments.map((assignment, index) => (
+        <Fragment key={assignment.id}>
+          {index > 0 && <Divider isInset />}
+          <ScheduleAssignmentCell assignment={assignment} />
+        </Fragment>
+      ))}
+      {assignments.length === 0 && (
+        <Box center height={64} paddingHorizontal>
+          <KitText align="center" color={Color.secondaryText} type="text9">
+            No one is assigned for this position yet.
+          </KitText>
+        </Box>
+      )}
+    </Box>
+  </Box>
+);
+
+/** The badge overlaps the avatar, and reaches into the room before the name. Without one, the name keeps its place. */
+const PERSON_WIDTH = 52;
+
+function ScheduleAssignmentCell({ assignment }: { assignment: AssignmentState }) {
+  const { individual } = assignment.volunteer;
+  return (
+    <Cell
+      leftContent={
+        <Box alignItems="center" horizontal width={PERSON_WIDTH}>
+          <BasicIndividualAvatar individual={individual} />
+          <Box marginLeft={-8}>
+            <BasicServingAssignmentStatus assignment={assignment} />
+          </Box>
+        </Box>
+      }
+      testID={`assignment-${assignment.id}`}
+      text={individual.name}
+    />
+  );
+}
