@@ -22,6 +22,7 @@ import { photoStories } from './Photos';
 import { pickerStories } from './Pickers';
 import { richTextStories } from './RichText';
 import { searchStories } from './Search';
+import { servingRequestStories } from './ServingRequests';
 import { signInStories } from './SignIn';
 import { swipeStories } from './Swipe';
 import { toastStories } from './Toasts';
@@ -61,4 +62,5 @@ export const moduleStoryFunctions: StoryFunction[] = [
   ...groupStories,
   messageStories,
   needStories,
+  servingRequestStories,
 ];

@@ -35,4 +35,5 @@ export const moduleTitles = [
   'Church management|Join bar',
   'Church management|Group message',
   'Church management|Need',
+  'Church management|Serving request',
 ] as const;

@@ -1,0 +1,96 @@
+// People to choose from, in a card for each team.
+import { Fragment, memo, useMemo } from 'react';
+import { Cell } from '@/hmt/kit/cells/Cell';
+import { Checkbox } from '@/hmt/kit/cells/Checkbox';
+import { Switch } from '@/hmt/kit/controls/Switch';
+import { Divider } from '@/hmt/kit/primitives/Divider';
+import { CardSection } from '@/hmt/serving/components/CardSection';
+import {
+  ChecklistContextProvider,
+  type ChecklistContextValue,
+  checklistActions,
+  useChecklistContext,
+} from './checklist';
+
+export interface RecipientItem {
+  id: number;
+  sectionId: number;
+  sectionName: string;
+  text: string;
+  subtext: string;
+}
+
+interface Props {
+  items: readonly RecipientItem[];
+  /** What `useChecklist` gives. */
+  checklistContext: ChecklistContextValue;
+}
+
+export function SectionChecklist({ items, checklistContext }: Props) {
+  const sections = useMemo(() => groupBySection(items), [items]);
+  return (
+    <ChecklistContextProvider value={checklistContext}>
+      {sections.map(section => (
+        <ChecklistSection items={section} key={section[0]!.sectionId} />
+      ))}
+    </ChecklistContextProvider>
+  );
+}
+
+/** In ascending order of their ids, which a record keeps its whole-number keys in. */
+function groupBySection(items: readonly RecipientItem[]): RecipientItem[][] {
+  const sections: Record<number, RecipientItem[]> = {};
+  for (const item of items) {
+    sections[item.sectionId] ??= [];
+    sections[item.sectionId]!.push(item);
+  }
+  return Object.values(sections);
+}
+
+function ChecklistSection({ items }: { items: RecipientItem[] }) {
+  const { isSelected, dispatch } = useChecklistContext();
+  const ids = items.map(({ id }) => id);
+  const name = items[0]!.sectionName;
+  const selectAll = `Select All (${items.length})`;
+  return (
+    <CardSection
+      rightContent={
+        <Switch
+          accessibilityLabel={`${selectAll}, ${name}`}
+          label={selectAll}
+          on={ids.every(isSelected)}
+          onChange={selected => dispatch(checklistActions.setIds(ids, selected))}
+        />
+      }
+      testID={name}
+      title={name}
+    >
+      {items.map((item, index) => (
+        <Fragment key={item.id}>
+          {index > 0 && <Divider isInset />}
+          <ChecklistCell dispatch={dispatch} isSelected={isSelected(item.id)} item={item} />
+        </Fragment>
+      ))}
+    </CardSection>
+  );
+}
+
+interface CellProps extends Pick<ChecklistContextValue, 'dispatch'> {
+  item: RecipientItem;
+  isSelected: boolean;
+}
+
+/** Re-renders only when it is ticked or unticked itself. */
+const ChecklistCell = memo(function ChecklistCell({ item, isSelected, dispatch }: CellProps) {
+  return (
+    <Cell
+      accessibilityRole="checkbox"
+      aria-checked={isSelected}
+      onPress={() => dispatch(checklistActions.toggleId(item.id))}
+      rightContent={<Checkbox selected={isSelected} testID={isSelected ? 'selected' : 'unselected'} />}
+      subtext={item.subtext}
+      testID="sectionChecklistItemCell"
+      text={item.text}
+    />
+  );
+});

@@ -1,0 +1,11 @@
+import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { createReplacement } from '@/hmt/serving/actions';
+import { RequestMessageScreen } from './RequestMessageScreen';
+
+export const ServingFindReplacementMessageScreen = () => (
+  <RequestMessageScreen
+    assignmentId={useNavigationParam('assignmentId', '')}
+    onSend={createReplacement}
+    selectedIds={useNavigationParam('selectedIds', [])}
+  />
+);

@@ -1,0 +1,11 @@
+import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { createSwap } from '@/hmt/serving/actions';
+import { RequestMessageScreen } from './RequestMessageScreen';
+
+export const ServingSwapAssignmentMessageScreen = () => (
+  <RequestMessageScreen
+    assignmentId={useNavigationParam('assignmentId', '')}
+    onSend={createSwap}
+    selectedIds={useNavigationParam('selectedIds', [])}
+  />
+);

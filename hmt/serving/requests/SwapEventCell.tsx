@@ -1,0 +1,19 @@
+import type { SwapEvent } from '@/hmt/core/apiTypes/servingRecords';
+import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
+import { ServingEventCell } from '@/hmt/serving/components/ServingEventCell';
+
+interface Props {
+  /** The event itself. */
+  id: SwapEvent;
+  onPress(eventId: number): void;
+}
+
+/** The row of a date that the user could serve on instead. */
+export const SwapEventCell = ({ id: event, onPress }: Props) => (
+  <ServingEventCell
+    event={event}
+    leftContent={<CalendarDateTile date={event.start} variant="dark" />}
+    onPress={() => onPress(event.id)}
+    rightContent={null}
+  />
+);

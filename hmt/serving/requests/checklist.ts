@@ -1,0 +1,59 @@
+// A checklist that belongs to one screen, and the context that hands it to the screen's rows.
+import { createContext, type Dispatch, useContext, useReducer, useState } from 'react';
+import { getSelectedChecklistIds } from '@/hmt/core/store/checklist';
+import type { Checklist } from '@/hmt/core/store/ducks';
+
+export const checklistActions = {
+  reset: (checklist: Checklist = {}) => ({ type: '@@checklist/reset', payload: checklist }) as const,
+  toggleId: (id: number) => ({ type: '@@checklist/toggleId', payload: id }) as const,
+  setIds: (ids: readonly number[], selected: boolean) =>
+    ({ type: '@@checklist/setIds', payload: { ids, selected } }) as const,
+};
+
+type ChecklistAction = ReturnType<(typeof checklistActions)[keyof typeof checklistActions]>;
+
+export function checklistReducer(checklist: Checklist, action: ChecklistAction): Checklist {
+  switch (action.type) {
+    case '@@checklist/reset':
+      return action.payload;
+    case '@@checklist/toggleId':
+      return { ...checklist, [action.payload]: !checklist[action.payload] };
+    case '@@checklist/setIds': {
+      const { ids, selected } = action.payload;
+      return { ...checklist, ...Object.fromEntries(ids.map(id => [id, selected])) };
+    }
+  }
+}
+
+export interface ChecklistContextValue {
+  isSelected(id: number): boolean;
+  dispatch: Dispatch<ChecklistAction>;
+  /** In ascending order. */
+  selectedIds: number[];
+}
+
+const nothing: Checklist = {};
+
+/** Starts over whenever it is given another initial checklist, such as once a list has loaded. */
+export function useChecklist(initial: Checklist = nothing): ChecklistContextValue {
+  const [checklist, dispatch] = useReducer(checklistReducer, initial);
+  const [lastInitial, setLastInitial] = useState(initial);
+  if (initial !== lastInitial) {
+    setLastInitial(initial);
+    dispatch(checklistActions.reset(initial));
+  }
+  return {
+    isSelected: id => checklist[id] ?? false,
+    dispatch,
+    selectedIds: getSelectedChecklistIds(checklist),
+  };
+}
+
+const ChecklistContext = createContext<ChecklistContextValue>({
+  isSelected: () => false,
+  dispatch: () => {},
+  selectedIds: [],
+});
+
+export const ChecklistContextProvider = ChecklistContext.Provider;
+export const useChecklistContext = () => useContext(ChecklistContext);
