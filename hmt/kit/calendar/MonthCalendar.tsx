@@ -5,6 +5,7 @@ import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
 import { useNow } from '@/hmt/kit/format/now';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
+import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { CalendarGrid, type DayProps } from './CalendarGrid';
 import { CalendarPager } from './CalendarPager';
@@ -20,6 +21,8 @@ interface Props<Marking> extends DayProps<Marking> {
   minDate?: string;
   /** Without a title and arrows. */
   hideHeader?: boolean;
+  /** Hides the arrow to the month before. */
+  hideBackArrow?: boolean;
   /** Gives the title of a month from its first day; by default it is such as "March 2027". */
   getTitle?: (day: string) => string;
   testID?: string;
@@ -35,6 +38,7 @@ export function MonthCalendar<Marking>({
   initialDay,
   onMonthChange,
   hideHeader = false,
+  hideBackArrow = false,
   getTitle = getDefaultTitle,
   minDate,
   testID,
@@ -55,13 +59,17 @@ export function MonthCalendar<Marking>({
     <Box style={{ backgroundColor: calendarStyle.backgroundColor }}>
       {!hideHeader && (
         <Box alignItems="center" horizontal justifyContent="space-between" padding paddingBottom={0}>
-          <IconButton
-            accessibilityLabel="Previous month"
-            diameter={32}
-            fill={Color.primaryText}
-            name="ChevronLeft"
-            onPress={() => turnTo(page - 1)}
-          />
+          <Box {...getHiddenProps(hideBackArrow)} opacity={hideBackArrow ? 0 : 1}>
+            <IconButton
+              accessibilityLabel="Previous month"
+              diameter={32}
+              disabled={hideBackArrow}
+              fill={Color.primaryText}
+              name="ChevronLeft"
+              onPress={() => turnTo(page - 1)}
+              testID="monthBackArrow"
+            />
+          </Box>
           <KitText
             accessibilityLiveRegion="polite"
             accessibilityRole="header"
@@ -75,6 +83,7 @@ export function MonthCalendar<Marking>({
             fill={Color.primaryText}
             name="ChevronRight"
             onPress={() => turnTo(page + 1)}
+            testID="monthForwardArrow"
           />
         </Box>
       )}

@@ -1,0 +1,36 @@
+import { useMemo, useState } from 'react';
+import type { CalendarDate } from '@/hmt/kit/calendar/CalendarGrid';
+import { MonthCalendar } from '@/hmt/kit/calendar/MonthCalendar';
+import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
+import { useNow } from '@/hmt/kit/format/now';
+import { RangeCalendarDay } from './RangeCalendarDay';
+import { getMarkedDays } from './selection';
+
+interface Props {
+  /** Days, such as "2027-03-08". */
+  start?: string;
+  end?: string;
+  onDayPress(day: CalendarDate): void;
+}
+
+/** Opens at the month of the start, and stays at the one that the user turns to. */
+export function BlockoutDateRangeCalendar({ start, end, onDayPress }: Props) {
+  const today = formatISO8601Date(useNow());
+  /** The first day of the month that the user has turned to. */
+  const [turnedTo, setTurnedTo] = useState<string>();
+  const markedDates = useMemo(() => getMarkedDays(start, end), [start, end]);
+  const isOtherYear = turnedTo !== undefined && turnedTo.slice(0, 4) !== today.slice(0, 4);
+  return (
+    <MonthCalendar
+      dayComponent={RangeCalendarDay}
+      getTitle={day => formatDate(day, isOtherYear ? 'MMMM yyyy' : 'MMMM')}
+      hideBackArrow={!turnedTo || turnedTo.slice(0, 7) === today.slice(0, 7)}
+      initialDay={start ?? today}
+      markedDates={markedDates}
+      minDate={today}
+      onDayPress={onDayPress}
+      onMonthChange={setTurnedTo}
+      testID="blockoutDatesCalendar"
+    />
+  );
+}
