@@ -53,6 +53,7 @@ test.each([
   ['February 29', '2028-02-29'],
   ['March 2', '2028-02-29'],
   ['January 30', '2028-02-01'],
+  ['December 30', '2028-02-01'],
   ['', null],
 ])('a list that shows "%s" at its top selects %s in next year’s February', (title, day) => {
   const { setSelectedDate, scrollPast } = openList();

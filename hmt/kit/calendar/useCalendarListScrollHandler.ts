@@ -12,9 +12,12 @@ const { listScroll } = CalendarListContextTypeUpdateSource;
 /** How long a pressed day stays selected, whatever the list scrolls past on its way there. */
 const SCROLL_TIME = 1000;
 
-/** The day of a title such as "March 8", which has no year of its own. */
-const parseTitle = (title: string, { year }: DateTime) =>
-  DateTime.fromFormat(`${title} ${year}`, 'MMMM d yyyy', { locale: 'en-US' });
+/** The day of a title such as "March 8", which has no year of its own: the one nearest to the shown day. */
+function parseTitle(title: string, shown: DateTime): DateTime {
+  const day = DateTime.fromFormat(`${title} ${shown.year}`, 'MMMM d yyyy', { locale: 'en-US' });
+  const months = day.month - shown.month;
+  return Math.abs(months) > 6 ? day.minus({ years: Math.sign(months) }) : day;
+}
 
 /** The section of that day, or else the last one before it, or else the first. */
 function findSection(sections: readonly Section[], day: DateTime): number {
@@ -54,7 +57,7 @@ export function useCalendarListScrollHandler(sections: readonly Section[]) {
     const shown = toDateTime(date);
     const day = parseTitle(title, shown);
     if (!day.isValid) return;
-    const nearest = day.month > shown.month ? shown.endOf('month') : shown.startOf('month');
+    const nearest = day > shown ? shown.endOf('month') : shown.startOf('month');
     setSelectedDate((day.month === shown.month ? day : nearest).toJSDate(), listScroll);
   });
   return [onActiveSectionChange, listRef] as const;
