@@ -2,6 +2,7 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { registerAreas } from '@/hmt/core/store/defaultStore';
 import { attendanceReducer } from '@/hmt/events/attendance/attendanceSlice';
+import { checkinReducer } from '@/hmt/events/checkin/checkinState';
 import { eventGuestsReducer } from '@/hmt/events/guests/eventGuestsSlice';
 import { groupCalendarIdsReducer } from '@/hmt/groups/model/groupCalendarIds';
 import { groupFiltersReducer } from '@/hmt/groups/model/groupFiltersSlice';
@@ -16,6 +17,7 @@ const groupsReducer: Reducer<GroupsState> = combineReducers({
 });
 
 registerAreas({
+  checkin: checkinReducer,
   groups: groupsReducer,
   groupCalendarIds: groupCalendarIdsReducer,
   publicNeeds: publicNeedsReducer,

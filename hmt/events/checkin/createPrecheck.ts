@@ -1,0 +1,125 @@
+// Sends what is selected for the family. It is the family's whole state at the campus: whoever is missing loses their
+// place.
+import { checkinAnalytics } from '@/hmt/core/analytics';
+import type { PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
+import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
+import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { isFailure } from '@/hmt/kit/gate/apiStatus';
+import type { ModuleNavigation } from '@/hmt/kit/navigation/hooks';
+import { pluralize } from '@/lib/pluralize';
+import {
+  checkinIndividualEventModule,
+  getChoiceName,
+  getIsInstantCheckin,
+  hasCheckin,
+  individualAssignementShouldPrintCheckinLabel,
+  parseIndividualEventId,
+} from './checkinIndividualEventModule';
+import { checkinCampusSelectors, checkinConfigActions, checkinContactsSelectors } from './checkinState';
+import { checkedInIndividualEventsSelector, familyIdsSelector } from './familyEvents';
+import { getCurrentFamilyEvents, loadIndividualEvents, watchOwner } from './loadCheckin';
+import { CheckinRoute } from './routes';
+import {
+  checkinSelectedEventsActions,
+  checkinSelectedEventsSelectors,
+  type SelectedEvents,
+} from './selectedEvents';
+
+const { getList, createCheckin } = checkinIndividualEventModule;
+const { getAllSelectedEvents } = checkinSelectedEventsSelectors;
+
+/** Resolves to false if somebody's choices still can't be loaded. */
+const addMissingPrechecks = (): ModuleThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const failed = familyIdsSelector(getState()).filter(id =>
+    isFailure(getList.metaSelector({ id })(getState()).status),
+  );
+  const listPrechecks = () =>
+    failed.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
+  const known = new Set(listPrechecks().map(({ id }) => id));
+  if ((await dispatch(loadIndividualEvents, failed, false)) !== 'loaded') return false;
+  for (const choice of listPrechecks()) {
+    // Those that were known may have been unselected.
+    if (known.has(choice.id)) continue;
+    dispatch(checkinSelectedEventsActions.selectEvent(choice.individualId, choice));
+  }
+  return true;
+};
+
+const REFUSAL_DURATION_MS = 7000;
+
+/** Names the refused choices and unselects them. Gives whether there are any. */
+const handleRefusedChoices =
+  (results: readonly PrecheckResult[]): ModuleThunk<boolean> =>
+  (dispatch, getState) => {
+    const refused = results.filter(({ errors }) => errors?.length);
+    if (refused.length === 0) return false;
+    const selected = getAllSelectedEvents()(getState());
+    const lines = refused.map(result => {
+      const name = getChoiceName(selected[result.individualId]?.[result.id] ?? result);
+      return [name, result.errors?.join(' | ')].filter(Boolean).join(': ');
+    });
+    const text = ['Failed to Check-In to the following events.\n', ...lines].join('\n');
+    dispatch(showErrorNotification, text, { duration: REFUSAL_DURATION_MS });
+    for (const { individualId, id } of refused) {
+      dispatch(checkinSelectedEventsActions.deselectEvent(individualId, id));
+    }
+    return true;
+  };
+
+const toPrecheck = (selected: SelectedEvents) =>
+  Object.values(selected)
+    .flatMap(events => Object.keys(events))
+    .map(id => {
+      const { individualId, eventId, assignmentId } = parseIndividualEventId(id);
+      return {
+        individualId: individualId ?? '',
+        ...(eventId ? { eventId } : { assignmentId: assignmentId ?? '' }),
+      };
+    });
+
+/** Whether the family has to pass a check-in station. */
+const hasToCollect = (results: readonly PrecheckResult[]): boolean =>
+  results.some(
+    result => individualAssignementShouldPrintCheckinLabel(result) || hasCheckin(result, 'prechecked'),
+  );
+
+/** For `useSubmit`: resolves to false if nothing was sent or no answer came, and then leaves everything as it is. */
+export const createPrecheck =
+  (navigation: ModuleNavigation, isEdit = false): ModuleThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isCurrent = watchOwner(getState);
+    const familyId = currentUserFamilyIdSelector(getState()) ?? 0;
+    const campusId = checkinCampusSelectors.getCampusId(getState());
+    const contacts = checkinContactsSelectors.getSelectedContacts(getState());
+    if (isEdit) checkinAnalytics.sendEvent('PrecheckEdited');
+    else {
+      const metrics = { ContentLength: contacts.length };
+      checkinAnalytics.sendEvent('PrecheckCreated', undefined, undefined, metrics);
+    }
+
+    if (!(await dispatch(addMissingPrechecks))) return false;
+    const precheck = toPrecheck(getAllSelectedEvents(true)(getState()));
+    const { data, error } = await dispatch(createCheckin.execute, { familyId, campusId, contacts, precheck });
+    if (error) return false;
+    if (!isCurrent()) return true;
+
+    const results = data ?? [];
+    if (dispatch(handleRefusedChoices, results) || results.length === 0) {
+      void dispatch(getCurrentFamilyEvents, false);
+      navigation.navigate(CheckinRoute.FamilyMembers);
+      return true;
+    }
+    const isCollecting = hasToCollect(results);
+    if (isCollecting) {
+      const { length } = results.filter(getIsInstantCheckin);
+      const text = `${length} Successful Instant ${pluralize('Check-In', length)}`;
+      if (length > 0) dispatch(showSuccessNotification, text);
+      navigation.navigate(CheckinRoute.PrecheckSuccess);
+    } else {
+      navigation.reset({ index: 0, routes: [{ name: CheckinRoute.CheckinSuccess }] });
+    }
+    void dispatch(getCurrentFamilyEvents, !isCollecting);
+    dispatch(checkinConfigActions.mergeConfig({ overrideNavigation: false }));
+    return true;
+  };

@@ -1,0 +1,100 @@
+// What the family can be checked in to, and what it is. "Family" includes those whom its members may check in.
+import { createSelector } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+import type { CheckinIndividualEvent } from '@/hmt/core/apiTypes/checkinRecords';
+import { IndividualFamilyPosition } from '@/hmt/core/apiTypes/individuals';
+import type { ApiStatus } from '@/hmt/core/entities/status';
+import { currentUserFamilyMembersSelector, currentUserFamilySelector } from '@/hmt/core/records/currentUser';
+import type { ModuleState } from '@/hmt/core/store/state';
+import { isFailure, isLoading } from '@/hmt/kit/gate/apiStatus';
+import { memoizeByKey } from '@/lib/memoizeByKey';
+import { type CheckinFilter, checkinIndividualEventModule, hasCheckin } from './checkinIndividualEventModule';
+import { checkinSelectedEventsSelectors } from './selectedEvents';
+
+type Select<Value> = (state: ModuleState) => Value;
+type Choices = readonly CheckinIndividualEvent[];
+
+const { getList, getCheckedInEvents } = checkinIndividualEventModule;
+
+const getPeople = currentUserFamilyMembersSelector(true);
+
+/** The requests are recognized by the person alone. */
+const choicesOf = (id: number) => getList.itemsSelector({ id });
+const arrivalsOf = (id: number) => getCheckedInEvents.itemsSelector({ id });
+
+/** The same list for as long as its entries are the same. */
+function keepEqualList<Entry>(select: Select<Entry[]>): Select<Entry[]> {
+  let last: Entry[] = [];
+  return state => {
+    const next = select(state);
+    if (!shallowEqual(last, next)) last = next;
+    return last;
+  };
+}
+
+export const familyCheckedInEventsSelector = keepEqualList(state =>
+  getPeople(state).flatMap(({ id }) => arrivalsOf(id)(state)),
+);
+
+/** With `includeInstant`, also the events that people were checked in to at once. */
+export const familyPrecheckedEventsSelector = memoizeByKey((includeInstant: boolean) =>
+  keepEqualList(state =>
+    getPeople(state).flatMap(({ id }) =>
+      choicesOf(id)(state).filter(choice => hasCheckin(choice, 'prechecked', includeInstant)),
+    ),
+  ),
+);
+
+export const familyHasCheckinsSelector: Select<boolean> = state =>
+  getPeople(state).some(({ id }) => arrivalsOf(id)(state).length > 0);
+
+export const familyHasPrechecksSelector: Select<boolean> = state =>
+  familyPrecheckedEventsSelector(false)(state).length > 0;
+
+const attendedPositions: readonly unknown[] = [
+  IndividualFamilyPosition.Child,
+  IndividualFamilyPosition.Other,
+];
+
+/** Whether somebody is selected about whom the adults may want text messages. */
+export const isChildOrOtherCheckedInSelector: Select<boolean> = state =>
+  getPeople(state).some(
+    ({ id, familyPosition }) =>
+      attendedPositions.includes(familyPosition) &&
+      Object.keys(checkinSelectedEventsSelectors.getSelectedEvents(id)(state)).length > 0,
+  );
+
+const ofPerson = <Value>(pick: (choices: Choices) => Value) => {
+  const select = memoizeByKey((filter: CheckinFilter) =>
+    memoizeByKey((individualId: number) =>
+      createSelector([choicesOf(individualId)], choices =>
+        pick(choices.filter(choice => hasCheckin(choice, filter))),
+      ),
+    ),
+  );
+  return (individualId: number, filter: CheckinFilter = 'any') => select(filter)(individualId);
+};
+
+/** The person's choices in which they have a place. */
+export const checkedInIndividualEventsSelector = ofPerson(choices => choices);
+
+/** When those begin. */
+export const checkedInIndividualEventTimesSelector = ofPerson(
+  (choices): Record<string, true> => Object.fromEntries(choices.map(({ start }) => [start, true])),
+);
+
+/** The ids of everybody who can be checked in, in the server's order. */
+export const familyIdsSelector = createSelector([currentUserFamilySelector], family => [
+  ...new Set([...(family?.members ?? []), ...(family?.authorizedIndividuals ?? [])]),
+]);
+
+export const currentFamilyHasEventsSelector: Select<boolean> = state =>
+  familyIdsSelector(state).some(id => choicesOf(id)(state).length > 0);
+
+const someStatus =
+  (test: (status: ApiStatus) => boolean): Select<boolean> =>
+  state =>
+    familyIdsSelector(state).some(id => test(getList.metaSelector({ id })(state).status));
+
+export const isLoadingFamilyEventsSelector = someStatus(isLoading);
+export const hasFailedFamilyEventsSelector = someStatus(isFailure);

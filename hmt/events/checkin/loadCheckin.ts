@@ -1,0 +1,141 @@
+// Loads what the family can be checked in to, and opens the screen that fits what it already is.
+import { checkinAnalytics } from '@/hmt/core/analytics';
+import { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
+import { Feature } from '@/hmt/core/apiTypes/organization';
+import { organizationSelectors } from '@/hmt/core/auth/organization';
+import { ApiStatus, defaultModuleState } from '@/hmt/core/entities/status';
+import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
+import { familyModule } from '@/hmt/core/records/familyModule';
+import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
+import type { ModuleNavigation } from '@/hmt/kit/navigation/hooks';
+import { chunkArray } from '@/lib/chunkArray';
+import { checkinIndividualEventModule } from './checkinIndividualEventModule';
+import {
+  checkinCampusActions,
+  checkinCampusSelectors,
+  checkinConfigActions,
+  checkinConfigSelectors,
+} from './checkinState';
+import {
+  checkedInIndividualEventsSelector,
+  familyHasCheckinsSelector,
+  familyHasPrechecksSelector,
+  familyIdsSelector,
+} from './familyEvents';
+import { CheckinRoute } from './routes';
+import { checkinSelectedEventsActions, type SelectedEvents } from './selectedEvents';
+
+const { getList, getCheckedInEvents } = checkinIndividualEventModule;
+const { mergeConfig } = checkinConfigActions;
+
+const precheckTypes = [CheckinCheckinType.Precheck, CheckinCheckinType.Instant];
+
+/** How many people are loaded at once. */
+const CHUNK_SIZE = 5;
+
+/** Recognizes that another user or another campus has taken over since. */
+export function watchOwner(getState: () => ModuleState): () => boolean {
+  const getOwner = () => `${getState().session.resets} ${checkinCampusSelectors.get(getState())}`;
+  const owner = getOwner();
+  return () => getOwner() === owner;
+}
+
+/** "stale" if the campus was changed meanwhile, "failed" if somebody's choices are missing. */
+export const loadIndividualEvents =
+  (ids: readonly number[], includeCheckedIn: boolean): ModuleThunk<Promise<'loaded' | 'failed' | 'stale'>> =>
+  async (dispatch, getState) => {
+    const isCurrent = watchOwner(getState);
+    const campusId = checkinCampusSelectors.getCampusId(getState());
+    const options = { campusId, mergeStrategy: 'replace' } as const;
+    let hasFailed = false;
+    for (const chunk of chunkArray(ids, CHUNK_SIZE)) {
+      const arrivals = includeCheckedIn
+        ? chunk.map(id => dispatch(getCheckedInEvents.execute, { id, ...options }))
+        : [];
+      const choices = chunk.map(id => dispatch(getList.execute, { id, precheckTypes, ...options }));
+      const results = await Promise.all(choices);
+      await Promise.all(arrivals);
+      if (!isCurrent()) return 'stale';
+      hasFailed ||= results.some(({ error }) => error);
+    }
+    return hasFailed ? 'failed' : 'loaded';
+  };
+
+/** Selects exactly what the server knows of. */
+export const reconcileSelectedIndividualEvents = (): ModuleThunk<void> => (dispatch, getState) => {
+  const selected: SelectedEvents = {};
+  for (const id of familyIdsSelector(getState())) {
+    const choices = checkedInIndividualEventsSelector(id)(getState());
+    if (choices.length > 0) selected[id] = Object.fromEntries(choices.map(choice => [choice.id, choice]));
+  }
+  dispatch(checkinSelectedEventsActions.setFamilyEvents(selected));
+};
+
+/** Resolves to false if the campus was changed meanwhile, which starts a load of its own. */
+export const getCurrentFamilyEvents =
+  (includeCheckedIn = true): ModuleThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const outcome = await dispatch(loadIndividualEvents, familyIdsSelector(getState()), includeCheckedIn);
+    if (outcome === 'stale') return false;
+    dispatch(reconcileSelectedIndividualEvents);
+    return true;
+  };
+
+/** Null if the request failed. */
+export const currentFamilyHasAttendance =
+  (): ModuleThunk<Promise<boolean | null>> => async (_dispatch, getState, api) => {
+    if (organizationSelectors.hasFeature(Feature.disablePrecheckAttendanceRequirement)(getState()))
+      return true;
+    const familyId = currentUserFamilyIdSelector(getState());
+    const { data, error } = await api.get<boolean>(`/families/${familyId}/has_attendance`);
+    return error ? null : (data ?? null);
+  };
+
+/** Stays where it is if the user has left the screen, or has asked for it. */
+export const syncCheckinState =
+  (navigation: ModuleNavigation, isRefresh = false): ModuleThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { resets } = getState().session;
+    dispatch(mergeConfig({ status: isRefresh ? ApiStatus.Refreshing : ApiStatus.Loading }));
+    const isLoaded = await dispatch(getCurrentFamilyEvents);
+    if (getState().session.resets !== resets) return;
+    const isOverridden = checkinConfigSelectors.getKey('overrideNavigation')(getState());
+    if (isLoaded && !isOverridden && navigation.isFocused()) openFittingScreen(navigation, getState());
+    dispatch(mergeConfig({ status: ApiStatus.Success }));
+  };
+
+function openFittingScreen(navigation: ModuleNavigation, state: ModuleState): void {
+  if (familyHasPrechecksSelector(state)) navigation.navigate(CheckinRoute.PrecheckSuccess);
+  else if (familyHasCheckinsSelector(state)) {
+    navigation.reset({ index: 0, routes: [{ name: CheckinRoute.CheckinSuccess }] });
+  } else navigation.navigate(CheckinRoute.FamilyMembers);
+}
+
+export const initializeCheckin =
+  (navigation: ModuleNavigation): ModuleThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { resets } = getState().session;
+    const [hasAttendance] = await Promise.all([
+      dispatch(currentFamilyHasAttendance),
+      dispatch(familyModule.getCheckinFamily.execute, { id: currentUserFamilyIdSelector(getState()) ?? 0 }),
+    ]);
+    if (getState().session.resets !== resets) return;
+    dispatch(mergeConfig({ hasAttendance }));
+    await dispatch(syncCheckinState, navigation);
+  };
+
+export const changeCheckinCampus =
+  (campusId: number): ModuleThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    checkinAnalytics.sendEvent('CampusChanged');
+    if (checkinCampusSelectors.get(getState()) === campusId) return;
+    // Until a person's turn comes, their list would still offer what the other campus has.
+    for (const id of familyIdsSelector(getState())) {
+      for (const { actions } of [getList, getCheckedInEvents]) {
+        dispatch(actions.setProperties(defaultModuleState, { id }));
+      }
+    }
+    dispatch(checkinCampusActions.set(campusId));
+    dispatch(checkinSelectedEventsActions.setFamilyEvents({}));
+    await dispatch(getCurrentFamilyEvents);
+  };
