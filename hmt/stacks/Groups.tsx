@@ -7,7 +7,6 @@ import { lazyScreen } from '@/hmt/kit/navigation/lazyScreen';
 import { stackModalOptions } from '@/hmt/kit/navigation/routes';
 import { ModuleErrorBoundary } from '@/hmt/kit/shell/ModuleErrorBoundary';
 import { ModuleShell } from '@/hmt/kit/shell/ModuleShell';
-import { UnavailableScreen } from '@/hmt/kit/shell/UnavailableScreen';
 
 const IndividualGroupSearchScreen = lazyScreen(
   async () => (await import('@/hmt/groups/search/IndividualGroupSearchScreen')).IndividualGroupSearchScreen,
@@ -73,6 +72,30 @@ const GroupEventSelectedGuestsScreen = lazyScreen(
   async () =>
     (await import('@/hmt/events/guests/GroupEventSelectedGuestsScreen')).GroupEventSelectedGuestsScreen,
 );
+const GroupAttendanceOccurrencesScreen = lazyScreen(
+  async () =>
+    (await import('@/hmt/events/attendance/GroupAttendanceOccurrencesScreen'))
+      .GroupAttendanceOccurrencesScreen,
+);
+const ManageAttendanceScreen = lazyScreen(
+  async () => (await import('@/hmt/events/attendance/ManageAttendanceScreen')).ManageAttendanceScreen,
+);
+const ManageAttendanceIndividualsScreen = lazyScreen(
+  async () =>
+    (await import('@/hmt/events/attendance/ManageAttendanceIndividualsScreen'))
+      .ManageAttendanceIndividualsScreen,
+);
+const ManageAttendanceSelectedIndividualsScreen = lazyScreen(
+  async () =>
+    (await import('@/hmt/events/attendance/ManageAttendanceSelectedIndividualsScreen'))
+      .ManageAttendanceSelectedIndividualsScreen,
+);
+const ManageAttendanceNotesScreen = lazyScreen(
+  async () => (await import('@/hmt/events/attendance/textScreens')).ManageAttendanceNotesScreen,
+);
+const ManageAttendancePrayerRequestsScreen = lazyScreen(
+  async () => (await import('@/hmt/events/attendance/textScreens')).ManageAttendancePrayerRequestsScreen,
+);
 const ManageEventScreen = lazyScreen(
   async () => (await import('@/hmt/events/manage/ManageEventScreen')).ManageEventScreen,
 );
@@ -100,12 +123,12 @@ const GroupsNavigator = createStackNavigator([
   [GroupRoute.GroupEventSelectGuests, GroupEventSelectGuestsScreen],
   [GroupRoute.GroupEventSelectedGuests, GroupEventSelectedGuestsScreen],
   [GroupRoute.MessageGroupLeaders, MessageGroupLeadersScreen],
-  [GroupRoute.GroupAttendanceOccurrences, UnavailableScreen],
-  [GroupRoute.ManageAttendance, UnavailableScreen, stackModalOptions],
-  [GroupRoute.ManageAttendanceIndividuals, UnavailableScreen],
-  [GroupRoute.ManageAttendanceSelectedIndividuals, UnavailableScreen],
-  [GroupRoute.ManageAttendanceNotes, UnavailableScreen],
-  [GroupRoute.ManageAttendancePrayerRequests, UnavailableScreen],
+  [GroupRoute.GroupAttendanceOccurrences, GroupAttendanceOccurrencesScreen],
+  [GroupRoute.ManageAttendance, ManageAttendanceScreen, stackModalOptions],
+  [GroupRoute.ManageAttendanceIndividuals, ManageAttendanceIndividualsScreen],
+  [GroupRoute.ManageAttendanceSelectedIndividuals, ManageAttendanceSelectedIndividualsScreen],
+  [GroupRoute.ManageAttendanceNotes, ManageAttendanceNotesScreen],
+  [GroupRoute.ManageAttendancePrayerRequests, ManageAttendancePrayerRequestsScreen],
   [GroupRoute.ManageEvent, ManageEventScreen, stackModalOptions, { gestureEnabled: false }],
 ]);
 
