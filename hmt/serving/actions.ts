@@ -25,7 +25,7 @@ const { getFamilyBlockoutDates, getFamilyCalendarBlockoutDates } = servingBlocko
 
 /** Loads what comes from today on. Page 1 shows the lists as being refreshed. */
 export const getFamilyAssignmentsAndBlockouts =
-  (page?: 1): Outcome =>
+  (page?: number): Outcome =>
   dispatch =>
     dispatch(loadFamilyLists<{ startDate: string }>, [getFamilyAssignments, getFamilyBlockoutDates], {
       startDate: getStartOfCurrentDayIso(),
@@ -34,7 +34,7 @@ export const getFamilyAssignmentsAndBlockouts =
 
 /** Loads the month of the date. Page 1 shows the lists as being refreshed. */
 export const getFamilyAssignmentsAndBlockoutsCalendar =
-  (date: Date | string, page?: 1): Outcome =>
+  (date: Date | string, page?: number): Outcome =>
   dispatch => {
     const day = toDateTime(date);
     return dispatch(

@@ -1,0 +1,104 @@
+// The row of an assignment. A swipe accepts or declines it.
+import { memo, type ReactNode, useEffect, useRef } from 'react';
+import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
+import type { EntityId } from '@/hmt/core/entities/status';
+import { useModuleSelector } from '@/hmt/core/store/context';
+import { Cell } from '@/hmt/kit/cells/Cell';
+import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
+import { formatDate, formatShortTime } from '@/hmt/kit/format/dates';
+import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { SwipeableRow, type SwipeableRowHandle } from '@/hmt/kit/swipe/SwipeableRow';
+import { BasicServingAssignmentStatus } from '@/hmt/serving/components/ServingAssignmentStatus';
+import { useServingAssignmentSwipeActions } from '@/hmt/serving/components/useServingAssignmentSwipeActions';
+import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
+import { type StoredAssignment, servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
+import { ServingRoute } from '@/hmt/serving/routes';
+import { pluralize } from '@/lib/pluralize';
+
+interface Props {
+  /** Of a stored assignment. */
+  id: EntityId;
+  /** Called after a swipe has answered it. The Serve screen's own lists reload by themselves. */
+  onAnswered?: () => void;
+}
+
+/** Renders nothing while the assignment isn't in the store. */
+export const ServingAssignmentCell = memo(function ServingAssignmentCell({ id, onAnswered }: Props) {
+  const assignment = useModuleSelector(servingAssignmentModule.entitySelector(id));
+  return assignment && <Row assignment={assignment} onAnswered={onAnswered} />;
+});
+
+/** Opens the request through which the assignment is offered, or the assignment. */
+function useOpenAssignment({ id, assignmentSwapId, replacementId }: StoredAssignment) {
+  const openAssignment = useRoute(ServingRoute.Assignment, { id });
+  const openSwap = useRoute(ServingRoute.SwapRequest, { id: assignmentSwapId ?? 0 });
+  const openReplacement = useRoute(ServingRoute.ReplacementRequest, { id: replacementId ?? 0 });
+  if (replacementId) return openReplacement;
+  return assignmentSwapId ? openSwap : openAssignment;
+}
+
+/** Such as "+2 other times", if the same people serve several times. */
+function getOtherTimes({ samePeopleServeAllTimes, events }: StoredAssignment['schedule']): string | null {
+  const others = events.length - 1;
+  return samePeopleServeAllTimes && others > 0 ? `+${others} other ${pluralize('time', others)}` : null;
+}
+
+function Row({ assignment, onAnswered }: { assignment: StoredAssignment } & Pick<Props, 'onAnswered'>) {
+  const { id, event, position, schedule, status, volunteer } = assignment;
+  const hasFamilyFilter = useModuleSelector(familyFilterSelectors.hasFamilyFilter);
+  const row = useCloseOnChange(status);
+  const open = useOpenAssignment(assignment);
+  const isDeclined = status === AssignmentStatus.Declined;
+  const badge = <BasicServingAssignmentStatus assignment={assignment} />;
+  return (
+    <SwipeableRow ref={row} widthOffset={16} {...useServingAssignmentSwipeActions(assignment, onAnswered)}>
+      <Cell
+        activeType="opacity"
+        appearDisabled={isDeclined}
+        elevation={1}
+        leftContent={
+          hasFamilyFilter ? <WithAvatar badge={badge} individualId={volunteer.individual} /> : badge
+        }
+        marginHorizontal
+        marginVertical="xs"
+        onPress={open}
+        rightContent={<CalendarDateTile date={event.start} rounded />}
+        subtext={[
+          `${formatDate(event.start, 'EEEE')}, ${formatShortTime(event.start)}`,
+          getOtherTimes(schedule),
+        ]}
+        testID={`servingAssignment-${id}`}
+        text={
+          <KitText textDecorationLine={isDeclined ? 'line-through' : undefined} type="text7">
+            {position.name}
+          </KitText>
+        }
+      />
+    </SwipeableRow>
+  );
+}
+
+/** An answered assignment has other actions, and may still be in its place. */
+function useCloseOnChange(status: AssignmentStatus) {
+  const row = useRef<SwipeableRowHandle>(null);
+  const shown = useRef(status);
+  useEffect(() => {
+    if (shown.current !== status) void row.current?.close();
+    shown.current = status;
+  }, [status]);
+  return row;
+}
+
+const OVERLAP = 8;
+
+const WithAvatar = ({ badge, individualId }: { badge: ReactNode; individualId: number }) => (
+  <Box alignItems="center" horizontal>
+    <IndividualAvatar id={individualId} />
+    <Box marginLeft={-OVERLAP} marginRight={-OVERLAP}>
+      {badge}
+    </Box>
+  </Box>
+);

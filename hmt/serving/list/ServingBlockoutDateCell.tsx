@@ -1,0 +1,58 @@
+import { memo } from 'react';
+import type { EntityId } from '@/hmt/core/entities/status';
+import { Color } from '@/hmt/core/host/colors';
+import { useModuleSelector } from '@/hmt/core/store/context';
+import { Cell } from '@/hmt/kit/cells/Cell';
+import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
+import { toDateTime } from '@/hmt/kit/format/dates';
+import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
+import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
+import { ServingRoute } from '@/hmt/serving/routes';
+
+interface Props {
+  /** Of a stored blockout date. */
+  id: EntityId;
+}
+
+/** The row of a blockout date. Renders nothing while it isn't in the store. */
+export const ServingBlockoutDateCell = memo(function ServingBlockoutDateCell({ id }: Props) {
+  const blockoutDate = useModuleSelector(servingBlockoutDatesModule.entitySelector(id));
+  const hasFamilyFilter = useModuleSelector(familyFilterSelectors.hasFamilyFilter);
+  const open = useRoute(ServingRoute.BlockoutDate, { id: Number(id) });
+  if (!blockoutDate) return null;
+  const { individualId, start, end, reason } = blockoutDate;
+  return (
+    <Cell
+      activeType="opacity"
+      elevation={1}
+      leftContent={hasFamilyFilter && <IndividualAvatar id={individualId} />}
+      marginHorizontal
+      marginVertical="xs"
+      onPress={open}
+      rightContent={<Period end={end} start={start} />}
+      subtext={reason}
+      subtextNumberOfLines={1}
+      testID="blockoutCell"
+      text="Blockout"
+    />
+  );
+});
+
+/** The first day, and the last one too if there is a full day between the two times. */
+function Period({ start, end }: { start: string; end: string }) {
+  const first = <CalendarDateTile date={start} rounded testID="blockoutStart" />;
+  if (toDateTime(end).diff(toDateTime(start), 'days').days < 1) return first;
+  return (
+    <Box alignItems="center" horizontal>
+      {first}
+      <KitText color={Color.secondaryText} paddingHorizontal="xs">
+        –
+      </KitText>
+      <CalendarDateTile date={end} rounded testID="blockoutEnd" />
+    </Box>
+  );
+}
