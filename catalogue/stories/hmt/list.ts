@@ -22,6 +22,7 @@ import { photoStories } from './Photos';
 import { pickerStories } from './Pickers';
 import { richTextStories } from './RichText';
 import { searchStories } from './Search';
+import { servicePlanStories, servingTeamStories } from './ServingPlans';
 import { servingRequestStories } from './ServingRequests';
 import { signInStories } from './SignIn';
 import { swipeStories } from './Swipe';
@@ -63,4 +64,6 @@ export const moduleStoryFunctions: StoryFunction[] = [
   messageStories,
   needStories,
   servingRequestStories,
+  servicePlanStories,
+  servingTeamStories,
 ];

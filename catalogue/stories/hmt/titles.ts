@@ -36,4 +36,6 @@ export const moduleTitles = [
   'Church management|Group message',
   'Church management|Need',
   'Church management|Serving request',
+  'Church management|Service plan',
+  'Church management|Serving team',
 ] as const;
