@@ -66,7 +66,7 @@ export const servicePlanStories = moduleStories('Church management|Service plan'
   'Item details': ItemDetails,
 });
 
-const people = Object.values(individuals) as Individual[];
+const volunteers = Object.values(individuals) as Individual[];
 const statuses: AssignmentStatus[] = ['ACCEPTED', 'PENDING', 'DECLINED', 'PRECHECKED'];
 
 const toPosition = (id: number, name: string, people: readonly AssignmentStatus[]): EventPosition => ({
@@ -78,7 +78,7 @@ const toPosition = (id: number, name: string, people: readonly AssignmentStatus[
     assignmentSwapId: null,
     replacementId: null,
     actions: {},
-    volunteer: { individual: people[index]! },
+    volunteer: { individual: volunteers[index]! },
   })),
 });
 
