@@ -1,5 +1,5 @@
 // Generates the native projects in a temporary folder, and checks what they declare to the phone.
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { root } from './bundler/paths';
@@ -87,10 +87,17 @@ export async function checkNativeProjects(): Promise<string[]> {
     const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');
     const { code, output } = await program(
       [cli, 'prebuild', folder, '--no-install', '--template', template],
-      expoEnvironment,
+      // Any file shows whether content is shipped.
+      { ...expoEnvironment, SHIPPED_CONTENT: join(folder, 'package.json') },
     );
     if (code !== 0) return [output];
+    const xcodeProject = readFileSync(join(folder, 'ios/Nave.xcodeproj/project.pbxproj'), 'utf8');
+    const shipsContent =
+      existsSync(join(folder, 'ios/Nave/platform.sqlite')) &&
+      xcodeProject.includes('/* platform.sqlite in Resources */ = ') &&
+      existsSync(join(folder, 'android/app/src/main/assets/platform.sqlite'));
     return [
+      ...(shipsContent ? [] : ["The church's content file isn't shipped"]),
       ...checkIphone(readFileSync(join(folder, 'ios/Nave/Info.plist'), 'utf8')),
       ...checkAndroid(readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8')),
     ];

@@ -1,7 +1,3 @@
-// Native implementation of analytics: logs to the console until a service is configured.
-import type { Analytics } from './types';
+import { createAnalytics } from './createAnalytics';
 
-export const analytics: Analytics = {
-  init: config => console.log('Analytics starts', config),
-  saveEvent: event => console.log('Analytics event', event),
-};
+export const analytics = createAnalytics(process.env.EXPO_PUBLIC_ANALYTICS_URL);

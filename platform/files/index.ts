@@ -1,12 +1,7 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File } from 'expo-file-system';
 import { createDownloadResumable } from 'expo-file-system/legacy';
 import { contentFiles, type Disk } from './contentFiles';
-
-// The package of an Android app is "asset://", which must stay as it is.
-const withoutSlash = (folder: Directory) => folder.uri.replace(/([^/])\/$/, '$1');
-
-const documentsFolder = withoutSlash(Paths.document);
-const packageFolder = withoutSlash(Paths.bundle);
+import { documentsFolder, packageFolder } from './nativeFolders';
 
 function find(path: string): File | Directory | undefined {
   return [new Directory(path), new File(path)].find(entry => entry.exists);

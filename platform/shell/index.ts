@@ -1,8 +1,10 @@
 // Native implementation of the shell. Only the built-in bundle runs, unless the build has an update service.
 import { reloadAppAsync } from 'expo';
 import * as Application from 'expo-application';
+import { File } from 'expo-file-system';
 import * as Updates from 'expo-updates';
 import { expo } from '@/app.json';
+import { packageFolder } from '@/platform/files/nativeFolders';
 import { createUpdatedBundles } from './createUpdatedBundles';
 import type { ShellBridge } from './types';
 
@@ -18,7 +20,8 @@ export const Shell: ShellBridge = {
   applicationId: Application.applicationId ?? expo.slug,
   mobileApiBaseUrl: process.env.EXPO_PUBLIC_API_URL ?? 'http://localhost:8420',
   buildUUID: Application.nativeBuildVersion ?? version,
-  isMultiTenant: true,
+  // An app that brings a church's content along is that church's own.
+  isMultiTenant: !new File(`${packageFolder}/platform.sqlite`).exists,
   shellCapabilityVersion: '21',
   hasImagesInBundles: true,
 
