@@ -8,7 +8,7 @@ import { groupCalendarIdsReducer } from '@/hmt/groups/model/groupCalendarIds';
 import { groupFiltersReducer } from '@/hmt/groups/model/groupFiltersSlice';
 import type { GroupsState } from '@/hmt/groups/model/groupsState';
 import { publicNeedsReducer } from '@/hmt/groups/publicNeeds/publicNeedsState';
-import { familyFilterReducer } from '@/hmt/serving/model/familyFilter';
+import { servingReducer } from '@/hmt/serving/model/familyFilter';
 
 const groupsReducer: Reducer<GroupsState> = combineReducers({
   attendance: attendanceReducer,
@@ -21,5 +21,5 @@ registerAreas({
   groups: groupsReducer,
   groupCalendarIds: groupCalendarIdsReducer,
   publicNeeds: publicNeedsReducer,
-  serving: combineReducers({ familyFilter: familyFilterReducer }),
+  serving: servingReducer,
 });

@@ -1,5 +1,5 @@
 // Which members of the user's family the serving lists show. It lasts until the stack is opened anew.
-import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
+import { combineReducers, createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import {
   currentUserFamilyIdSelector,
   currentUserFamilySelector,
@@ -34,6 +34,8 @@ export const familyFilterReducer = createReducer(initialFamilyFilterState, ({ ad
   addCase(familyFilterActions.reset, (_, { payload }) => payload);
   addCase(familyFilterActions.toggleId, (filter, { payload: id }) => ({ ...filter, [id]: !filter[id] }));
 });
+
+export const servingReducer = combineReducers({ familyFilter: familyFilterReducer });
 
 const getFamilyFilter = (state: ModuleState): FamilyFilterState => state.serving.familyFilter;
 
