@@ -22,6 +22,7 @@ import { photoStories } from './Photos';
 import { pickerStories } from './Pickers';
 import { richTextStories } from './RichText';
 import { searchStories } from './Search';
+import { assignmentStories } from './ServingAssignments';
 import { servicePlanStories, servingTeamStories } from './ServingPlans';
 import { servingRequestStories } from './ServingRequests';
 import { signInStories } from './SignIn';
@@ -63,6 +64,7 @@ export const moduleStoryFunctions: StoryFunction[] = [
   ...groupStories,
   messageStories,
   needStories,
+  ...assignmentStories,
   servingRequestStories,
   servicePlanStories,
   servingTeamStories,

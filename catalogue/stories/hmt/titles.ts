@@ -35,6 +35,7 @@ export const moduleTitles = [
   'Church management|Join bar',
   'Church management|Group message',
   'Church management|Need',
+  'Church management|Assignment',
   'Church management|Serving request',
   'Church management|Service plan',
   'Church management|Serving team',
