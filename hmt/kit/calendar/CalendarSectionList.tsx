@@ -22,18 +22,20 @@ import { MonthCalendar } from './MonthCalendar';
 import { useCalendarListScrollHandler } from './useCalendarListScrollHandler';
 import { WeekCalendar } from './WeekCalendar';
 
-interface ListProps<Entry> {
+interface ListProps<Entry, CellProps = object> {
   /** One for each day. Their titles are such as "March 8". */
   sections: readonly Section<Entry>[];
   status?: ApiStatus;
-  cellComponent: CellComponent<Entry, object>;
+  cellComponent: CellComponent<Entry, CellProps>;
+  /** For every cell. If the object changes, all rows re-render. */
+  cellProps?: CellProps;
   keyExtractor?: KeyExtractor<Entry>;
   renderEmpty?: () => ReactElement | null;
   /** Replaces the failure view. */
   renderError?: () => ReactElement | null;
 }
 
-interface Props<Entry, Marking> extends ListProps<Entry> {
+interface Props<Entry, Marking, CellProps> extends ListProps<Entry, CellProps> {
   /** At first. */
   date: Date;
   /** Called when the user turns to another month or week. */
@@ -43,14 +45,14 @@ interface Props<Entry, Marking> extends ListProps<Entry> {
   markedDates?: Readonly<Record<string, Marking>>;
 }
 
-export function CalendarSectionList<Entry, Marking>({
+export function CalendarSectionList<Entry, Marking, CellProps extends object = object>({
   date: initialDate,
   onDateChange,
   view = 'month',
   dayComponent,
   markedDates,
   ...list
-}: Props<Entry, Marking>) {
+}: Props<Entry, Marking, CellProps>) {
   const [date, storeDate] = useState(initialDate);
   const [selection, setSelection] = useState<Pick<CalendarListContextType, 'selectedDate' | 'updateSource'>>({
     selectedDate: null,
@@ -121,7 +123,10 @@ function CalendarListWeekCalendar({ status, ...days }: CalendarProps) {
   );
 }
 
-function CalendarItemsSectionList<Entry>({ sections, ...list }: ListProps<Entry>) {
+function CalendarItemsSectionList<Entry, CellProps extends object>({
+  sections,
+  ...list
+}: ListProps<Entry, CellProps>) {
   const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections);
   return (
     // A sticky header that is pushed out would cover the calendar.

@@ -1,0 +1,128 @@
+// The shown month of the family's assignments and blockout dates: its list by day, and the marks of its days.
+import { useCallback, useMemo, useState } from 'react';
+import type { ValueOf } from '@/hmt/core/apiTypes/enumeration';
+import type { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
+import type { BlockoutDate } from '@/hmt/core/apiTypes/servingRecords';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
+import type { ApiStatus } from '@/hmt/core/entities/status';
+import { useCurrentUserFamilyId } from '@/hmt/core/records/currentUser';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import { formatDate, formatISO8601Date, parseISOString } from '@/hmt/kit/format/dates';
+import { coalesceStatuses } from '@/hmt/kit/lists/listMeta';
+import { getSectionListSections } from '@/hmt/kit/lists/sections';
+import { getFamilyAssignmentsAndBlockoutsCalendar } from '@/hmt/serving/actions';
+import { type DayMarking, getMarkedDays } from '@/hmt/serving/blockout/selection';
+import { type StoredAssignment, servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
+import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
+import { latestOnly } from '@/lib/async/latestOnly';
+
+const { getFamilyCalendarAssignments } = servingAssignmentModule;
+const { getFamilyCalendarBlockoutDates } = servingBlockoutDatesModule;
+
+export const AssignmentOrBlockoutDateListItemType = { Assignment: 0, BlockoutDate: 1 } as const;
+export type AssignmentOrBlockoutDateListItemType = ValueOf<typeof AssignmentOrBlockoutDateListItemType>;
+
+export interface ServingCalendarListItem {
+  id: string | number;
+  type: AssignmentOrBlockoutDateListItemType;
+  /** An assignment and a blockout date can have the same id. */
+  key: string;
+}
+
+export interface ServingCalendarDayMarking {
+  /** Of the assignments that start on the day. */
+  assignmentStatuses?: AssignmentStatus[];
+  /** Its part of the band. */
+  blockoutDate?: DayMarking;
+}
+
+type Assignment = Pick<StoredAssignment, 'id' | 'status' | 'event'>;
+type Blockout = Pick<BlockoutDate, 'id' | 'start' | 'end'>;
+
+/** By day, from the earliest start on. */
+export function getCalendarSections(assignments: readonly Assignment[], blockoutDates: readonly Blockout[]) {
+  const { Assignment, BlockoutDate } = AssignmentOrBlockoutDateListItemType;
+  const entries = [
+    ...assignments.map(({ id, event }) => ({ id, type: Assignment, start: event.start })),
+    ...blockoutDates.map(({ id, start }) => ({ id, type: BlockoutDate, start })),
+  ];
+  return getSectionListSections(
+    entries,
+    ({ start }) => formatDate(start, 'MMMM d'),
+    ({ id, type }): ServingCalendarListItem => ({ id, type, key: `${id}-${type}` }),
+    // Their texts have different offsets.
+    (a, b) => parseISOString(a.start).getTime() - parseISOString(b.start).getTime(),
+  );
+}
+
+/** Blockout dates that overlap are one band. Those that only touch are two. */
+export function getCalendarMarkedDates(
+  assignments: readonly Assignment[],
+  blockoutDates: readonly Blockout[],
+): Record<string, ServingCalendarDayMarking> {
+  const marked: Record<string, ServingCalendarDayMarking> = {};
+  for (const { status, event } of assignments) {
+    const day = formatISO8601Date(event.start);
+    const { assignmentStatuses = [] } = marked[day] ?? {};
+    marked[day] = { assignmentStatuses: [...assignmentStatuses, status] };
+  }
+  for (const { start, end } of blockoutDates) {
+    const days = getMarkedDays(formatISO8601Date(start), formatISO8601Date(end));
+    for (const [day, { startingDay, endingDay }] of Object.entries(days)) {
+      const others = marked[day]?.blockoutDate;
+      marked[day] = {
+        ...marked[day],
+        blockoutDate: {
+          startingDay: startingDay && others?.startingDay !== false,
+          endingDay: endingDay && others?.endingDay !== false,
+        },
+      };
+    }
+  }
+  return marked;
+}
+
+function useCalendarRecords() {
+  const familyId = useCurrentUserFamilyId() ?? 0;
+  const assignments = useModuleSelector(getFamilyCalendarAssignments.itemsSelector({ familyId }));
+  const blockoutDates = useModuleSelector(getFamilyCalendarBlockoutDates.itemsSelector({ familyId }));
+  return { familyId, assignments, blockoutDates };
+}
+
+export function useServingAssignmentCalendarSections() {
+  const { familyId, assignments, blockoutDates } = useCalendarRecords();
+  const status: ApiStatus = coalesceStatuses(
+    useModuleSelector(getFamilyCalendarAssignments.metaSelector({ familyId })).status,
+    useModuleSelector(getFamilyCalendarBlockoutDates.metaSelector({ familyId })).status,
+  );
+  const sections = useMemo(
+    () => getCalendarSections(assignments, blockoutDates),
+    [assignments, blockoutDates],
+  );
+  return [sections, status] as const;
+}
+
+export function useServingAssignmentsCalendarMarkedDates() {
+  const { assignments, blockoutDates } = useCalendarRecords();
+  return useMemo(() => getCalendarMarkedDates(assignments, blockoutDates), [assignments, blockoutDates]);
+}
+
+/**
+ * Loads the month of the date, and again whenever the screen gains focus. Tells whether the store has that month: while
+ * it loads, and if it can't be loaded, the lists are still those of another one.
+ */
+export function useMonthLoading(date: Date): [isLoaded: boolean, load: () => void] {
+  const dispatch = useModuleDispatch();
+  const month = formatDate(date, 'yyyy-MM');
+  const [loadedMonth, setLoadedMonth] = useState('');
+  const [begin] = useState(latestOnly);
+  const load = useCallback(async () => {
+    const isLatest = begin();
+    // Otherwise the month before would count as loaded after a quick turn there and back.
+    setLoadedMonth(loaded => (loaded === month ? loaded : ''));
+    const hasSucceeded = await dispatch(getFamilyAssignmentsAndBlockoutsCalendar, month, 1);
+    if (hasSucceeded && isLatest()) setLoadedMonth(month);
+  }, [begin, dispatch, month]);
+  useScreenFocus(load);
+  return [loadedMonth === month, load];
+}

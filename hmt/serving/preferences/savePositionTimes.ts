@@ -1,0 +1,45 @@
+import type { ModuleThunk } from '@/hmt/core/store/state';
+import { individualServingPositionTimesModule } from '@/hmt/serving/model/preferenceModules';
+import type { PositionTimesState, PreferredTime, SavedTimes } from './preferredTimes';
+
+const { post, put, delete: remove, removeEntity } = individualServingPositionTimesModule;
+
+/** Gives the time with the server's id, or undefined if it couldn't be saved. */
+export const createServingTime =
+  (time: PreferredTime): ModuleThunk<Promise<PreferredTime | undefined>> =>
+  async dispatch => {
+    const { data } = await dispatch(post.execute, { id: time.individualId, data: time });
+    return data && { ...time, id: data.id, isNew: undefined };
+  };
+
+export const updateServingTime =
+  (time: PreferredTime): ModuleThunk<Promise<PreferredTime | undefined>> =>
+  async dispatch => {
+    const { error } = await dispatch(put.execute, { id: Number(time.id), data: time });
+    return error ? undefined : time;
+  };
+
+/** Resolves to whether the time is gone, be it through somebody else. */
+export const deleteServingTime =
+  (id: number): ModuleThunk<Promise<boolean>> =>
+  async dispatch => {
+    const { error } = await dispatch(remove.execute, { id });
+    if (error && error.status !== 404) return false;
+    dispatch(removeEntity, id);
+    return true;
+  };
+
+/** Sends everything at once, and resolves to what has reached the server. */
+export const saveServingTimes =
+  ({ timesToDelete, timesToUpdate, savedTimes }: PositionTimesState): ModuleThunk<Promise<SavedTimes>> =>
+  async dispatch => {
+    const deletions = timesToDelete.map(id => dispatch(deleteServingTime, id));
+    const sent = Object.values(timesToUpdate).filter(time => !savedTimes.includes(time));
+    const changes = sent.map(time => dispatch(time.isNew ? createServingTime : updateServingTime, time));
+    const [areDeleted, times] = await Promise.all([Promise.all(deletions), Promise.all(changes)]);
+    return {
+      deletedIds: timesToDelete.filter((_, index) => areDeleted[index]),
+      times: times.flatMap((time, index) => (time ? { sentId: sent[index]!.id, time } : [])),
+      isComplete: areDeleted.every(Boolean) && times.every(Boolean),
+    };
+  };
