@@ -8,7 +8,6 @@ import { lazyScreen } from '@/hmt/kit/navigation/lazyScreen';
 import { stackModalOptions } from '@/hmt/kit/navigation/routes';
 import { ModuleErrorBoundary } from '@/hmt/kit/shell/ModuleErrorBoundary';
 import { ModuleShell } from '@/hmt/kit/shell/ModuleShell';
-import { UnavailableScreen } from '@/hmt/kit/shell/UnavailableScreen';
 import { ServingAssignmentsScreen } from '@/hmt/serving/list/ServingAssignmentsScreen';
 import { ServingRoute } from '@/hmt/serving/routes';
 
@@ -63,14 +62,27 @@ const ServingFindReplacementMessageScreen = lazyScreen(
     (await import('@/hmt/serving/requests/ServingFindReplacementMessageScreen'))
       .ServingFindReplacementMessageScreen,
 );
+const ServingPreferencesScreen = lazyScreen(
+  async () => (await import('@/hmt/serving/preferences/ServingPreferencesScreen')).ServingPreferencesScreen,
+);
 const ServingFamilyFilterScreen = lazyScreen(
   async () => (await import('@/hmt/serving/list/ServingFamilyFilterScreen')).ServingFamilyFilterScreen,
+);
+const ServingIndividualAvailabilityScreen = lazyScreen(
+  async () =>
+    (await import('@/hmt/serving/preferences/ServingIndividualAvailabilityScreen'))
+      .ServingIndividualAvailabilityScreen,
 );
 const ServingServicePlanScreen = lazyScreen(
   async () => (await import('@/hmt/serving/plan/ServingServicePlanScreen')).ServingServicePlanScreen,
 );
 const ServingScheduleScreen = lazyScreen(
   async () => (await import('@/hmt/serving/schedule/ServingScheduleScreen')).ServingScheduleScreen,
+);
+const ServingEditIndividualPositionTimesScreen = lazyScreen(
+  async () =>
+    (await import('@/hmt/serving/preferences/ServingEditIndividualPositionTimesScreen'))
+      .ServingEditIndividualPositionTimesScreen,
 );
 const ServingOpenPositionsScreen = lazyScreen(
   async () =>
@@ -105,12 +117,12 @@ const ServingNavigator = createStackNavigator(
     [ServingRoute.SwapAssignmentMessage, ServingSwapAssignmentMessageScreen],
     [ServingRoute.FindReplacementRecipients, ServingFindReplacementRecipientsScreen],
     [ServingRoute.FindReplacementMessage, ServingFindReplacementMessageScreen],
-    [ServingRoute.ServingPreferences, UnavailableScreen],
+    [ServingRoute.ServingPreferences, ServingPreferencesScreen],
     [ServingRoute.FamilyFilter, ServingFamilyFilterScreen, stackModalOptions],
-    [ServingRoute.IndividualAvailability, UnavailableScreen],
+    [ServingRoute.IndividualAvailability, ServingIndividualAvailabilityScreen],
     [ServingRoute.ServicePlan, ServingServicePlanScreen],
     [ServingRoute.Schedule, ServingScheduleScreen],
-    [ServingRoute.EditIndividualPositionTimes, UnavailableScreen],
+    [ServingRoute.EditIndividualPositionTimes, ServingEditIndividualPositionTimesScreen],
     [ServingRoute.OpenPositions, ServingOpenPositionsScreen],
     [ServingRoute.OpenPosition, ServingOpenPositionScreen, stackModalOptions],
   ],
