@@ -11,6 +11,8 @@ import { needRoutes } from './needs/routes';
 import { needsOf } from './needs/state';
 import { peopleRoutes } from './people/routes';
 import type { Route } from './route';
+import { servingRoutes } from './serving/routes';
+import { servingOf } from './serving/state';
 
 interface Area {
   routes: Route[];
@@ -25,4 +27,5 @@ export const areas: Area[] = [
   { routes: eventRoutes, state: eventsOf },
   { routes: attendanceRoutes },
   { routes: checkinRoutes, state: checkinOf },
+  { routes: servingRoutes, state: servingOf },
 ];

@@ -18,6 +18,7 @@ import { hasCongregation } from './people/seed';
 import { decodeQuery } from './query';
 import { Refusal } from './refusal';
 import type { Route } from './route';
+import { showSongSheet } from './serving/songSheets';
 import { authenticate, signIn } from './signIn';
 
 const slowness = 2000;
@@ -97,6 +98,7 @@ export function hmtRoutes(world: () => World) {
     receiveUpload(church, c.req.param('token')!, new Uint8Array(await c.req.arrayBuffer())),
   );
   on('GET', 'magic/:token', (c, church) => followMagicLink(church, c.req.param('token')!));
+  on('GET', 'songs/:name', (c, church) => showSongSheet(church, c.req.param('name')!));
   on('GET', 'forms/:event{[0-9]+}', (c, church) =>
     showForm(church, Number(c.req.param('event')), new URL(c.req.url).searchParams),
   );
