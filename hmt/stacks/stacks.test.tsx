@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
 import { fakeNetwork } from '@/platform/network/index.fake';
+import { Checkin } from './Checkin';
 import { Groups } from './Groups';
 import { openModule } from './openModule.fake';
-import { PlaceholderScreen } from './PlaceholderScreen';
 
 const instance: ModuleInstance = {
   isBackEnabled: false,
@@ -11,14 +11,10 @@ const instance: ModuleInstance = {
   renderProfileButton: () => null,
 };
 const GroupsTab = () => <Groups {...instance} />;
-
-test('a member sees their own data', async () => {
-  await openModule(PlaceholderScreen, { as: 'Hannah Marsh' });
-  for (const text of ['Harbour', 'Daniel Marsh', 'Ivy Marsh', 'Jonah Marsh']) await screen.findByText(text);
-});
+const CheckinTab = () => <Checkin {...instance} />;
 
 test('a visitor is asked to sign in', async () => {
-  const { host } = await openModule(PlaceholderScreen);
+  const { host } = await openModule(CheckinTab);
   await screen.findByText('Create A Profile');
   fireEvent.press(screen.getByText(/sign in to access/i));
   expect(host.navigateToSignIn).toHaveBeenCalledTimes(1);

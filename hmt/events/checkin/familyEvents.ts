@@ -3,7 +3,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { CheckinIndividualEvent } from '@/hmt/core/apiTypes/checkinRecords';
 import { IndividualFamilyPosition } from '@/hmt/core/apiTypes/individuals';
-import type { ApiStatus } from '@/hmt/core/entities/status';
+import type { ModuleMeta } from '@/hmt/core/entities/status';
 import { currentUserFamilyMembersSelector, currentUserFamilySelector } from '@/hmt/core/records/currentUser';
 import type { ModuleState } from '@/hmt/core/store/state';
 import { isFailure, isLoading } from '@/hmt/kit/gate/apiStatus';
@@ -91,10 +91,15 @@ export const familyIdsSelector = createSelector([currentUserFamilySelector], fam
 export const currentFamilyHasEventsSelector: Select<boolean> = state =>
   familyIdsSelector(state).some(id => choicesOf(id)(state).length > 0);
 
-const someStatus =
-  (test: (status: ApiStatus) => boolean): Select<boolean> =>
+const someList =
+  (test: (meta: ModuleMeta) => boolean): Select<boolean> =>
   state =>
-    familyIdsSelector(state).some(id => test(getList.metaSelector({ id })(state).status));
+    familyIdsSelector(state).some(id => test(getList.metaSelector({ id })(state)));
 
-export const isLoadingFamilyEventsSelector = someStatus(isLoading);
-export const hasFailedFamilyEventsSelector = someStatus(isFailure);
+/** Whether nothing is known about the person yet. A reload keeps what is there. */
+export const isFirstLoad = ({ status, paging }: ModuleMeta): boolean =>
+  isLoading(status) && paging.page === 0;
+
+export const isAwaitingFamilyEventsSelector = someList(isFirstLoad);
+export const isLoadingFamilyEventsSelector = someList(({ status }) => isLoading(status));
+export const hasFailedFamilyEventsSelector = someList(({ status }) => isFailure(status));

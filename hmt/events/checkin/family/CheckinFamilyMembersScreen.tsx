@@ -1,0 +1,150 @@
+// The first screen of check-in: who goes where.
+import { useEffect } from 'react';
+import { useChurchMeta } from '@/hmt/core/records/churchMeta';
+import { useCurrentUserFamilyId, useCurrentUserId } from '@/hmt/core/records/currentUser';
+import { familyModule } from '@/hmt/core/records/familyModule';
+import { useBoundAction } from '@/hmt/core/store/boundActions';
+import { useModuleDispatch, useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
+import { checkinCampusSelectors, checkinConfigSelectors } from '@/hmt/events/checkin/checkinState';
+import { createPrecheck } from '@/hmt/events/checkin/createPrecheck';
+import {
+  currentFamilyHasEventsSelector,
+  familyHasCheckinsSelector,
+  hasFailedFamilyEventsSelector,
+  isAwaitingFamilyEventsSelector,
+  isChildOrOtherCheckedInSelector,
+  isLoadingFamilyEventsSelector,
+} from '@/hmt/events/checkin/familyEvents';
+import { changeCheckinCampus, initializeCheckin } from '@/hmt/events/checkin/loadCheckin';
+import { CheckinPhotoPrompt } from '@/hmt/events/checkin/photoPrompt/CheckinPhotoPrompt';
+import { CheckinRoute } from '@/hmt/events/checkin/routes';
+import { checkinSelectedEventsSelectors } from '@/hmt/events/checkin/selectedEvents';
+import { Button } from '@/hmt/kit/buttons/Button';
+import { ModuleLoadingView } from '@/hmt/kit/display/ModuleLoadingView';
+import { ApiStatusGate } from '@/hmt/kit/gate/ApiStatusGate';
+import { isFailure } from '@/hmt/kit/gate/apiStatus';
+import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
+import { StatusRefreshControl } from '@/hmt/kit/lists/StatusRefreshControl';
+import { useModal } from '@/hmt/kit/modal/useModal';
+import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { CampusPickerPill } from '@/hmt/kit/pickers/CampusPickerPill';
+import { PillBar } from '@/hmt/kit/press/PillBar';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
+import { SignInRequiredView } from '@/hmt/kit/shell/SignInRequiredView';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { CheckinNewFamilyView, CheckinNoEventsView } from './barcodeViews';
+import { CheckinFamilyMembersList } from './CheckinFamilyMembersList';
+
+const SIGN_IN_TEXT =
+  'To use Check-In, you must have a profile so we can properly show events or serving assignments.';
+
+export function CheckinFamilyMembersScreen() {
+  const userId = useCurrentUserId();
+  return (
+    <SignInRequiredView text={SIGN_IN_TEXT}>
+      <FamilyCheckin key={userId} />
+    </SignInRequiredView>
+  );
+}
+
+/** Of somebody who is signed in. */
+function FamilyCheckin() {
+  const dispatch = useModuleDispatch();
+  const navigation = useNavigation();
+  const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
+  const photoPrompt = useModal(CheckinPhotoPrompt);
+  const load = useStableCallback(() => void dispatch(initializeCheckin, navigation));
+  useEffect(load, [load]);
+  return (
+    <>
+      <ModuleHeader>
+        <CampusBar />
+      </ModuleHeader>
+      <Box flex>
+        <ApiStatusGate LoadingComponent={ModuleLoadingView} status={status}>
+          <FamilyContent onReload={load} />
+        </ApiStatusGate>
+        <NextButton />
+      </Box>
+      {photoPrompt.render()}
+    </>
+  );
+}
+
+/** Only where there is another campus to choose. */
+function CampusBar() {
+  const campusId = useModuleSelector(checkinCampusSelectors.getCampusId);
+  const campuses = useChurchMeta('campuses');
+  const change = useBoundAction(changeCheckinCampus);
+  if (campuses.length < 2 || !campuses.some(({ id }) => id === campusId)) return null;
+  return (
+    <PillBar>
+      <CampusPickerPill campusId={campusId} onChange={change} />
+    </PillBar>
+  );
+}
+
+/** Whether the family's choices, or its right to any, are unknown. */
+function useHasFailed(): boolean {
+  const id = useCurrentUserFamilyId() ?? 0;
+  const { status } = useModuleSelector(familyModule.getCheckinFamily.metaSelector({ id }));
+  const hasAttendance = useModuleSelector(checkinConfigSelectors.getKey('hasAttendance'));
+  const hasFailedEvents = useModuleSelector(hasFailedFamilyEventsSelector);
+  return isFailure(status) || hasAttendance === null || hasFailedEvents;
+}
+
+function FamilyContent({ onReload }: { onReload(): void }) {
+  const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
+  const hasAttendance = useModuleSelector(checkinConfigSelectors.getKey('hasAttendance'));
+  const hasCheckins = useModuleSelector(familyHasCheckinsSelector);
+  const hasEvents = useModuleSelector(currentFamilyHasEventsSelector);
+  const isAwaitingEvents = useModuleSelector(isAwaitingFamilyEventsSelector);
+  const hasFailed = useHasFailed();
+  const openCheckedIn = useRoute(CheckinRoute.CheckinSuccess, { showCurrentlyCheckedIn: true });
+  const isList = hasAttendance === true && (hasEvents || isAwaitingEvents);
+  const BarcodeView = hasAttendance ? CheckinNoEventsView : CheckinNewFamilyView;
+  return (
+    <ScreenScrollView
+      contentContainerStyle={!isList && fillingStyle}
+      hasFixedActionButton
+      padBottom={isList}
+      refreshControl={<StatusRefreshControl onRefresh={onReload} status={status} />}
+    >
+      {hasCheckins && (
+        <Button
+          alignSelf="center"
+          marginTop
+          onPress={openCheckedIn}
+          size="sm"
+          text="view currently checked-in"
+        />
+      )}
+      {isList ? <CheckinFamilyMembersList /> : <BarcodeView hasFailed={hasFailed} onRetry={onReload} />}
+    </ScreenScrollView>
+  );
+}
+
+const fillingStyle = { flexGrow: 1 };
+
+function NextButton() {
+  const navigation = useNavigation();
+  const store = useModuleStore();
+  const selected = useModuleSelector(checkinSelectedEventsSelectors.getAllSelectedEvents(true));
+  // Whoever isn't loaded yet would be left out, and lose their place.
+  const isLoading = useModuleSelector(isLoadingFamilyEventsSelector);
+  const [send, isPending] = useSubmit(() => store.dispatch(createPrecheck, navigation));
+  const openRecipients = useRoute(CheckinRoute.TextNotifications);
+  const goOn = () => void (isChildOrOtherCheckedInSelector(store.getState()) ? openRecipients() : send());
+  return (
+    <FixedActionButton
+      disabled={isLoading || Object.keys(selected).length === 0}
+      isPending={isPending}
+      onPress={goOn}
+      text="next"
+    />
+  );
+}

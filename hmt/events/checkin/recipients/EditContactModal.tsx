@@ -1,0 +1,71 @@
+// Completes the contact details without which nobody can get text messages.
+import { checkinAnalytics } from '@/hmt/core/analytics';
+import { useBoundAction } from '@/hmt/core/store/boundActions';
+import { useModalAction } from '@/hmt/kit/buttons/modalAction';
+import {
+  updateIndividualContactInfo,
+  useEditIndividualContactInfoForm,
+} from '@/hmt/kit/forms/contactInfo/contactInfo';
+import { MobileCarrierPicker } from '@/hmt/kit/forms/contactInfo/MobileCarrierPicker';
+import { makePhonePath, ProfileField, ProfileFieldPhone } from '@/hmt/kit/forms/contactInfo/profileFields';
+import { Form } from '@/hmt/kit/forms/Form';
+import { FormPhoneInput } from '@/hmt/kit/forms/FormPhoneInput';
+import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
+import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
+import { useForm } from '@/hmt/kit/forms/hooks';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { Modal } from '@/hmt/kit/modal/Modal';
+import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
+
+interface Props extends OpenedModalProps {
+  /** Missing before the first opening. */
+  individualId?: number;
+}
+
+export function EditContactModal({ individualId = 0, ...modal }: Props) {
+  const form = useEditIndividualContactInfoForm(individualId);
+  const [save] = useSubmit(useBoundAction(updateIndividualContactInfo), {
+    errorText: null,
+    onSuccess: modal.onClose,
+  });
+  const submit = (values: object) => {
+    checkinAnalytics.sendEvent('TextRecipientContactUpdated');
+    return save(individualId, values);
+  };
+  return (
+    <Form key={individualId} {...form} onSubmit={submit}>
+      <EditorModal {...modal} />
+    </Form>
+  );
+}
+
+function EditorModal({ isVisible, onClose }: OpenedModalProps) {
+  const { dirty, isValid, isSubmitting, submitForm } = useForm();
+  const save = useModalAction(
+    { text: 'Save', disabled: !dirty || !isValid || isSubmitting, onPress: () => void submitForm() },
+    [dirty, isValid, isSubmitting, submitForm],
+  );
+  return (
+    <Modal
+      allowNotifications
+      isVisible={isVisible}
+      onClose={onClose}
+      primaryAction={save}
+      title="Edit Contact"
+      variant="fullScreen"
+    >
+      <FormScrollView contentContainerStyle={contentStyle}>
+        <FormTextInput editable={false} label="First Name" name={ProfileField.FirstName} variant="flat" />
+        <FormTextInput editable={false} label="Last Name" name={ProfileField.LastName} variant="flat" />
+        <FormPhoneInput label="Mobile Number" name={makePhonePath(ProfileFieldPhone.Mobile)} />
+        <MobileCarrierPicker
+          label="Carrier"
+          name={makePhonePath(ProfileFieldPhone.MobileCarrierId)}
+          pickerPrompt="Choose Your Mobile Carrier"
+        />
+      </FormScrollView>
+    </Modal>
+  );
+}
+
+const contentStyle = { gap: 24, paddingVertical: 24 };

@@ -1,0 +1,88 @@
+// The barcode to scan at church, with the places that it stands for.
+import { useMemo } from 'react';
+import { Color } from '@/hmt/core/host/colors';
+import { useModuleDispatch, useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
+import { BarcodeCard } from '@/hmt/events/checkin/BarcodeCard';
+import {
+  checkinConfigActions,
+  checkinConfigSelectors,
+  checkinContactsSelectors,
+} from '@/hmt/events/checkin/checkinState';
+import { createPrecheck } from '@/hmt/events/checkin/createPrecheck';
+import { CheckinEventChooserModal } from '@/hmt/events/checkin/family/CheckinEventChooserModal';
+import { useCheckinEventsSections } from '@/hmt/events/checkin/family/checkinSections';
+import { useCurrentFamilyBarcode } from '@/hmt/events/checkin/family/useCurrentFamilyBarcode';
+import {
+  familyPrecheckedEventsSelector,
+  isChildOrOtherCheckedInSelector,
+} from '@/hmt/events/checkin/familyEvents';
+import { syncCheckinState } from '@/hmt/events/checkin/loadCheckin';
+import { CheckinRoute } from '@/hmt/events/checkin/routes';
+import { SignedInScreen } from '@/hmt/events/checkin/SignedInScreen';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { SectionList } from '@/hmt/kit/lists/SectionList';
+import { useModal } from '@/hmt/kit/modal/useModal';
+import { MODAL_TRANSITION_DURATION } from '@/hmt/kit/modal/useModalState';
+import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { Box } from '@/hmt/kit/primitives/Box';
+import { KitText } from '@/hmt/kit/primitives/KitText';
+import { delay } from '@/lib/async/delay';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { PrecheckedEventCell } from './PrecheckedEventCell';
+
+export function PrecheckSuccessScreen() {
+  const navigation = useNavigation();
+  const dispatch = useModuleDispatch();
+  const store = useModuleStore();
+  const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
+  const sections = useCheckinEventsSections(useModuleSelector(familyPrecheckedEventsSelector(true)));
+  const chooser = useModal(CheckinEventChooserModal);
+  const [send, isPending] = useSubmit(() => dispatch(createPrecheck, navigation, true));
+
+  const edit = useStableCallback((individualId: number) => void chooser.open({ individualId }));
+  const cellProps = useMemo(() => ({ onEdit: edit, disabled: isPending }), [edit, isPending]);
+  const refresh = useStableCallback(() => void dispatch(syncCheckinState, navigation, true));
+
+  async function submitEdit() {
+    const state = store.getState();
+    const isDecided = checkinContactsSelectors.hasRecipients(state);
+    // The recipients are forgotten at a restart, and an edit would then unsubscribe them.
+    if (isDecided || !isChildOrOtherCheckedInSelector(state)) return send();
+    await delay(MODAL_TRANSITION_DURATION);
+    if (navigation.isFocused()) navigation.navigate(CheckinRoute.TextNotifications);
+  }
+
+  const returnToFamily = () => {
+    dispatch(checkinConfigActions.mergeConfig({ overrideNavigation: true }));
+    navigation.popToTop();
+    return false;
+  };
+  return (
+    <SignedInScreen>
+      <ScreenHeader onBack={returnToFamily} title="You're Ready To Check In" />
+      <SectionList
+        cellComponent={PrecheckedEventCell}
+        cellProps={cellProps}
+        getData={refresh}
+        renderHeader={<FamilyBarcode />}
+        sections={sections}
+        status={status}
+        variant="elevated"
+      />
+      {chooser.render({ onChange: () => void submitEdit() })}
+    </SignedInScreen>
+  );
+}
+
+const FamilyBarcode = () => (
+  <Box alignItems="center" padding="sm">
+    <BarcodeCard value={useCurrentFamilyBarcode()} />
+    <KitText accessibilityRole="header" align="center" marginTop="lg" type="text3">
+      Way To Go!
+    </KitText>
+    <KitText align="center" color={Color.secondaryText} padding type="text9">
+      Proceed to a Check-In Station and show this barcode to complete your check in.
+    </KitText>
+  </Box>
+);
