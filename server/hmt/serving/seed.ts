@@ -100,6 +100,7 @@ interface Rostered {
   free: number;
   /** The ids of who holds it, and of who also holds it beside the one before. */
   people: [number[], number[]];
+  byHand: Turn[];
 }
 
 /** Everybody on the team holds one position, and every other one of them the next one too. */
@@ -130,11 +131,11 @@ function addPositions(
               (_, place) => place % staffed.length === before && place % 2 > 0 && before !== index,
             ),
           ];
-    const byHand = turns.flatMap(turn => (turn.position === name ? turn.personId : []));
-    for (const personId of new Set([...byHand, ...people.flat()])) {
+    const byHand = turns.filter(turn => turn.position === name);
+    for (const personId of new Set([...byHand.map(turn => turn.personId), ...people.flat()])) {
       state.roster.add({ positionId: position.id, personId });
     }
-    return { position, places, free, people };
+    return { position, places, free, people, byHand };
   });
 }
 
@@ -160,24 +161,20 @@ function addSchedule(setting: Setting, category: Category, source: CategorySourc
   });
 }
 
-const rotate = (ids: number[], by: number) => {
-  const start = by % (ids.length || 1);
-  return [...ids.slice(start), ...ids.slice(0, start)];
-};
-
-/** On one day, nobody serves twice but those whose turns are written by hand. */
 function fillSchedule(setting: Setting, schedule: Schedule, positions: Rostered[], week: number): void {
-  const { church, state, turns } = setting;
+  const { church, state } = setting;
   const { samePeopleServeAllTimes } = state.categories.find(schedule.categoryId);
   const blocks = (
     samePeopleServeAllTimes ? [schedule.events] : schedule.events.map(event => [event])
   ) as EventPosition['events'][];
-  const busy = new Map(schedule.events.map(({ day }) => [day, new Set<number>()]));
 
   blocks.forEach((events, index) => {
     const isOver = Date.parse(events.at(-1)!.end) <= church.begunAt.getTime();
-    const serving = busy.get(events[0].day)!;
-    for (const { position, places, free, people } of positions) {
+    // Some are on several teams.
+    const serving = new Set<number>();
+    /** So that others come each time. */
+    const turn = (week - firstWeek) * blocks.length + index;
+    for (const { position, places, free, people, byHand } of positions) {
       const { id: eventPositionId } = state.eventPositions.add({
         scheduleId: schedule.id,
         positionId: position.id,
@@ -191,17 +188,17 @@ function fillSchedule(setting: Setting, schedule: Schedule, positions: Rostered[
           status: isOver ? 'CHECKED_IN' : status,
           reason: '',
         });
-      const byHand = turns.filter(
-        turn => turn.position === position.name && turn.week === week && turn.event === index,
-      );
-      for (const turn of byHand) turn.assignmentId = add(turn.personId, turn.status).id;
-      const others = people
-        .flatMap(ids => rotate(ids, (week - firstWeek) * places))
-        .filter(id => !serving.has(id))
-        .slice(0, Math.max(0, places - byHand.length - (week > 0 ? free : 0)));
-      for (const personId of others) {
-        serving.add(personId);
-        add(personId, personId % 6 === 0 ? 'PENDING' : 'ACCEPTED');
+      const known = byHand.filter(it => it.week === week && it.event === index);
+      for (const it of known) it.assignmentId = add(it.personId, it.status).id;
+      let left = places - known.length - (week > 0 ? free : 0);
+      for (const ids of people) {
+        for (let step = 0; step < ids.length && left > 0; step++) {
+          const personId = ids[(turn * places + step) % ids.length]!;
+          if (serving.has(personId)) continue;
+          serving.add(personId);
+          add(personId, personId % 6 === 0 ? 'PENDING' : 'ACCEPTED');
+          left -= 1;
+        }
       }
     }
   });
