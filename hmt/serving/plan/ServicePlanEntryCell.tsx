@@ -124,8 +124,11 @@ const SongKey = ({ name }: { name: string }) => (
     accessibilityLabel={`Key: ${name}`}
     accessibilityRole="image"
     backgroundColor={Color.primaryBackground}
+    borderRadius={9}
     center
-    circularDiameter={18}
+    height={18}
+    minWidth={18}
+    paddingHorizontal="xs"
   >
     <KitText color={Color.white} type="text12">
       {name}
