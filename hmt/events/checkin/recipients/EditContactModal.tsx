@@ -57,15 +57,16 @@ function EditorModal({ isVisible, onClose }: OpenedModalProps) {
       <FormScrollView contentContainerStyle={contentStyle}>
         <FormTextInput editable={false} label="First Name" name={ProfileField.FirstName} variant="flat" />
         <FormTextInput editable={false} label="Last Name" name={ProfileField.LastName} variant="flat" />
-        <FormPhoneInput label="Mobile Number" name={makePhonePath(ProfileFieldPhone.Mobile)} />
+        <FormPhoneInput label="Mobile Number" name={makePhonePath(ProfileFieldPhone.Mobile)} variant="box" />
         <MobileCarrierPicker
           label="Carrier"
           name={makePhonePath(ProfileFieldPhone.MobileCarrierId)}
           pickerPrompt="Choose Your Mobile Carrier"
+          variant="box"
         />
       </FormScrollView>
     </Modal>
   );
 }
 
-const contentStyle = { gap: 24, paddingVertical: 24 };
+const contentStyle = { gap: 24, paddingHorizontal: 16, paddingVertical: 24 };
