@@ -32,14 +32,14 @@ export const Checkbox = memo(function Checkbox({
   return (
     <Touchable
       accessibilityLabel={label}
-      accessibilityRole="checkbox"
       alignItems="center"
       aria-busy={pending || undefined}
-      aria-checked={selected}
       disabled={disabled || pending}
       horizontal
       onPress={onPress && (() => onPress(!selected))}
       testID={testID}
+      // Otherwise the row around it is the control.
+      {...(onPress && { accessibilityRole: 'checkbox', 'aria-checked': selected })}
       {...touchable}
     >
       {pending ? (
