@@ -1,6 +1,6 @@
-// What people can check in to: the events of their groups, and the gatherings of every even hour.
+// What people can check in to: the events of their groups, their turns, and the gatherings of every even hour.
 import { DateTime } from 'luxon';
-import type { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
+import type { CheckinCheckinType, CheckinIndividualAssignmentStatus } from '@/hmt/core/apiTypes/checkin';
 import type { CheckinSettings } from '@/hmt/core/apiTypes/eventRecords';
 import { type Church, formatDay } from '@/server/hmt/church';
 import {
@@ -21,6 +21,8 @@ import {
   statusIn,
   type Team,
 } from '@/server/hmt/people/state';
+import { type Assignment, servingOf } from '@/server/hmt/serving/state';
+import { placementOf } from '@/server/hmt/serving/turns';
 import { checkinOf, type Gathering, isAt, type Place, type Slot } from './state';
 
 export interface Offer extends Slot, Pick<SeriesOccurrence, 'start' | 'end'> {
@@ -32,10 +34,12 @@ export interface Offer extends Slot, Pick<SeriesOccurrence, 'start' | 'end'> {
   isSuggested: boolean;
   isFor(person: Person): boolean;
   isLedBy(person: Person): boolean;
-  /** Null for a gathering. */
+  /** Null for a gathering and for a turn. */
   event: Event | null;
   /** Null unless it is a turn on a team. */
   team: Team | null;
+  /** Of a turn, before anybody checks in. */
+  turnStatus: CheckinIndividualAssignmentStatus;
   /** Who is in beside those with a place. */
   inside: { adults: number; children: number };
 }
@@ -84,6 +88,7 @@ function offerGathering(church: Church, index: number, start: string): Offer | u
     isLedBy: () => false,
     event: null,
     team: church.teams.get(teamId) ?? null,
+    turnStatus: 'ACCEPTED',
     inside: { ...inside, children: inside.children + (taken.get(id) ?? 0) },
   };
 }
@@ -114,6 +119,43 @@ function offerEvent(church: Church, event: Event, occurrence: SeriesOccurrence):
     isLedBy: person => isLeaderOf(group, person),
     event,
     team: null,
+    turnStatus: 'ACCEPTED',
+    inside: { adults: 0, children: 0 },
+  };
+}
+
+const turnCheckin: CheckinSettings = {
+  checkinType: 'PRECHECK',
+  groupingId: 0,
+  attendMaxQuantity: 0,
+  checkinLabelQuantity: 1,
+  checkinLabelType: 'NAME',
+  roomRatio: 0,
+  roomDescription: '',
+  announcement: null,
+};
+
+/** One choice for all the times that the turn covers. Who has declined has none. */
+function offerTurn(church: Church, { id, eventPositionId, personId, status }: Assignment): Offer | undefined {
+  if (status !== 'PENDING' && status !== 'ACCEPTED') return undefined;
+  const { eventPosition, position, category, team } = placementOf(church, eventPositionId);
+  const { day, start } = eventPosition.events[0];
+  return {
+    type: 'ASSIGNMENT',
+    id,
+    day,
+    start,
+    end: eventPosition.events.at(-1)!.end,
+    campusId: category.campusId,
+    name: position.name,
+    checkin: turnCheckin,
+    sourceId: id,
+    isSuggested: false,
+    isFor: person => person.id === personId,
+    isLedBy: () => false,
+    event: null,
+    team,
+    turnStatus: status,
     inside: { adults: 0, children: 0 },
   };
 }
@@ -123,6 +165,18 @@ const isOpen = (church: Church, { start, end }: SeriesOccurrence): boolean => {
   const now = church.now().getTime();
   return Date.parse(start) - lead <= now && now < Date.parse(end);
 };
+
+function openTurns(church: Church, campus: Campus): Offer[] {
+  const { assignments, eventPositions } = servingOf(church);
+  const open = eventPositions.filter(({ events }) =>
+    isOpen(church, { ...events[0], end: events.at(-1)!.end }),
+  );
+  const ids = new Set(open.map(({ id }) => id));
+  return assignments
+    .filter(({ eventPositionId }) => ids.has(eventPositionId))
+    .flatMap(assignment => offerTurn(church, assignment) ?? [])
+    .filter(({ campusId }) => campusId === campus.id);
+}
 
 /** Each event comes once, at its earliest occurrence that is open. */
 export function openOffers(church: Church, campus: Campus, types: readonly CheckinCheckinType[]): Offer[] {
@@ -134,6 +188,7 @@ export function openOffers(church: Church, campus: Campus, types: readonly Check
   );
   return [
     ...gatheringsAround(church, campus).filter(offer => isWanted(offer.checkin) && isOpen(church, offer)),
+    ...(isWanted(turnCheckin) ? openTurns(church, campus) : []),
     ...events.flatMap(event => {
       const { series } = event;
       const from = addDays(today, -daysFrom(series.start, series.end) - 1);
@@ -157,7 +212,11 @@ export function findOffer(
     const offer = offerGathering(church, Number(number) - firstNumber, start);
     return offer?.type === type ? offer : undefined;
   }
-  const event = type === 'EVENT' ? eventsOf(church).events.get(id) : undefined;
+  if (type === 'ASSIGNMENT') {
+    const assignment = servingOf(church).assignments.get(id);
+    return assignment && offerTurn(church, assignment);
+  }
+  const event = eventsOf(church).events.get(id);
   const occurrence = event && (day ? occurrenceOn(event.series, day) : nextOccurrence(event.series));
   return occurrence && offerEvent(church, event, occurrence);
 }

@@ -36,13 +36,13 @@ function presentEvent(church: Church, { name, event, checkin, sourceId }: Offer)
 
 function presentAssignment(
   church: Church,
-  { id, name, campusId, start }: Offer,
+  { id, name, campusId, start, turnStatus }: Offer,
   team: NonNullable<Offer['team']>,
   arrival: Date | null = null,
 ): ChoiceAssignment {
   return {
     id,
-    status: arrival ? 'CHECKED_IN' : 'ACCEPTED',
+    status: arrival ? 'CHECKED_IN' : turnStatus,
     statusDateModified: arrival ? formatInstant(arrival, church.campuses.find(campusId)) : start,
     positionName: name,
     teamId: team.id,
