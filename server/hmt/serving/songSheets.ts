@@ -11,7 +11,7 @@ const styles = `
   p { margin: 0 0 28px; }
   .line { display: flex; flex-wrap: wrap; align-items: flex-end; margin-bottom: 8px; }
   .line span { white-space: pre; }
-  b { display: block; min-height: 1.3em; padding-right: 6px; color: #2F7FB5; font: 600 15px/1.3 system-ui, sans-serif; }
+  b { display: block; min-height: 1.3em; padding-right: 6px; color: light-dark(#236A9A, #7DBFE8); font: 600 15px/1.3 system-ui, sans-serif; }
 `;
 
 /** "[G]Come, thou [D]fount" shows each chord above the syllable that it belongs to. */

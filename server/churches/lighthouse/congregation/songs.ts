@@ -19,8 +19,8 @@ export const comeThouFount: SongSource = {
 [D]Streams of mercy, [A]never [D]ceasing,
 [D]Call for songs of [G]loudest [D]praise.
 
-[D]Here I [A]raise my [Bm]Ebe[G]nezer;
-[D]Hither by Thy [A]help I'm come;
+[D]Here I [A]raise my [G]Ebenezer;
+[D]Hither by Thy [A]help I’m come;
 [D]And I hope, by [A]Thy good [D]pleasure,
 [D]Safely to ar[G]rive at [D]home.`,
 };
@@ -35,12 +35,12 @@ export const justAsIAm: SongSource = {
   link: altoLine,
   sheet: `[E]Just as I am, with[B]out one [E]plea,
 But [B]that Thy blood was [E]shed for me,
-And that Thou bidd'st me [A]come to Thee,
+And that Thou bidd’st me [A]come to Thee,
 O [E]Lamb of God, I [B]come, I [E]come.
 
 [E]Just as I am, Thou [B]wilt re[E]ceive,
 Wilt [B]welcome, pardon, [E]cleanse, relieve;
-Because Thy promise [A]I believe,
+Because Thy promise I be[A]lieve,
 O [E]Lamb of God, I [B]come, I [E]come.`,
 };
 
