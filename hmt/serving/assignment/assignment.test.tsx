@@ -1,0 +1,164 @@
+import { act, screen, within } from '@testing-library/react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { findToast, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
+import { now, openServing, turnOf } from '@/hmt/serving/openServing.fake';
+import { openModule } from '@/hmt/stacks/openModule.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { servingOf } from '@/server/hmt/serving/state';
+import { DeclineAssignmentOptions } from './DeclineAssignmentOptions';
+import { ServingAssignmentScreen } from './ServingAssignmentScreen';
+import { ServingReplacementRequestScreen } from './ServingReplacementRequestScreen';
+import { ServingSwapRequestScreen } from './ServingSwapRequestScreen';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+beforeEach(() => jest.useFakeTimers({ now }));
+afterEach(() => jest.useRealTimers());
+
+const failure = 'Something went wrong. Please try again.';
+const button = (name: string) => screen.queryByRole('button', { name });
+
+test('an assignment is accepted in its details, which then only offer to decline', async () => {
+  const { church, failWrites } = await openServing();
+  await press(/Red door/);
+  expect(button('decline')).toBeEnabled();
+  failWrites(true);
+  await press('accept');
+  await findToast(failure);
+  failWrites(false);
+  await press('accept');
+  expect(button('accept')).toBeNull();
+  expect(turnOf(church, 'Hannah Marsh', 'Red door').status).toBe('ACCEPTED');
+
+  await press(/Red door/);
+  expect(button('accept')).toBeNull();
+  expect(button('decline')).toBeEnabled();
+});
+
+test('a declined assignment can only be accepted', async () => {
+  await openServing();
+  await press(/Stove/);
+  expect(button('accept')).toBeEnabled();
+  expect(button('decline')).toBeNull();
+});
+
+test('the reason for declining is kept until it is sent', async () => {
+  const { church, failWrites } = await openServing();
+  await press(/Coffee/);
+  await press('decline');
+  await type('Optional...', 'My boat is in the water');
+  failWrites(true);
+  await press('decline');
+  await findToast(failure);
+  expect(screen.getByTestId('declineReason').props.value).toBe('My boat is in the water');
+  failWrites(false);
+  await press('decline');
+  expect(screen.queryByText("Can't Serve?")).toBeNull();
+  expect(turnOf(church, 'Hannah Marsh', 'Coffee')).toMatchObject({
+    status: 'DECLINED',
+    reason: 'My boat is in the water',
+  });
+});
+
+const swap = 'HAS_ACTIVE_SWAP_REQUEST';
+const replacement = 'HAS_ACTIVE_REPLACEMENT_REQUEST';
+
+test.each([
+  [false, [], []],
+  [true, [], ['Swap With Someone', 'Find A Replacement']],
+  [true, [swap], ['Swap Pending...']],
+  [true, [replacement], ['Replacement Pending...']],
+  [true, [swap, replacement], []],
+])(
+  'if others may be asked: %s, and requests are open: %s, the options are %s',
+  async (allowed, reasons, options) => {
+    const { store } = await openModule(() => <DeclineAssignmentOptions assignmentId="1" />, {
+      as: 'Hannah Marsh',
+    });
+    const assignment = { id: '1', scheduleId: 1, actions: { canFindReplacement: { allowed, reasons } } };
+    act(() => store.dispatch(servingAssignmentModule.mergeEntities, assignment));
+    const labelsOf = (tiles: ReactTestInstance[]) => tiles.map(({ props }) => props.accessibilityLabel);
+    expect(labelsOf(screen.getAllByRole('button'))).toEqual([...options, 'Message Scheduler']);
+    expect(labelsOf(screen.queryAllByRole('button', { disabled: true }))).toEqual(
+      options.filter(option => option.endsWith('Pending...')),
+    );
+  },
+);
+
+test('a message to the scheduler is kept until it is sent', async () => {
+  const { church, failWrites } = await openServing();
+  await press(/Coffee/);
+  await press('Message Scheduler');
+  expect(button('send')).toBeDisabled();
+  await type('Start typing...', 'Who has the key?');
+  failWrites(true);
+  await press('send');
+  await findToast(failure);
+  expect(screen.getByTestId('messageSchedulerInput').props.value).toBe('Who has the key?');
+  failWrites(false);
+  await press('send');
+  expect(screen.queryByTestId('messageSchedulerInput')).toBeNull();
+  expect(servingOf(church).messages).toEqual([
+    expect.objectContaining({
+      assignmentId: turnOf(church, 'Hannah Marsh', 'Coffee').id,
+      message: 'Who has the key?',
+    }),
+  ]);
+});
+
+test('a swap that is accepted exchanges the two turns', async () => {
+  const { church } = await openServing();
+  await press(/Collection/);
+  screen.getByText(/^Aisling Doyle is looking for someone/);
+  within(screen.getByTestId('sourceAssignment')).getByText('Collection');
+  within(screen.getByTestId('destinationAssignment')).getByText('Hymn books');
+  await press('accept');
+  expect(turnOf(church, 'Hannah Marsh', 'Collection').status).toBe('ACCEPTED');
+  expect(turnOf(church, 'Aisling Doyle', 'Hymn books').status).toBe('ACCEPTED');
+});
+
+test('a request that was answered elsewhere stays on the screen, with an error', async () => {
+  const { church } = await openServing();
+  await press(/Parking/);
+  for (const request of servingOf(church).requests) request.status = 'CLOSED';
+  await press('decline');
+  await findToast(failure);
+  expect(button('accept')).toBeEnabled();
+});
+
+test.each([
+  ['assignment', ServingAssignmentScreen],
+  ['swap request', ServingSwapRequestScreen],
+  ['replacement request', ServingReplacementRequestScreen],
+])('the screen of a %s that can’t be loaded can be left, and tries again', async (_, Screen) => {
+  let isFailing = true;
+  const params = { id: 0 as number | string };
+  await openModule(Screen, {
+    as: 'Hannah Marsh',
+    now,
+    params,
+    async prepare(server) {
+      const church = await server.openChurch();
+      const requests = [...servingOf(church).requests];
+      const request = requests.find(
+        ({ inExchangeId }) => (inExchangeId === null) === (Screen === ServingReplacementRequestScreen),
+      );
+      params.id =
+        Screen === ServingAssignmentScreen
+          ? String(turnOf(church, 'Hannah Marsh', 'Coffee').id)
+          : request!.id;
+      const { answer } = fakeHttp;
+      fakeHttp.answer = asked =>
+        isFailing && asked.url.includes('/scheduling/') ? { status: 503 } : answer(asked);
+    },
+  });
+  await settle();
+  screen.getByTestId('headerBackButton');
+  isFailing = false;
+  await press('Retry');
+  expect(button('decline')).toBeEnabled();
+});
