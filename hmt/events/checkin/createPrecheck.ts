@@ -48,6 +48,9 @@ const addMissingPrechecks = (): ModuleThunk<Promise<boolean>> => async (dispatch
 
 const REFUSAL_DURATION_MS = 7000;
 
+/** Keeps the button below the screen in reach. */
+export const TOAST_OFFSET = 56;
+
 /** Names the refused choices and unselects them. Gives whether there are any. */
 const handleRefusedChoices =
   (results: readonly PrecheckResult[]): ModuleThunk<boolean> =>
@@ -60,7 +63,7 @@ const handleRefusedChoices =
       return [name, result.errors?.join(' | ')].filter(Boolean).join(': ');
     });
     const text = ['Failed to Check-In to the following events.\n', ...lines].join('\n');
-    dispatch(showErrorNotification, text, { duration: REFUSAL_DURATION_MS });
+    dispatch(showErrorNotification, text, { duration: REFUSAL_DURATION_MS, bottomOffset: TOAST_OFFSET });
     for (const { individualId, id } of refused) {
       dispatch(checkinSelectedEventsActions.deselectEvent(individualId, id));
     }

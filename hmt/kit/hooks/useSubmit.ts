@@ -8,6 +8,8 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
 interface Options<Result> {
   /** Null if the action has already told the user what went wrong. */
   errorText?: string | null;
+  /** Lifts the error toast, such as above the button to press again. */
+  bottomOffset?: number;
   /** Gets what the action resolved to. */
   onSuccess?: (result: Exclude<Result, false>) => void;
 }
@@ -23,7 +25,7 @@ const getError = (result: unknown): unknown =>
  */
 export function useSubmit<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result> | Result,
-  { errorText = 'Something went wrong. Please try again.', onSuccess }: Options<Result> = {},
+  { errorText = 'Something went wrong. Please try again.', bottomOffset, onSuccess }: Options<Result> = {},
 ): [submit: (...args: Args) => Promise<boolean>, isPending: boolean] {
   const store = useModuleStore();
   const showError = useErrorNotification();
@@ -52,7 +54,7 @@ export function useSubmit<Args extends unknown[], Result>(
     hasFailed.current = Boolean(error);
     if (error) {
       const text = typeof error === 'string' ? error : errorText;
-      if (text) showError(text);
+      if (text) showError(text, { bottomOffset });
       return false;
     }
     onSuccess?.(result as Exclude<Result, false>);

@@ -6,7 +6,6 @@ import { familyModule } from '@/hmt/core/records/familyModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleDispatch, useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
 import { checkinCampusSelectors, checkinConfigSelectors } from '@/hmt/events/checkin/checkinState';
-import { createPrecheck } from '@/hmt/events/checkin/createPrecheck';
 import {
   currentFamilyHasEventsSelector,
   familyHasCheckinsSelector,
@@ -19,12 +18,12 @@ import { changeCheckinCampus, initializeCheckin } from '@/hmt/events/checkin/loa
 import { CheckinPhotoPrompt } from '@/hmt/events/checkin/photoPrompt/CheckinPhotoPrompt';
 import { CheckinRoute } from '@/hmt/events/checkin/routes';
 import { checkinSelectedEventsSelectors } from '@/hmt/events/checkin/selectedEvents';
+import { useCreatePrecheck } from '@/hmt/events/checkin/useCreatePrecheck';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { ModuleLoadingView } from '@/hmt/kit/display/ModuleLoadingView';
 import { ApiStatusGate } from '@/hmt/kit/gate/ApiStatusGate';
 import { isFailure } from '@/hmt/kit/gate/apiStatus';
 import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
-import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { StatusRefreshControl } from '@/hmt/kit/lists/StatusRefreshControl';
 import { useModal } from '@/hmt/kit/modal/useModal';
@@ -33,7 +32,7 @@ import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { CampusPickerPill } from '@/hmt/kit/pickers/CampusPickerPill';
 import { PillBar } from '@/hmt/kit/press/PillBar';
 import { Box } from '@/hmt/kit/primitives/Box';
-import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
+import { fixedButtonScrollStyle, ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
 import { SignInRequiredView } from '@/hmt/kit/shell/SignInRequiredView';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { CheckinNewFamilyView, CheckinNoEventsView } from './barcodeViews';
@@ -64,12 +63,12 @@ function FamilyCheckin() {
       <ModuleHeader>
         <CampusBar />
       </ModuleHeader>
-      <Box flex>
+      <Box flex style={fixedButtonScrollStyle}>
         <ApiStatusGate LoadingComponent={ModuleLoadingView} status={status}>
           <FamilyContent onReload={load} />
         </ApiStatusGate>
-        <NextButton />
       </Box>
+      <NextButton />
       {photoPrompt.render()}
     </>
   );
@@ -109,9 +108,7 @@ function FamilyContent({ onReload }: { onReload(): void }) {
   const BarcodeView = hasAttendance ? CheckinNoEventsView : CheckinNewFamilyView;
   return (
     <ScreenScrollView
-      contentContainerStyle={!isList && fillingStyle}
-      hasFixedActionButton
-      padBottom={isList}
+      contentContainerStyle={isList ? listStyle : fillingStyle}
       refreshControl={<StatusRefreshControl onRefresh={onReload} status={status} />}
     >
       {hasCheckins && (
@@ -128,15 +125,15 @@ function FamilyContent({ onReload }: { onReload(): void }) {
   );
 }
 
+const listStyle = { paddingBottom: 16 };
 const fillingStyle = { flexGrow: 1 };
 
 function NextButton() {
-  const navigation = useNavigation();
   const store = useModuleStore();
   const selected = useModuleSelector(checkinSelectedEventsSelectors.getAllSelectedEvents(true));
   // Whoever isn't loaded yet would be left out, and lose their place.
   const isLoading = useModuleSelector(isLoadingFamilyEventsSelector);
-  const [send, isPending] = useSubmit(() => store.dispatch(createPrecheck, navigation));
+  const [send, isPending] = useCreatePrecheck();
   const openRecipients = useRoute(CheckinRoute.TextNotifications);
   const goOn = () => void (isChildOrOtherCheckedInSelector(store.getState()) ? openRecipients() : send());
   return (

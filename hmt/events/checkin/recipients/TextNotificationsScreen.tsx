@@ -1,13 +1,10 @@
 // Asks who gets text messages about the children.
 import { useCurrentUserFamilyMembers } from '@/hmt/core/records/currentUser';
-import { useModuleDispatch } from '@/hmt/core/store/context';
-import { createPrecheck } from '@/hmt/events/checkin/createPrecheck';
 import { SignedInScreen } from '@/hmt/events/checkin/SignedInScreen';
+import { useCreatePrecheck } from '@/hmt/events/checkin/useCreatePrecheck';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
-import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useModal } from '@/hmt/kit/modal/useModal';
-import { useNavigation } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
@@ -17,13 +14,11 @@ import { TextRecipientCell } from './TextRecipientCell';
 import { useRecipients } from './useRecipients';
 
 export function TextNotificationsScreen() {
-  const navigation = useNavigation();
-  const dispatch = useModuleDispatch();
   const family = useCurrentUserFamilyMembers();
   const adults = [getPrimaryContact(family), getSpouse(family)].flatMap(person => person ?? []);
   const editor = useModal(EditContactModal);
   const recipients = useRecipients(({ id }) => void editor.open({ individualId: id }));
-  const [send, isPending] = useSubmit(() => dispatch(createPrecheck, navigation));
+  const [send, isPending] = useCreatePrecheck();
   return (
     <SignedInScreen>
       <ScreenHeader title="Notifications" />

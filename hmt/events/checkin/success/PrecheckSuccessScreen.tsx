@@ -8,7 +8,6 @@ import {
   checkinConfigSelectors,
   checkinContactsSelectors,
 } from '@/hmt/events/checkin/checkinState';
-import { createPrecheck } from '@/hmt/events/checkin/createPrecheck';
 import { CheckinEventChooserModal } from '@/hmt/events/checkin/family/CheckinEventChooserModal';
 import { useCheckinEventsSections } from '@/hmt/events/checkin/family/checkinSections';
 import { useCurrentFamilyBarcode } from '@/hmt/events/checkin/family/useCurrentFamilyBarcode';
@@ -19,8 +18,8 @@ import {
 import { syncCheckinState } from '@/hmt/events/checkin/loadCheckin';
 import { CheckinRoute } from '@/hmt/events/checkin/routes';
 import { SignedInScreen } from '@/hmt/events/checkin/SignedInScreen';
+import { useCreatePrecheck } from '@/hmt/events/checkin/useCreatePrecheck';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
-import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { MODAL_TRANSITION_DURATION } from '@/hmt/kit/modal/useModalState';
@@ -38,7 +37,7 @@ export function PrecheckSuccessScreen() {
   const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
   const sections = useCheckinEventsSections(useModuleSelector(familyPrecheckedEventsSelector(true)));
   const chooser = useModal(CheckinEventChooserModal);
-  const [send, isPending] = useSubmit(() => dispatch(createPrecheck, navigation, true));
+  const [send, isPending] = useCreatePrecheck(true);
 
   const edit = useStableCallback((individualId: number) => void chooser.open({ individualId }));
   const cellProps = useMemo(() => ({ onEdit: edit, disabled: isPending }), [edit, isPending]);
