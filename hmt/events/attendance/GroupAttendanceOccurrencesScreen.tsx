@@ -14,6 +14,7 @@ import { SectionList } from '@/hmt/kit/lists/SectionList';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { IconButton } from '@/hmt/kit/press/IconButton';
 import { attendanceModule } from './attendanceModule';
 
 const { getAttendanceEvents } = attendanceModule;
@@ -64,12 +65,18 @@ export function AttendanceOccurrenceCell({ id }: { id: string }) {
   const isDue = status === EventAttendanceStatus.NotReported;
   return (
     <EventCell
-      accessibilityLabel={isDue ? `${event.name}, attendance needed` : undefined}
       end={end}
       name={event.name}
       onPress={open}
-      rightIcon={isDue ? 'WarningTriangleFilled' : undefined}
-      rightIconColor={Color.yellow}
+      rightContent={
+        isDue && (
+          <IconButton
+            accessibilityLabel="Attendance Needed"
+            fill={Color.yellow}
+            name="WarningTriangleFilled"
+          />
+        )
+      }
       start={start}
       zone={OWN_OFFSET}
     />
