@@ -16,14 +16,17 @@ import { bookmarksSchema } from './mock-graphql/bookmarksSchema';
 import { clientSetup } from './mock-graphql/clientSetup';
 import { withMockGraphqlDataNative } from './mock-graphql/withMockGraphqlData';
 import { loadCatalogueStories } from './registry';
+import { shallowStoryShotStories, storyShotStories } from './snapshotLists';
 import { withCatalogueTheme } from './support/withCatalogueTheme';
 
 addDecorator(withMockGraphqlDataNative({ schema: bookmarksSchema, clientSetup }));
 addDecorator(withCatalogueTheme);
 configure(loadCatalogueStories);
 
+const snapshots = [...storyShotStories, ...shallowStoryShotStories];
+
 export function ComponentCatalogue({ catalogue }: Pick<LaunchProps, 'catalogue'>) {
-  const [Root] = useState(() => createCatalogueRoot(catalogue ?? {}));
+  const [Root] = useState(() => createCatalogueRoot({ ...catalogue, snapshots }));
   const stories = (
     <>
       <Root />

@@ -9,22 +9,26 @@ import { Row } from './panels/Row';
 import { StoryList } from './panels/StoryList';
 import { StoryView } from './StoryView';
 import { createSession, type Session } from './session';
-import { listTitles } from './stories';
+import { collectStories, listTitles, type StoryFunction } from './stories';
 
 export interface CatalogueOptions {
   /** Shared with a page around the catalogue; by default it has one of its own. */
   session?: Session;
   /** The page has the tools. */
   isStoryAlone?: boolean;
+  snapshots?: readonly StoryFunction[];
 }
 
 export const createCatalogueRoot =
-  ({ session: given, isStoryAlone = false }: CatalogueOptions): ComponentType =>
+  ({ session: given, isStoryAlone = false, snapshots = [] }: CatalogueOptions): ComponentType =>
   () => {
     const [session] = useState(() => given ?? createSession());
     // Before any effect of a story, which may call its callbacks at once.
     useInsertionEffect(() => logInto(session), [session]);
-    useEffect(() => session.list(listTitles()), [session]);
+    useEffect(
+      () => session.list({ titles: listTitles(), snapshots: snapshots.map(collectStories) }),
+      [session],
+    );
     return isStoryAlone ? <StoryView session={session} /> : <PhoneCatalogue session={session} />;
   };
 

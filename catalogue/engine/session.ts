@@ -33,6 +33,8 @@ export interface StoryContext {
 
 export interface SessionState {
   titles: readonly { title: string; stories: readonly string[] }[];
+  /** The stories of each member of the snapshot lists. */
+  snapshots: readonly (readonly StoryContext[])[];
   chosen?: StoryContext;
   /** What somebody has set, by the knobs' keys. */
   turned: Readonly<Record<string, string>>;
@@ -44,7 +46,7 @@ export interface SessionState {
 export interface Session {
   readonly state: SessionState;
   subscribe(listener: () => void): () => void;
-  list(titles: SessionState['titles']): void;
+  list(stories: Pick<SessionState, 'titles' | 'snapshots'>): void;
   open(title: string, story: string): void;
   close(): void;
   turn(key: string, value: string): void;
@@ -59,7 +61,7 @@ export const storyOwner = 'story';
 const loggedAtMost = 100;
 
 export function createSession(start: Partial<SessionState> = {}): Session {
-  let state: SessionState = { titles: [], turned: {}, knobs: [], log: [], ...start };
+  let state: SessionState = { titles: [], snapshots: [], turned: {}, knobs: [], log: [], ...start };
   let entries = 0;
   const listeners = new Set<() => void>();
   const tell = () => {
@@ -88,7 +90,7 @@ export function createSession(start: Partial<SessionState> = {}): Session {
       listeners.add(listener);
       return () => listeners.delete(listener);
     },
-    list: titles => change({ titles }),
+    list: change,
     open: (title, story) => choose({ title, story }),
     close: () => choose(undefined),
     turn: (key, value) => change({ turned: { ...state.turned, [key]: value } }),

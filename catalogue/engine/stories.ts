@@ -54,6 +54,18 @@ export const listTitles = () =>
     .filter(([, stories]) => stories.size > 0)
     .map(([title, stories]) => ({ title, stories: [...stories.keys()] }));
 
+/** What a story function would register. */
+export function collectStories(register: StoryFunction): StoryContext[] {
+  const found: StoryContext[] = [];
+  register(title => ({
+    add(story) {
+      found.push({ title, story });
+      return this;
+    },
+  }));
+  return found;
+}
+
 interface DecoratorRecipe<Options> {
   name: string;
   parameterName: string;

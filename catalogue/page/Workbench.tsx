@@ -74,11 +74,12 @@ export function Workbench({ session }: { session: Session }) {
   );
 }
 
-/** An address without a story leads to the first one. */
+/** An address without a story leads to one that shows much of the app at once. */
 function OpenFirst({ session }: { session: Session }) {
-  const [first] = useSession(session, 'titles');
+  const titles = useSession(session, 'titles');
   useEffect(() => {
+    const first = titles.find(({ title }) => title === 'Screens|DynamicHomeScreen') ?? titles[0];
     if (first && !session.state.chosen) session.open(first.title, first.stories[0]!);
-  }, [session, first]);
+  }, [session, titles]);
   return null;
 }

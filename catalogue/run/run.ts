@@ -5,6 +5,7 @@ import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
+import { groupBy } from '@/catalogue/engine/groupBy';
 import type { StoryContext } from '@/catalogue/engine/session';
 import { buildWeb, developmentBuild } from '@/scripts/buildWeb';
 import { root } from '@/scripts/bundler/paths';
@@ -12,7 +13,6 @@ import { findBrowser } from '@/scripts/findBrowser';
 import { startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
 import { simulatorPage } from '@/server/web/simulatorPage';
-import { groupBy } from './groupBy';
 import { writeContactSheets } from './sheets';
 import { type Look, looks, openWorkbench, type Visit } from './workbench';
 
@@ -37,8 +37,10 @@ async function run(only?: string): Promise<boolean> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const first = await openWorkbench(browser, server.url, looks[0]!);
-    const titles = await first.titles();
+    const { titles, snapshots } = await first.listed();
     await first.close();
+    const empty = snapshots.flatMap(({ length }, at) => (length ? [] : [at + 1]));
+    if (empty.length) throw new Error(`Members of snapshotLists.ts have no stories: ${empty.join(', ')}`);
     const stories = titles
       .filter(({ title }) => !only || title === only)
       .flatMap(({ title, stories }) => stories.map(story => ({ title, story })));

@@ -3,8 +3,8 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Browser } from 'playwright-core';
+import { groupBy } from '@/catalogue/engine/groupBy';
 import { fileName, pictureFile } from './files';
-import { groupBy } from './groupBy';
 import { schemes, type Visit } from './workbench';
 
 export async function writeContactSheets(

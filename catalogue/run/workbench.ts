@@ -109,7 +109,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   }
 
   return {
-    titles: () => session.evaluate(it => it.state.titles),
+    listed: () => session.evaluate(({ state: { titles, snapshots } }) => ({ titles, snapshots })),
     close: () => context.close(),
 
     async visit(story: StoryContext, folder: string): Promise<Visit> {

@@ -1,6 +1,7 @@
-// List of all story titles; the selected one expands to show its stories.
+// List of all story titles, grouped by their root; the selected one expands to show its stories.
 import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { groupBy } from '@/catalogue/engine/groupBy';
 import type { Session } from '@/catalogue/engine/session';
 import { useSession } from '@/catalogue/engine/useSession';
 import { useLook } from './look';
@@ -11,8 +12,14 @@ interface Props {
   onOpen?(): void;
 }
 
-/** Long titles go on to the next line between their parts, not in the middle of a word. */
-const breakable = (title: string) => title.replace(/[|/]|[a-z](?=[A-Z])/g, '$&\u200B');
+const rootOf = (title: string) => title.slice(0, title.indexOf('|'));
+
+/** A title without its root. A long one continues on the next line between its parts, not within a word. */
+const nameOf = (title: string) =>
+  title
+    .slice(title.indexOf('|') + 1)
+    .replace('|', ' · ')
+    .replace(/\/|[a-z](?=[A-Z])/g, '$&\u200B');
 
 export function StoryList({ session, onOpen }: Props) {
   const titles = useSession(session, 'titles');
@@ -25,22 +32,23 @@ export function StoryList({ session, onOpen }: Props) {
     if (!hasScrolled.current) list.current?.scrollTo({ y: nativeEvent.layout.y - 100, animated: false });
     hasScrolled.current = true;
   };
+  const grouped = [...groupBy(titles, ({ title }) => rootOf(title)).values()].flat();
   return (
     <ScrollView ref={list} role="navigation" aria-label="Stories" contentContainerStyle={styles.list}>
-      {titles.map(({ title, stories }) => {
+      {grouped.map(({ title, stories }, index) => {
         const isOpen = title === chosen?.title;
-        const nameStart = title.indexOf('|') + 1;
+        const isFirst = rootOf(title) !== rootOf(grouped[index - 1]?.title ?? '');
         return (
           <View key={title} onLayout={title === titleAtStart ? bringIntoView : undefined}>
+            {isFirst && (
+              <Text role="heading" style={[styles.root, { color: look.quiet }]}>
+                {rootOf(title)}
+              </Text>
+            )}
             <Row
               aria-expanded={isOpen}
               aria-label={title}
-              label={
-                <>
-                  <Text style={{ color: look.quiet }}>{breakable(title.slice(0, nameStart))}</Text>
-                  {breakable(title.slice(nameStart))}
-                </>
-              }
+              label={nameOf(title)}
               onPress={() => session.open(title, stories[0]!)}
             />
             {isOpen && (
@@ -69,5 +77,6 @@ export function StoryList({ session, onOpen }: Props) {
 
 const styles = StyleSheet.create({
   list: { padding: 8 },
+  root: { marginTop: 16, marginBottom: 4, paddingHorizontal: 12, fontSize: 13, fontWeight: '600' },
   stories: { marginLeft: 12, marginBottom: 8, paddingLeft: 8, borderLeftWidth: 2 },
 });
