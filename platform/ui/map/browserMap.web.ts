@@ -38,12 +38,20 @@ function calloutOf(marker: Marker, onPress: (marker: Marker) => void) {
   return callout;
 }
 
+function explainPlainGround() {
+  const notice = document.createElement('p');
+  notice.className = 'map-notice';
+  notice.textContent = 'Only places are shown: no map service is set.';
+  return notice;
+}
+
 export function mountMap(ground: HTMLElement) {
   const map = createMap(ground, { attributionControl: false, zoomControl: false, zoomSnap: 0.25 }).fitWorld();
   // On a plain ground nothing else tells how far apart the markers are.
   control.scale().addTo(map);
   const tiles = process.env.EXPO_PUBLIC_MAP_TILES;
   if (tiles) tileLayer(tiles).addTo(map);
+  else ground.append(explainPlainGround());
   const marks = layerGroup().addTo(map);
 
   return {

@@ -33,6 +33,24 @@ import {
 
 const random = chance('northgate');
 const below = (count: number) => Math.floor(random(0, count));
+
+/** The middle of each district, as latitude and longitude. The first two share the old town. */
+const districts = [
+  [41.612, -83.522],
+  [41.606, -83.505],
+  [41.572, -83.585],
+  [41.658, -83.452],
+  [41.642, -83.604],
+  [41.536, -83.474],
+  [41.69, -83.54],
+] as const;
+
+function spotInTown(): [latitude: number, longitude: number] {
+  const [latitude, longitude] = districts[below(districts.length)]!;
+  // Sums of three crowd towards the middle.
+  const away = () => random(-0.018, 0.018) + random(-0.018, 0.018) + random(-0.018, 0.018);
+  return [latitude + away(), longitude + 1.3 * away()];
+}
 const one = <T>(of: readonly T[]) => of[below(of.length)]!;
 
 /** As many different results as asked for, in the order in which they turned up. */
@@ -83,7 +101,7 @@ const homes = different(1000, () => `${one(lastNames)} family, ${one(streets)}`)
     under: `${one(['Mondays', 'Tuesdays', 'Wednesdays', 'Thursdays', 'Fridays'])} at ${one(['six', 'seven', 'eight'])}`,
     address: `${1 + below(180)} ${name.split(', ')[1]}, ${one(districts)}, Northgate`,
     // Some hosts would rather tell the way by phone.
-    at: index % 500 ? [41.6 + random(-0.12, 0.12), -83.5 + random(-0.16, 0.16)] : undefined,
+    at: index % 500 ? spotInTown() : undefined,
   }),
 );
 
