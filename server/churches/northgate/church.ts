@@ -34,8 +34,8 @@ import {
 const random = chance('northgate');
 const below = (count: number) => Math.floor(random(0, count));
 
-/** The middle of each district, as latitude and longitude. The first two share the old town. */
-const districts = [
+/** The middle of each quarter, as latitude and longitude. The first two share the old town. */
+const quarters = [
   [41.612, -83.522],
   [41.606, -83.505],
   [41.572, -83.585],
@@ -46,7 +46,7 @@ const districts = [
 ] as const;
 
 function spotInTown(): [latitude: number, longitude: number] {
-  const [latitude, longitude] = districts[below(districts.length)]!;
+  const [latitude, longitude] = quarters[below(quarters.length)]!;
   // Sums of three crowd towards the middle.
   const away = () => random(-0.018, 0.018) + random(-0.018, 0.018) + random(-0.018, 0.018);
   return [latitude + away(), longitude + 1.3 * away()];
