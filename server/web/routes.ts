@@ -1,6 +1,7 @@
 // Web routes: the simulator at "/", the component catalogue at "/catalogue", the app alone at "/app".
 import type { Server } from 'node:http';
 import { type Context, Hono } from 'hono';
+import { escapeHtml } from '@/server/content/article';
 import type { SimulatorPage } from './simulatorPage';
 
 export interface WebApp {
@@ -17,10 +18,28 @@ export const developmentApp = '/app/development';
 export const acceptsGzip = (c: Context) =>
   /\bgzip\b(?!;\s*q=0(\.0*)?\s*(,|$))/.test(c.req.header('accept-encoding') ?? '');
 
+/** Stands for the websites that the demo churches only make up. */
+const outsidePage = (url: string) => `<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <meta name="color-scheme" content="light dark">
+    <title>A made-up website</title>
+  </head>
+  <body style="margin: 15vh auto; max-width: 30rem; padding: 0 1.5rem; font: 1.1rem/1.5 system-ui, sans-serif">
+    <p>On a phone, this address would open in the browser:</p>
+    <p style="font-weight: 600; overflow-wrap: anywhere">${escapeHtml(url)}</p>
+    <p>The demo churches and their websites are made up, so there is nothing to see here. Close this tab to return to the app.</p>
+  </body>
+</html>
+`;
+
 export function webRoutes(web: WebApp) {
   const routes = new Hono();
   routes.get('/', async c => c.html(await web.page.html('page')));
   routes.get('/catalogue', async c => c.html(await web.page.html('catalogue')));
+  routes.get('/outside', c => c.html(outsidePage(c.req.query('url') ?? '')));
   routes.get('/simulator/:file', async c => {
     const file = await web.page.file(c.req.param('file'));
     if (!file) return c.notFound();
