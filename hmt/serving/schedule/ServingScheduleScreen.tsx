@@ -42,7 +42,7 @@ function ScheduleEvents({ events }: { events: readonly ScheduleEvent[] }) {
         onBack={() => pager.current?.decrementIndex()}
         onForward={() => pager.current?.incrementIndex()}
       />
-      <Box flex onLayout={onLayout}>
+      <Box flex onLayout={onLayout} testID="schedulePages">
         {width > 0 && (
           <HorizontalPager onIndexChange={setIndex} ref={pager} width={width}>
             {events.map((event, page) => (

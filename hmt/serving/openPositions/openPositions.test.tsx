@@ -1,0 +1,93 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { servingAnalytics } from '@/hmt/core/analytics';
+import { findToast, press, settle } from '@/hmt/groups/openGroups.fake';
+import { NavigationState } from '@/hmt/kit/navigation/NavigationState';
+import { now, openServing, turnOf } from '@/hmt/serving/openServing.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+import { personNamed } from '@/server/hmt/people/state';
+import { servingOf } from '@/server/hmt/serving/state';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+beforeEach(() => jest.useFakeTimers({ now }));
+afterEach(() => jest.useRealTimers());
+
+const failure = 'Error accepting position, please try again';
+
+async function openPositions(options?: Parameters<typeof openServing>[0]) {
+  const opened = await openServing(options);
+  await press('Browse Open Positions');
+  return opened;
+}
+
+/** Of the next date on which the position is free. */
+const findRow = (name: RegExp) => screen.getAllByRole('button', { name })[0]!;
+
+const countRequests = (path: RegExp) => fakeHttp.asked.filter(({ url }) => path.test(url)).length;
+
+test('a position is taken by swiping, and stays if that fails', async () => {
+  const sendEvent = jest.spyOn(servingAnalytics, 'sendEvent');
+  const { church, failWrites } = await openPositions();
+  const getDay = () => within(findRow(/^Tables/)).getByText(/^\d+$/).props.children;
+  const take = async () => {
+    const nativeEvent = { actionName: 'Take' };
+    fireEvent(findRow(/^Tables/), 'accessibilityAction', { nativeEvent });
+    await settle();
+  };
+  // Hannah already serves on the Saturdays before.
+  expect(getDay()).toBe('27');
+  failWrites(true);
+  await take();
+  await findToast(failure);
+  expect(getDay()).toBe('27');
+  expect(sendEvent).not.toHaveBeenCalledWith('OpenPositionTaken', expect.anything());
+  failWrites(false);
+  await take();
+  expect(getDay()).toBe('3');
+  const { eventPositionId, personId } = turnOf(church, 'Hannah Marsh', 'Tables');
+  expect(sendEvent).toHaveBeenCalledWith('OpenPositionTaken', `${personId}:${eventPositionId}`);
+});
+
+test('two presses in its details take a position once, and go back to the list', async () => {
+  await openPositions();
+  NavigationState.isNavigating = false;
+  fireEvent.press(findRow(/^Tables/));
+  await settle();
+  const button = screen.getByRole('button', { name: 'take this opportunity' });
+  fireEvent.press(button);
+  fireEvent.press(button);
+  await settle();
+  expect(countRequests(/event_positions\/\d+\/assignments$/)).toBe(1);
+  screen.getByText('Open Positions');
+  expect(screen.queryByRole('button', { name: 'take this opportunity' })).toBeNull();
+});
+
+test('pages without a position that the user can take are skipped', async () => {
+  await openPositions({
+    async prepare(server) {
+      const church = await server.openChurch();
+      const { id: individualId } = personNamed(church, 'Hannah Marsh');
+      const period = { start: now.toISOString(), end: '2027-05-24T00:00:00Z' };
+      servingOf(church).blockoutDates.add({ individualId, reason: '', ...period });
+    },
+  });
+  screen.getByText('May 2027');
+  expect(screen.queryByText('March 2027')).toBeNull();
+});
+
+test('without the user’s family, which says whose positions to leave out, none are asked for', async () => {
+  let answer = fakeHttp.answer;
+  await openPositions({
+    prepare() {
+      answer = fakeHttp.answer;
+      fakeHttp.answer = asked => (/families\/\d+$/.test(asked.url) ? { status: 500 } : answer(asked));
+    },
+  });
+  expect(countRequests(/open_event_positions/)).toBe(0);
+  fakeHttp.answer = answer;
+  await press('Retry');
+  expect(findRow(/^Tables/)).toBeTruthy();
+});
