@@ -21,6 +21,7 @@ export function PhoneWebView({
   allowsDialogs: _allowsDialogs,
   onShouldStartLoadWithRequest,
   onMessage,
+  onLateMessage: _onLateMessage,
   onNavigationStateChange,
   onLoadStart,
   onLoad,

@@ -35,7 +35,9 @@ export const runInFrame = (frame: Frame, script: string) => frame.postMessage({ 
 
 const bridgeScript = `(() => {
   const app = parent;
-  const post = (type, value) => app.postMessage({ type, value: String(value) }, '*');
+  const { port1: toApp, port2: fromPage } = new MessageChannel();
+  app.postMessage('connect', '*', [fromPage]);
+  const post = (type, value) => toApp.postMessage({ type, value: String(value) });
   window.ReactNativeWebView = { postMessage: data => post('message', data) };
 
   addEventListener('message', event => {

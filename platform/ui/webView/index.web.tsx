@@ -69,12 +69,15 @@ export function WebView({
   });
   useEffect(() => phone.subscribe(() => followPhone()), []);
 
-  const receive = useEffectEvent((event: MessageEvent) => {
-    // Every sandboxed frame has the origin "null", so only the source tells them apart.
-    if (!event.source || event.source !== frame.current?.contentWindow) return;
-    const message = readBridgeMessage(event.data);
+  const isShown = (page: MessageEventSource | null) => !!page && page === frame.current?.contentWindow;
+  const receive = useStableCallback((data: unknown, sender: MessageEventSource | null) => {
+    const message = readBridgeMessage(data);
     if (!message) return;
     const { type, value } = message;
+    if (!isShown(sender)) {
+      if (type === 'message') events.onLateMessage?.(value);
+      return;
+    }
     const mayLoad = (url: string) =>
       (events.onShouldStartLoadWithRequest?.({ url }) ?? true) && isWebUrl(url);
     if (type === 'message') events.onMessage?.(value);
@@ -84,8 +87,14 @@ export function WebView({
       if (form && mayLoad(form.url)) session.send(form);
     } else if (mayLoad(value)) session.follow(value);
   });
+  const connect = useEffectEvent(({ source: sender, ports: [port] }: MessageEvent) => {
+    // Every sandboxed frame has the origin "null", so only the source tells them apart.
+    if (!port || !isShown(sender)) return;
+    // Unlike a window's messages, a port's keep arriving when the frame has been removed.
+    port.onmessage = ({ data }) => receive(data, sender);
+  });
   useEffect(() => {
-    const onMessage = (event: MessageEvent) => receive(event);
+    const onMessage = (event: MessageEvent) => connect(event);
     window.addEventListener('message', onMessage);
     return () => window.removeEventListener('message', onMessage);
   }, []);

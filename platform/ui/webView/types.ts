@@ -45,6 +45,11 @@ export interface WebViewProps {
   onShouldStartLoadWithRequest?(request: LoadRequest): boolean;
   /** What the page passed to `window.ReactNativeWebView.postMessage`. Untrusted: validate it. */
   onMessage?(data: string): void;
+  /**
+   * Browser only: a message that arrives after its page has left the screen. A busy browser handles a press that
+   * closes the page before the page's earlier messages; a phone keeps their order.
+   */
+  onLateMessage?(data: string): void;
   onNavigationStateChange?(state: NavigationState): void;
   /** Comes again for each redirect, before the page is shown. */
   onLoadStart?(request: LoadRequest): void;

@@ -14,7 +14,8 @@ interface Props {
   label: string;
   links: LinkProps;
   allowsDialogs?: boolean;
-  onBlankReport?(report: BlankReport): void;
+  /** A late report comes from a page that has already been replaced or closed. */
+  onBlankReport?(report: BlankReport, isLate?: boolean): void;
   /** Shown over the page. */
   children?: ReactNode;
 }
@@ -28,6 +29,11 @@ export function AutoHeightPage({ html, label, links, allowsDialogs, onBlankRepor
     if (blank) onBlankReport?.(blank);
   }
 
+  function onLateMessage(data: string) {
+    const { blank } = readPageMessage(data);
+    if (blank) onBlankReport?.(blank, true);
+  }
+
   return (
     <View style={[styles.page, { height }]} testID="page">
       {html !== undefined && (
@@ -37,6 +43,7 @@ export function AutoHeightPage({ html, label, links, allowsDialogs, onBlankRepor
           injectedJavaScript={interceptRedirects}
           onShouldStartLoadWithRequest={onShouldStartLoadWithRequest(links)}
           onMessage={onMessage}
+          onLateMessage={onLateMessage}
           allowsDialogs={allowsDialogs}
           scrollEnabled={false}
           scalesPageToFit={false}

@@ -26,10 +26,16 @@ function useBlankifyPage(
   onDiscard: () => void,
 ) {
   const colors = usePageColors(primaryColor);
+  const [lateAnswers, setLateAnswers] = useState(0);
+  useEffect(() => answers.onLateAnswer(() => setLateAnswers(count => count + 1)), [answers]);
   const inputs = useFirstIfLegacy(
-    useMemo(() => ({ answers, data, colors, isMiniPlayer }), [answers, data, colors, isMiniPlayer]),
+    useMemo(
+      () => ({ answers, data, colors, isMiniPlayer, lateAnswers }),
+      [answers, data, colors, isMiniPlayer, lateAnswers],
+    ),
   );
   const [html, setHtml] = useState<string>();
+  const isRebuilding = useRef(false);
 
   useEffect(() => {
     let isCurrent = true;
@@ -37,16 +43,19 @@ function useBlankifyPage(
       .then(async jQuery => {
         const rows = await inputs.answers.read();
         const page = blankifyPage({ data: readText(inputs.data) ?? '', colors: inputs.colors, jQuery, rows });
-        if (isCurrent) setHtml(page);
+        if (!isCurrent) return;
+        isRebuilding.current = false;
+        setHtml(page);
       })
       .catch(error => console.warn('The fill-in-the-blank page could not be built', error));
     return () => {
       isCurrent = false;
+      isRebuilding.current = true;
       onDiscard();
     };
   }, [inputs, onDiscard]);
 
-  return html;
+  return { html, isRebuilding };
 }
 
 export function BlankifyProperty(props: PropertyProps) {
@@ -58,11 +67,12 @@ export function BlankifyProperty(props: PropertyProps) {
   const hasSentEvent = useRef(false);
   const { text } = useTheme().themeColors;
 
-  async function save({ key, value, hasChanged }: BlankReport) {
+  async function save({ key, value, hasChanged }: BlankReport, isLate = false) {
     setPendingSaves(count => count + 1);
     const result = await answers.save(key, value);
     setPendingSaves(count => count - 1);
     setFailedKeys(keys => [...keys.filter(other => other !== key), ...(result === 'failed' ? [key] : [])]);
+    if (result === 'saved' && isLate) answers.announceLateAnswer();
     if (result !== 'saved' || !hasChanged || hasSentEvent.current) return;
     hasSentEvent.current = true;
     analyticsSaveEvent({ event: AnalyticsEventNames.UseBlankify, attributes: { UUID: uuid } });
@@ -72,9 +82,10 @@ export function BlankifyProperty(props: PropertyProps) {
   const draftSave = useRef<() => void>(undefined);
   const saveDraft = useStableCallback(() => draftSave.current?.());
   useEffect(() => appState.subscribe(state => state === 'background' && saveDraft()), [saveDraft]);
-  const html = useBlankifyPage(answers, props, saveDraft);
+  const { html, isRebuilding } = useBlankifyPage(answers, props, saveDraft);
 
-  function onBlankReport(report: BlankReport) {
+  function onBlankReport(report: BlankReport, isFromClosedPage = false) {
+    if (isFromClosedPage || isRebuilding.current) return void save(report, true);
     const saveReport = () => {
       draftSave.current = undefined;
       save(report);

@@ -36,6 +36,8 @@ const post = (...messages: string[]) =>
   });
 const blankReport = (key: string, value: unknown, hasChanged = 'HAS-CHANGED') =>
   JSON.stringify({ blankifyHash: `blankify://${encodeURI(JSON.stringify({ key, value }))}`, hasChanged });
+const draftReport = (key: string, value: string) =>
+  JSON.stringify({ ...JSON.parse(blankReport(key, value)), isDraft: true });
 const stored = async () => (await dao.getAllByItemUuid('item'))?.map(({ key, value }) => `${key}=${value}`);
 
 async function report(...messages: string[]) {
@@ -137,10 +139,30 @@ test.each([
   ['the app goes to the background', () => fakeAppState.change('background')],
 ])('the text of an open field is saved when %s', async (_, leave) => {
   await showBlanks();
-  await report(JSON.stringify({ ...JSON.parse(blankReport('a', 'see')), isDraft: true }));
+  await report(draftReport('a', 'see'));
   expect(await stored()).toEqual([]);
   await act(async () => leave());
   await waitFor(async () => expect(await stored()).toEqual(['a=see']));
+});
+
+test('text that arrives after the player has closed its page reaches the page of the item', async () => {
+  const underVideo = <BlankifyProperty key="player" {...propsWith()} />;
+  render([underVideo, <BlankifyProperty key="item" {...propsWith()} />]);
+  await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
+  const { onMessage, onLateMessage } = screen.UNSAFE_getAllByType('WebView' as never)[0]!.props;
+  await act(async () => onMessage(draftReport('a', 'se')));
+
+  screen.rerender([<BlankifyProperty key="item" {...propsWith({ isMiniPlayer: true })} />]);
+  await waitFor(() => expect(webView().props.source.html).toContain('"value":"se"'));
+  await act(async () => onLateMessage(draftReport('a', 'seen')));
+  await waitFor(() => expect(webView().props.source.html).toContain('"value":"seen"'));
+});
+
+test('text typed while the page is being rebuilt is shown by the next page', async () => {
+  await showBlanks();
+  screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
+  await post(draftReport('a', 'seen'));
+  await waitFor(() => expect(webView().props.source.html).toContain('"value":"seen"'));
 });
 
 test('a failed save is shown until the same blank is saved, which its next report tries', async () => {
