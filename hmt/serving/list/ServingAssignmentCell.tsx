@@ -26,10 +26,10 @@ interface Props {
 }
 
 /** Renders nothing while the assignment isn't in the store. */
-export const ServingAssignmentCell = memo(function ServingAssignmentCell({ id, onAnswered }: Props) {
+export function ServingAssignmentCell({ id, onAnswered }: Props) {
   const assignment = useModuleSelector(servingAssignmentModule.entitySelector(id));
   return assignment && <Row assignment={assignment} onAnswered={onAnswered} />;
-});
+}
 
 /** Opens the request through which the assignment is offered, or the assignment. */
 function useOpenAssignment({ id, assignmentSwapId, replacementId }: StoredAssignment) {
@@ -46,7 +46,12 @@ function getOtherTimes({ samePeopleServeAllTimes, events }: StoredAssignment['sc
   return samePeopleServeAllTimes && others > 0 ? `+${others} other ${pluralize('time', others)}` : null;
 }
 
-function Row({ assignment, onAnswered }: { assignment: StoredAssignment } & Pick<Props, 'onAnswered'>) {
+interface RowProps extends Pick<Props, 'onAnswered'> {
+  assignment: StoredAssignment;
+}
+
+/** Lists also tell their cells where they are, which changes with the other rows. */
+const Row = memo(function Row({ assignment, onAnswered }: RowProps) {
   const { id, event, position, schedule, status, volunteer } = assignment;
   const hasFamilyFilter = useModuleSelector(familyFilterSelectors.hasFamilyFilter);
   const row = useCloseOnChange(status);
@@ -79,7 +84,7 @@ function Row({ assignment, onAnswered }: { assignment: StoredAssignment } & Pick
       />
     </SwipeableRow>
   );
-}
+});
 
 /** An answered assignment has other actions, and may still be in its place. */
 function useCloseOnChange(status: AssignmentStatus) {

@@ -1,0 +1,138 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { press, settle } from '@/hmt/groups/openGroups.fake';
+import { acceptAssignment } from '@/hmt/serving/actions';
+import { now, openServing, turnOf } from '@/hmt/serving/openServing.fake';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+const mockRenders: string[] = [];
+jest.mock('@/hmt/serving/components/ServingAssignmentStatus', () => {
+  const actual = jest.requireActual('@/hmt/serving/components/ServingAssignmentStatus');
+  return {
+    ...actual,
+    BasicServingAssignmentStatus: (props: { assignment: { position: { name: string } } }) => {
+      mockRenders.push(props.assignment.position.name);
+      return actual.BasicServingAssignmentStatus(props);
+    },
+  };
+});
+
+beforeEach(() => {
+  jest.useFakeTimers({ now });
+  fakeAlert.reset();
+});
+afterEach(() => jest.useRealTimers());
+
+/** A screen reader skips the initials. */
+const hidden = { includeHiddenElements: true };
+
+const titles = () =>
+  screen
+    .getAllByRole('header')
+    .map(({ props }) => String(props.children))
+    .filter(title => /^\d/.test(title));
+
+/** The paths of the requests since the last call, without their query. */
+function takeRequests() {
+  const asked = fakeHttp.asked.map(({ method = 'get', url }) =>
+    `${method} ${url.replace(/^.*\/api\/|\?.*$/g, '')}`.toLowerCase(),
+  );
+  fakeHttp.asked = [];
+  return asked;
+}
+
+test('a return to the screen sends each of its two requests once', async () => {
+  await openServing();
+  expect(new Set(titles())).toEqual(new Set(['4 Pending', '3 Accepted', '1 Declined', '1 Blockout Date']));
+  await press(/Coffee/);
+  takeRequests();
+  await press('Close');
+  expect(takeRequests().sort()).toEqual([
+    'get scheduling/families/1/assignments',
+    'get scheduling/families/1/blockout_dates',
+  ]);
+});
+
+test('a changed assignment re-renders only its row', async () => {
+  const { church, store } = await openServing();
+  mockRenders.length = 0;
+  const { id } = turnOf(church, 'Hannah Marsh', 'Hatch');
+  await act(() => store.dispatch(acceptAssignment, String(id)));
+  await settle();
+  expect(titles()).toContain('4 Accepted');
+  expect(new Set(mockRenders)).toEqual(new Set(['Hatch']));
+});
+
+test('without the user’s family, whose members have to be left out, nothing is asked for', async () => {
+  let isFailing = true;
+  await openServing({
+    prepare() {
+      const { answer } = fakeHttp;
+      fakeHttp.answer = request =>
+        isFailing && /\/families\/\d+$/.test(request.url) ? { status: 500 } : answer(request);
+    },
+  });
+  expect(takeRequests().filter(request => request.includes('scheduling'))).toEqual([]);
+  isFailing = false;
+  await press(/retry/i);
+  expect(titles()).toContain('4 Pending');
+  expect(screen.queryByText('Sound desk')).toBeNull();
+});
+
+test('the user accepts all for the members whom the filter shows', async () => {
+  const { church, failWrites } = await openServing();
+  const sound = turnOf(church, 'Daniel Marsh', 'Sound desk');
+  const acceptAll = async (answer: string) => {
+    await press('ACCEPT ALL');
+    expect(fakeAlert.shown.at(-1)?.message).toBe('You are about to accept all 4 requests. Are you sure?');
+    await act(async () => fakeAlert.press(answer));
+    await settle();
+  };
+  await acceptAll('Cancel');
+  failWrites(true);
+  await acceptAll('Accept All');
+  await screen.findAllByText('Something went wrong. Please try again.');
+  expect(titles()).toContain('4 Pending');
+  failWrites(false);
+  await acceptAll('Accept All');
+  expect(titles()).not.toContain('4 Pending');
+  expect(turnOf(church, 'Hannah Marsh', 'Red door').status).toBe('ACCEPTED');
+  expect(sound.status).toBe('PENDING');
+
+  await press('Family');
+  const member = (name: RegExp) => screen.getByRole('checkbox', { name });
+  expect(member(/Hannah/)).toBeChecked();
+  fireEvent.press(member(/Hannah/));
+  await settle();
+  expect(screen.getByRole('button', { name: 'apply' })).toBeDisabled();
+  fireEvent.press(member(/Daniel/));
+  await settle();
+  await press('apply');
+  expect(titles()).toEqual(expect.arrayContaining(['1 Pending']));
+  expect(within(screen.getByTestId(`servingAssignment-${sound.id}`)).getByText('DM', hidden)).toBeTruthy();
+});
+
+test('an offer is answered through its request, and told apart from the user’s own', async () => {
+  const { church, host } = await openServing();
+  takeRequests();
+  const row = screen.getByRole('button', { name: /Collection/ });
+  expect(within(row).getByLabelText('Swap Request')).toBeTruthy();
+  fireEvent(row, 'accessibilityAction', { nativeEvent: { actionName: 'Accept' } });
+  await settle();
+  expect(takeRequests()).toContainEqual(
+    expect.stringMatching(/^post scheduling\/assignment_swaps\/\d+\/accept$/),
+  );
+  expect(turnOf(church, 'Hannah Marsh', 'Collection').status).toBe('ACCEPTED');
+  expect(titles()).toContain('3 Pending');
+  expect(host.sendAnalyticsEvent).toHaveBeenCalledWith(
+    expect.objectContaining({
+      event: 'HMTModule.Serving.SwapRequestAccepted',
+      attributes: expect.objectContaining({ State: 'swipe' }),
+    }),
+  );
+});
