@@ -5,7 +5,7 @@ import { GroupRoute } from '@/hmt/groups/routes';
 import { NavigationState } from '@/hmt/kit/navigation/NavigationState';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
-import { reportOn } from '@/server/hmt/attendance/state';
+import { changeReport, reportOn } from '@/server/hmt/attendance/state';
 import { type Event, eventsOf } from '@/server/hmt/events/state';
 import { membersOf, named, nameOf } from '@/server/hmt/people/state';
 import { attendanceActions, attendanceReducer, initialAttendanceState } from './attendanceSlice';
@@ -56,7 +56,7 @@ const screens = {
   [GroupRoute.ManageAttendanceNotes]: ManageAttendanceNotesScreen,
 };
 
-/** Opens the newest date of "Northgate Newcomers", who are 1,200. Of them 1,000 came. */
+/** Opens the dates of a group of 230. To the newest, 210 of them came. */
 async function openNewcomers() {
   const params = { groupId: 0 };
   let date!: { event: Event; day: string };
@@ -68,10 +68,19 @@ async function openNewcomers() {
     screens,
     async prepare(server) {
       const church = await server.openChurch('northgate');
-      params.groupId = named(church.groups, 'Northgate Newcomers').id;
+      const group = named(church.groups, 'Northgate Newcomers');
+      params.groupId = group.id;
       const events = eventsOf(church).events.filter(({ groupId }) => groupId === params.groupId);
+      // All of the group's people and dates would make the test slow.
+      for (const { series } of events) {
+        series.start = `2027-03-08${series.start.slice(10)}`;
+        series.end = `2027-03-08${series.end.slice(10)}`;
+      }
       const dates = events.flatMap(event => [...event.reports.keys()].map(day => ({ event, day })));
       date = dates.sort((a, b) => (a.day < b.day ? 1 : -1))[0]!;
+      const people = membersOf(group).sort((a, b) => a - b);
+      for (const id of people.slice(230)) group.statuses.delete(id);
+      changeReport(date.event, date.day, { attendees: new Set(people.slice(0, 210)) });
     },
   });
   await settle();
@@ -172,10 +181,10 @@ test('selecting everybody fails as a whole, and keeps the selection', async () =
   };
   await toggleAll();
   expect(await findToast('Something went wrong. Please try again.')).toBeTruthy();
-  expect(screen.getByText('1000')).toBeTruthy();
+  expect(screen.getByText('210')).toBeTruthy();
   restore();
   await toggleAll();
-  expect(screen.getByText('1200')).toBeTruthy();
+  expect(screen.getByText('230')).toBeTruthy();
   expect(screen.getByRole('switch')).toBeChecked();
 
   await type('Search by name...', 'a');
@@ -192,7 +201,7 @@ test('a failed save keeps what was entered, and saving again completes it', asyn
   await press('save');
   expect(await findToast('Something went wrong. Please try again.')).toBeTruthy();
   expect(screen.getByRole('radio', { name: 'Did not meet' })).toBeChecked();
-  expect(getReport()).toMatchObject({ status: 'MET', attendees: { size: 1000 } });
+  expect(getReport()).toMatchObject({ status: 'MET', attendees: { size: 210 } });
   server.world.switches.hmtCalls = 'normal';
   await press('save');
   expect(getReport()).toMatchObject({ status: 'DID_NOT_MEET', attendees: { size: 0 } });
