@@ -26,33 +26,35 @@ async function openPositions(options?: Parameters<typeof openServing>[0]) {
 /** Of the next date on which the position is free. */
 const findRow = (name: RegExp) => screen.getAllByRole('button', { name })[0]!;
 
+const getDay = (name: RegExp) => within(findRow(name)).getByText(/^\d+$/).props.children;
+
 const countRequests = (path: RegExp) => fakeHttp.asked.filter(({ url }) => path.test(url)).length;
 
 test('a position is taken by swiping, and stays if that fails', async () => {
   const sendEvent = jest.spyOn(servingAnalytics, 'sendEvent');
   const { church, failWrites } = await openPositions();
-  const getDay = () => within(findRow(/^Tables/)).getByText(/^\d+$/).props.children;
   const take = async () => {
     const nativeEvent = { actionName: 'Take' };
     fireEvent(findRow(/^Tables/), 'accessibilityAction', { nativeEvent });
     await settle();
   };
   // Hannah already serves on the Saturdays before.
-  expect(getDay()).toBe('27');
+  expect(getDay(/^Tables/)).toBe('27');
   failWrites(true);
   await take();
   await findToast(failure);
-  expect(getDay()).toBe('27');
+  expect(getDay(/^Tables/)).toBe('27');
   expect(sendEvent).not.toHaveBeenCalledWith('OpenPositionTaken', expect.anything());
   failWrites(false);
   await take();
-  expect(getDay()).toBe('3');
+  expect(getDay(/^Tables/)).toBe('3');
   const { eventPositionId, personId } = turnOf(church, 'Hannah Marsh', 'Tables');
   expect(sendEvent).toHaveBeenCalledWith('OpenPositionTaken', `${personId}:${eventPositionId}`);
 });
 
 test('two presses in its details take a position once, and go back to the list', async () => {
   await openPositions();
+  expect(getDay(/^Washing up/)).toBe('27');
   NavigationState.isNavigating = false;
   fireEvent.press(findRow(/^Tables/));
   await settle();
@@ -63,6 +65,8 @@ test('two presses in its details take a position once, and go back to the list',
   expect(countRequests(/event_positions\/\d+\/assignments$/)).toBe(1);
   screen.getByText('Open Positions');
   expect(screen.queryByRole('button', { name: 'take this opportunity' })).toBeNull();
+  // What else is free on that day is no longer for Hannah.
+  expect(getDay(/^Washing up/)).toBe('3');
 });
 
 test('pages without a position that the user can take are skipped', async () => {

@@ -24,11 +24,15 @@ interface OfPerson {
   eventPositionId: number;
 }
 
+const ofFamily = ({ familyId, excludedIndividualIds }: FamilyParams) => ({
+  url: `scheduling/families/${familyId}/open_event_positions`,
+  params: { after: getNowISO(), excludedIndividualIds },
+});
+
 export const servingOpenPositionModule = create()(schema, {
-  getFamilyOpenPositions: getList(({ familyId, excludedIndividualIds }: FamilyParams) => ({
-    url: `scheduling/families/${familyId}/open_event_positions`,
-    params: { after: getNowISO(), excludedIndividualIds },
-  })),
+  getFamilyOpenPositions: getList(ofFamily),
+  /** Updates the stored positions of a page. The list keeps its rows, however many pages it has. */
+  refreshFamilyOpenPositions: getList(ofFamily, 'refresh'),
   getOpenPosition: get(({ individualId, eventPositionId }: OfPerson) => ({
     url: `scheduling/individuals/${individualId}/open_event_positions/${eventPositionId}`,
   })),

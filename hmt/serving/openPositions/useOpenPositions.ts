@@ -10,8 +10,9 @@ import { loadFamilyLists } from '@/hmt/serving/model/familyLists';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { servingOpenPositionModule } from './servingOpenPositionModule';
 
-const { getFamilyOpenPositions } = servingOpenPositionModule;
-const lists = [getFamilyOpenPositions];
+const { getFamilyOpenPositions, refreshFamilyOpenPositions } = servingOpenPositionModule;
+const shownList = [getFamilyOpenPositions];
+const refreshedList = [refreshFamilyOpenPositions];
 
 interface OpenPositions {
   positions: OpenEventPosition[];
@@ -36,7 +37,7 @@ export function useOpenPositions(): OpenPositions {
 
   const dispatch = useModuleDispatch();
   const getData = useCallback(
-    (page?: number) => void dispatch(loadFamilyLists<object>, lists, { page }),
+    (page?: number) => void dispatch(loadFamilyLists<object>, shownList, { page }),
     [dispatch],
   );
   const { status, paging } = meta;
@@ -45,8 +46,11 @@ export function useOpenPositions(): OpenPositions {
     useStableCallback((hasFocusedBefore: boolean) => {
       const isSameList = hasFocusedBefore && loadedFilter.current === filter;
       loadedFilter.current = filter;
-      // The user returns to where they were in the list.
-      getData(isSameList && paging.page > 1 ? paging.page : undefined);
+      if (!isSameList || paging.page <= 1) return getData();
+      // A position that was taken gives others on its day an alert. The user stays where they were in the list.
+      for (let page = 1; page <= paging.page; page++) {
+        void dispatch(loadFamilyLists<object>, refreshedList, { page });
+      }
     }),
   );
 
