@@ -11,10 +11,10 @@ test('the module follows the user and the church', async t => {
   const { app, phone, server } = opened;
   const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).click();
   const fill = (name: string, text: string) => app.getByRole('textbox', { name, exact: true }).fill(text);
-  const goBack = () => app.getByRole('button', { name: 'Back', exact: true }).click();
   const openTab = (name: string) => app.getByRole('tab', { name }).click();
   const nobody = app.getByText('Create A Profile');
-  const hannah = app.getByText('Hannah Marsh');
+  const hannahsTurn = app.getByText('Coffee', { exact: true });
+  const noRequests = app.getByText('You currently have no requests.');
 
   await connectToLighthouse(opened);
   await openTab('Join in');
@@ -22,8 +22,9 @@ test('the module follows the user and the church', async t => {
   await nobody.waitFor();
   await press(/^sign in to access/i);
   await signIn(opened);
-  await app.getByText('Daniel Marsh').waitFor();
-  await goBack();
+  await hannahsTurn.click();
+  await press('decline');
+  await app.getByText("Can't Serve?").waitFor();
 
   // The next user is new, so the service needs a moment to know them.
   await openTab('Home');
@@ -34,10 +35,10 @@ test('the module follows the user and the church', async t => {
   await app.getByRole('button', { name: 'Sign out' }).waitFor({ state: 'detached' });
   await phone('back');
   await phone('back');
+  // What Hannah left open is gone.
   await openTab('Join in');
-  await app.getByText('My turns on the rota').click();
   await nobody.waitFor();
-  assert.equal(await hannah.count(), 0);
+  assert.equal(await app.getByText("Can't Serve?").count(), 0);
   await press(/^sign in to access/i);
   await signIn(opened, '202 555 0177');
   await fill('FIRST NAME', 'Ines');
@@ -45,8 +46,8 @@ test('the module follows the user and the church', async t => {
   await fill('EMAIL ADDRESS', 'ines@example.org');
   await press('CREATE YOUR ACCOUNT');
   await app.getByText('One moment...').waitFor();
-  await app.getByText('Ines Roth').first().waitFor();
-  assert.equal(await hannah.count(), 0);
+  await noRequests.waitFor();
+  assert.equal(await hannahsTurn.count(), 0);
 
   await phone('link', 'app://northgate');
   await press('Yes, continue');
