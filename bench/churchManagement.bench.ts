@@ -1,14 +1,10 @@
 // Benchmarks the church-management module in Northgate: what it costs the start, and how long its screens take.
-import type { Page } from 'playwright-core';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { churchRecord } from '@/server/mobile/churches';
 import { inTurn } from './support/figure';
 import { joinChurch, signInAsHannah } from './support/join';
+import { timeFromPress, timeOf } from './support/pressTime';
 import type { Bench, Rig } from './support/rig';
-
-/** When the condition first holds, by the page's own clock. */
-const timeOf = (page: Page, condition: string) =>
-  page.waitForFunction(`${condition} && performance.now()`).then(time => time.jsonValue() as Promise<number>);
 
 const hasText = (text: string) => `document.getElementById('root')?.textContent.includes('${text}')`;
 
@@ -49,18 +45,14 @@ export const churchManagement: Bench = async ({ server, newPage }) => {
   await page.getByRole('button', { name: 'My rota' }).click();
   await page.getByRole('button', { name: /^sign in to access/i }).click();
   await signInAsHannah(page, server);
-  await timeOf(page, hasText('Hannah Marsh'));
+  await timeOf(page, hasText('Pending'));
   await page.getByRole('button', { name: 'Back', exact: true }).click();
 
   /** From the press on a row until the condition holds. Then it goes back to the row. */
   const open = (row: string, condition: string) => async () => {
     // Not by its text, which the opened screen has in its header too.
     const target = page.getByRole('button', { name: row });
-    await target.evaluate(() => {
-      addEventListener('click', ({ timeStamp }) => Object.assign(window, { pressedAt: timeStamp }), true);
-    });
-    await target.click();
-    const time = (await timeOf(page, condition)) - (await page.evaluate<number>('pressedAt'));
+    const time = await timeFromPress(target, condition);
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await target.waitFor();
     return time;

@@ -3,29 +3,19 @@ import type { Locator, Page } from 'playwright-core';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { inTurn } from './support/figure';
 import { joinChurch, press, signInAsHannah } from './support/join';
+import { timeFromPress, timeOf } from './support/pressTime';
 import type { Bench } from './support/rig';
 
 const firstCard = `document.getElementById('root')?.textContent.includes(${JSON.stringify(northgate.home![0]!.of)})`;
-
-/** When the condition first holds, by the page's own clock. */
-const timeOf = (page: Page, condition: string) =>
-  page.waitForFunction(`${condition} && performance.now()`).then(time => time.jsonValue() as Promise<number>);
 
 /** From the press on MY LIST until cards with their titles are shown. */
 async function openMyList(page: Page): Promise<number> {
   const tab = (name: string) => page.getByRole('tab', { name, exact: true }).last();
   await tab('MY GIVING').click();
-  const pressed = await page.evaluateHandle(() => {
-    const press = { time: 0 };
-    addEventListener('click', ({ timeStamp }) => Object.assign(press, { time: timeStamp }), true);
-    return press;
-  });
-  await tab('MY LIST').click();
-  const shownAt = await timeOf(
-    page,
+  return timeFromPress(
+    tab('MY LIST'),
     `document.querySelector('[data-testid="profileView"] [aria-label="Remove bookmark"]')`,
   );
-  return shownAt - (await pressed.jsonValue()).time;
 }
 
 /** The 95th percentile of the frames while the list around that element scrolls down by 20,000 points. */

@@ -20,6 +20,7 @@ import { messages } from './messages.bench';
 import { newContent } from './newContent.bench';
 import { profileEdit } from './profileEdit.bench';
 import { savedState } from './savedState.bench';
+import { serving } from './serving.bench';
 import { settings } from './settings.bench';
 import { start } from './start.bench';
 import type { Figure } from './support/figure';
@@ -34,6 +35,7 @@ const defaultBenches = {
   start,
   church,
   churchManagement,
+  serving,
   look,
   messages,
   newContent,
