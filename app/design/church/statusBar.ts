@@ -4,11 +4,11 @@ import { shadeColor } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 import { setStatusBar } from '@/platform/appearance';
 import { DeviceUtil } from '@/platform/device';
-import { getSetting, type Settings } from './settings';
+import type { Settings } from './settings';
 
 /** Android sets its bar off by a shade. Its newer phones show the app there, so their signs are chosen too. */
 export function matchStatusBar(settings: Settings, titleBarColor: string | undefined, isDarkMode = false) {
   const color = titleBarColor && DeviceUtil.os === 'android' ? shadeColor(titleBarColor, -12) : titleBarColor;
-  const isDark = isDarkMode || getSetting<string>(settings, 'ui.titlebar.theme') === 'dark';
+  const isDark = isDarkMode || settings.get('ui.titlebar.theme') === 'dark';
   setStatusBar({ color: color || Colors.GREY_DARK_100, style: isDark ? 'light' : 'dark' });
 }
