@@ -4,6 +4,7 @@ import type { SagaMiddleware } from 'redux-saga';
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import type { Feature, Saga } from '@/app/core/store/feature';
 import type { Services } from '@/app/core/store/services';
+import { bookmarksRootSaga } from '@/app/giving/bookmarks/bookmarksSaga';
 import { givingRootSaga } from '@/app/giving/givingLink';
 import { applyDatabaseSagas } from '@/app/lifecycle/updates/applyDatabase';
 import { pullToRefreshSagas } from '@/app/lifecycle/updates/pullToRefresh';
@@ -11,6 +12,8 @@ import { audioPlayerSaga } from '@/app/media/audio/audioPlayerSaga';
 import { audioDownloadsSaga } from '@/app/media/downloads/audioDownloadsSaga';
 import { pushCategoriesSaga } from '@/app/messages/categories/pushCategoriesSaga';
 import { messagesSaga } from '@/app/messages/inbox/messagesSaga';
+import { profileSaga } from '@/app/profile/api/profileSaga';
+import { profilePromptSaga } from '@/app/profile/followUp/profilePromptSaga';
 import { authSaga } from '@/app/profile/identity/authSaga';
 import { deviceInfoSaga } from '@/app/services/device/deviceInfo';
 import { breadcrumbSaga } from '@/app/shell/errors/breadcrumbSaga';
@@ -28,9 +31,12 @@ const startOrder: Saga[] = [
   givingRootSaga,
   authSaga,
   deviceInfoSaga,
+  profileSaga,
   errorSaga,
   audioPlayerSaga,
+  profilePromptSaga,
   campusUpdateSagas,
+  bookmarksRootSaga,
   pullToRefreshSagas,
   applyDatabaseSagas,
   messagesSaga,
