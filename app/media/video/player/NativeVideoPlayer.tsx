@@ -64,7 +64,9 @@ export function NativeVideoPlayer({ isVideoPlaying, setIsVideoPlaying, startPosi
     if (rate !== 0 && !isVideoPlaying) setIsVideoPlaying(true);
   });
   const rateTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rateTimer.current), []);
+  // A change of the play flag outdates the last report: on a busy phone, a drag's own pause would otherwise end it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the play flag is the trigger
+  useEffect(() => () => clearTimeout(rateTimer.current), [isVideoPlaying]);
 
   function handleRateChange({ playbackRate }: { playbackRate: number }) {
     clearTimeout(rateTimer.current);

@@ -272,6 +272,19 @@ test("a pause in the platform's own controls reaches the app's", async () => {
   await screen.findByRole('button', { name: 'Play' });
 });
 
+test('a late report of an earlier pause leaves the video playing', async () => {
+  const { watch } = await start();
+  await watch('Seeds');
+  await load();
+  jest.useFakeTimers();
+  press('Pause');
+  report(({ onPlaybackRateChange }) => onPlaybackRateChange({ playbackRate: 0 }));
+  press('Play');
+  act(() => jest.advanceTimersByTime(1000));
+  jest.useRealTimers();
+  expect(player().paused).toBe(false);
+});
+
 test.each([
   ['a reply that is no JSON', 'Seeds', '<html>'],
   ['an empty playlist', 'Songs', []],
