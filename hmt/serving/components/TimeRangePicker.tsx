@@ -37,7 +37,7 @@ export function TimeRangePicker({ startTime, endTime, onChangeStartTime, onChang
     );
   }
   return (
-    <Box backgroundColor={Color.cardBackground} borderBottom horizontal paddingVertical="sm">
+    <Box backgroundColor={Color.cardBackground} borderBottom horizontal padding style={{ gap: 16 }}>
       <TimeWheels {...start} label="From" />
       <TimeWheels {...end} label="To" />
     </Box>

@@ -49,6 +49,8 @@ export function TabPager({ children, renderTab, onChangeTab, testID, containerWi
       <Box backgroundColor={Color.cardBackground} borderBottom>
         <ScrollView horizontal scrollEnabled={tabRow.width > width} showsHorizontalScrollIndicator={false}>
           <Box
+            // Another width moves the tabs, which a browser doesn't report.
+            key={width}
             accessibilityRole="tablist"
             horizontal
             justifyContent="space-around"
