@@ -40,8 +40,8 @@ export async function openCalendar(group: string, { as = 'Hannah Marsh', prepare
 }
 
 /** As a swipe does; 1 is the next page. */
-export async function turnPage(pages: number) {
-  const strip = screen.getByTestId('monthCalendar');
+export async function turnPage(pages: number, calendar = 'monthCalendar') {
+  const strip = screen.getByTestId(calendar);
   const { leadingIndex, initialScrollIndex } = strip.props;
   const index = (leadingIndex ?? initialScrollIndex) + pages;
   fireEvent(strip, 'momentumScrollEnd', { nativeEvent: { contentOffset: { x: index * 750, y: 0 } } });

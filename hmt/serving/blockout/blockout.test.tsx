@@ -1,0 +1,114 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { turnPage } from '@/hmt/events/openEvents.fake';
+import { findToast, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { now, openServing } from '@/hmt/serving/openServing.fake';
+import { openModule } from '@/hmt/stacks/openModule.fake';
+import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
+import type { Church } from '@/server/hmt/church';
+import { personNamed } from '@/server/hmt/people/state';
+import { servingOf } from '@/server/hmt/serving/state';
+import { ServingBlockoutDateScreen } from './ServingBlockoutDateScreen';
+
+jest.mock(
+  '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
+  () => jest.requireActual('@/app/design/lists/flashListLayout.fake').flashListLayout,
+);
+
+beforeEach(() => {
+  jest.useFakeTimers({ now });
+  fakeAlert.reset();
+  fakeDateDialog.reset();
+});
+afterEach(() => jest.useRealTimers());
+
+const failure = 'Something went wrong. Please try again.';
+const blockoutDatesOf = (church: Church, who: string) => {
+  const { id } = personNamed(church, who);
+  return servingOf(church).blockoutDates.filter(({ individualId }) => individualId === id);
+};
+const answer = async (button: string) => {
+  act(() => fakeAlert.press(button));
+  await settle();
+};
+
+test('a family member gets a blockout date across the end of a month, once the request succeeds', async () => {
+  const { church, failWrites } = await openServing();
+  await press('Settings');
+  await press('Add Blockout Date');
+  await press('save');
+  expect(fakeAlert.shown).toMatchObject([{ title: 'Cannot Save' }]);
+  await answer('Okay');
+  expect(screen.queryByRole('button', { name: 'Previous month' })).toBeNull();
+  await press('Wednesday, March 31');
+  await press('Next month');
+  // Nothing scrolls in Node.js.
+  await turnPage(0, 'blockoutDatesCalendar');
+  expect(screen.getByRole('button', { name: 'Previous month' })).toBeTruthy();
+  await press('Friday, April 2');
+  expect(screen.getByTestId('startDateBoundary')).toHaveTextContent('Mar 31');
+  expect(screen.getByTestId('endDateBoundary')).toHaveTextContent('Apr 2');
+  // The calendar is still where the end was picked.
+  expect(screen.getByText('April')).toBeTruthy();
+  await type('Optional...', 'At the lake');
+  failWrites(true);
+  await press('save');
+  await findToast(failure);
+  expect(screen.getByTestId('reason').props.value).toBe('At the lake');
+  failWrites(false);
+  await press('save');
+  expect(screen.getByRole('button', { name: 'Add Blockout Date' })).toBeTruthy();
+  expect(blockoutDatesOf(church, 'Hannah Marsh').at(-1)).toMatchObject({
+    reason: 'At the lake',
+    start: '2027-03-31T00:00:00.000-03:00',
+    end: '2027-04-02T23:59:59.999-03:00',
+  });
+});
+
+test('a stored one is narrowed to a part of a day, and deleted', async () => {
+  const { church, failWrites } = await openServing();
+  const [stored] = blockoutDatesOf(church, 'Hannah Marsh');
+  await press(/^Blockout/);
+  expect(screen.getByText('Edit Blockout Date')).toBeTruthy();
+  await press('Friday, April 30, first selected day');
+  fireEvent.press(screen.getByRole('switch', { name: 'Include Time' }));
+  await settle();
+  fakeDateDialog.answer = new Date(2001, 0, 1, 9, 0);
+  await press(/^End Time/);
+  await press('save');
+  expect(fakeAlert.shown).toMatchObject([{ title: 'Cannot Save' }]);
+  await answer('Okay');
+  fakeDateDialog.answer = new Date(2001, 0, 1, 8, 30);
+  await press(/^Start Time/);
+  failWrites(true);
+  await press('save');
+  await findToast(failure);
+  failWrites(false);
+  await press('save');
+  expect(stored).toMatchObject({
+    start: '2027-04-30T08:30:00.000-03:00',
+    end: '2027-04-30T09:00:00.000-03:00',
+  });
+
+  await press(/^Blockout/);
+  failWrites(true);
+  await press('Delete Blockout Date');
+  await answer('Delete');
+  expect(screen.getByText('Edit Blockout Date')).toBeTruthy();
+  failWrites(false);
+  await press('Delete Blockout Date');
+  await answer('Delete');
+  expect(screen.queryByText('Edit Blockout Date')).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Blockout/ })).toBeNull();
+  expect(blockoutDatesOf(church, 'Hannah Marsh')).toHaveLength(0);
+});
+
+test('leaving asks only about changes', async () => {
+  await openModule(ServingBlockoutDateScreen, { as: 'Hannah Marsh', now });
+  await settle();
+  await press('Back');
+  expect(fakeAlert.shown).toHaveLength(0);
+  await type('Optional...', 'At the lake');
+  await press('Back');
+  expect(fakeAlert.shown).toMatchObject([{ title: 'Discard Changes?' }]);
+});
