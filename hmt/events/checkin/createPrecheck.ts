@@ -2,10 +2,10 @@
 // place.
 import { checkinAnalytics } from '@/hmt/core/analytics';
 import type { PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
+import { ApiStatus } from '@/hmt/core/entities/status';
 import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
-import { isFailure } from '@/hmt/kit/gate/apiStatus';
 import type { ModuleNavigation } from '@/hmt/kit/navigation/hooks';
 import { pluralize } from '@/lib/pluralize';
 import {
@@ -31,13 +31,13 @@ const { getAllSelectedEvents } = checkinSelectedEventsSelectors;
 
 /** Resolves to false if somebody's choices still can't be loaded. */
 const addMissingPrechecks = (): ModuleThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const failed = familyIdsSelector(getState()).filter(id =>
-    isFailure(getList.metaSelector({ id })(getState()).status),
+  const missing = familyIdsSelector(getState()).filter(
+    id => getList.metaSelector({ id })(getState()).status !== ApiStatus.Success,
   );
   const listPrechecks = () =>
-    failed.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
+    missing.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
   const known = new Set(listPrechecks().map(({ id }) => id));
-  if ((await dispatch(loadIndividualEvents, failed, false)) !== 'loaded') return false;
+  if ((await dispatch(loadIndividualEvents, missing, false)) !== 'loaded') return false;
   for (const choice of listPrechecks()) {
     // Those that were known may have been unselected.
     if (known.has(choice.id)) continue;

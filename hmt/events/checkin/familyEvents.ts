@@ -3,7 +3,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { CheckinIndividualEvent } from '@/hmt/core/apiTypes/checkinRecords';
 import { IndividualFamilyPosition } from '@/hmt/core/apiTypes/individuals';
-import type { ModuleMeta } from '@/hmt/core/entities/status';
+import { ApiStatus, type ModuleMeta } from '@/hmt/core/entities/status';
 import { currentUserFamilyMembersSelector, currentUserFamilySelector } from '@/hmt/core/records/currentUser';
 import type { ModuleState } from '@/hmt/core/store/state';
 import { isFailure, isLoading } from '@/hmt/kit/gate/apiStatus';
@@ -101,5 +101,5 @@ export const isFirstLoad = ({ status, paging }: ModuleMeta): boolean =>
   isLoading(status) && paging.page === 0;
 
 export const isAwaitingFamilyEventsSelector = someList(isFirstLoad);
-export const isLoadingFamilyEventsSelector = someList(({ status }) => isLoading(status));
+export const isLoadingFamilyEventsSelector = someList(({ status }) => status === ApiStatus.Loading);
 export const hasFailedFamilyEventsSelector = someList(({ status }) => isFailure(status));

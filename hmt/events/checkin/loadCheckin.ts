@@ -33,6 +33,8 @@ const precheckTypes = [CheckinCheckinType.Precheck, CheckinCheckinType.Instant];
 /** How many people are loaded at once. */
 const CHUNK_SIZE = 5;
 
+const FORBIDDEN = 403;
+
 /** Recognizes that another user or another campus has taken over since. */
 export function watchOwner(getState: () => ModuleState): () => boolean {
   const getOwner = () => `${getState().session.resets} ${checkinCampusSelectors.get(getState())}`;
@@ -56,7 +58,8 @@ export const loadIndividualEvents =
       const results = await Promise.all(choices);
       await Promise.all(arrivals);
       if (!isCurrent()) return 'stale';
-      hasFailed ||= results.some(({ error }) => error);
+      // Whom the family may not check in has no place to lose.
+      hasFailed ||= results.some(({ error }) => error && error.status !== FORBIDDEN);
     }
     return hasFailed ? 'failed' : 'loaded';
   };
