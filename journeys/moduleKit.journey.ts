@@ -1,7 +1,8 @@
 // End-to-end tests of the church-management components, in the catalogue: what only a browser shows of them.
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
-import type { FrameLocator, Locator } from 'playwright-core';
+import type { FrameLocator } from 'playwright-core';
+import { drag } from './support/drag';
 import { eventually } from './support/expect';
 import { openApp } from './support/open';
 
@@ -9,16 +10,6 @@ async function openStory(t: TestContext, title: string, story: string): Promise<
   const { page, server } = await openApp(t, { viewport: { width: 1500, height: 940 } });
   await page.goto(`${server.url}/catalogue?title=Church management|${title}&story=${story}`);
   return page.frameLocator('iframe[title="light"]');
-}
-
-/** With the mouse, from the middle of it. */
-async function drag(from: Locator, right: number, down: number) {
-  const { x, y, width, height } = (await from.boundingBox())!;
-  const { mouse } = from.page();
-  await mouse.move(x + width / 2, y + height / 2);
-  await mouse.down();
-  await mouse.move(x + width / 2 + right, y + height / 2 + down, { steps: 8 });
-  await mouse.up();
 }
 
 test('of a list of rows, the one that is dragged open closes when another opens', async t => {
@@ -33,6 +24,8 @@ test('of a list of rows, the one that is dragged open closes when another opens'
   await drag(row(ruth), 60, 0);
   await phone.getByRole('button', { name: 'Accept' }).last().waitFor();
   await eventually(async () => (await leftOf(ivy)) === closed && (await leftOf(ruth)) > closed + 50, true);
+  await phone.getByRole('button', { name: 'Accept' }).last().click();
+  await eventually(() => leftOf(ruth), closed);
 
   // The keyboard reaches the same actions, and opens the row.
   await row(ivy).focus();

@@ -40,18 +40,21 @@ interface Options extends Partial<ServerOptions> {
   viewport?: typeof wide;
   /** The phone's, such as "Asia/Kolkata"; by default this computer's. */
   timezoneId?: string;
+  /** Of a journey's first phone, for another one. */
+  server?: RunningServer;
 }
 
 export async function openApp(
   test: TestContext,
-  { viewport = wide, timezoneId, ...options }: Options = {},
+  { viewport = wide, timezoneId, server: existingServer, ...options }: Options = {},
 ): Promise<Opened> {
   const web = {
     page: simulatorPage({ envFile: '.env.production', live: false }),
     app: builtApp(webBuild, async () => developmentBuild),
   };
-  const server = await startServer({ port: 0, web, allowedHosts: [anotherMachine], ...options });
-  test.after(() => server.stop());
+  const server =
+    existingServer ?? (await startServer({ port: 0, web, allowedHosts: [anotherMachine], ...options }));
+  if (!existingServer) test.after(() => server.stop());
 
   const profile = mkdtempSync(join(tmpdir(), 'journey-'));
   let context: BrowserContext | undefined;

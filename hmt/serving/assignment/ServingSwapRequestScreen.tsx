@@ -42,10 +42,10 @@ export function ServingSwapRequestScreen() {
             {requester.name} is looking for someone to swap assignments with. Would you be available?
           </KitText>
         </CardSection>
-        <CardSection testID="sourceAssignment" title="YOU WOULD TAKE">
+        <CardSection paddingTop testID="sourceAssignment" title="YOU WOULD TAKE">
           <ServingAssignmentSummary assignment={sourceAssignment} />
         </CardSection>
-        <CardSection testID="destinationAssignment" title="IN EXCHANGE FOR">
+        <CardSection paddingTop testID="destinationAssignment" title="IN EXCHANGE FOR">
           <ServingAssignmentSummary assignment={destinationAssignment} />
         </CardSection>
       </ScreenScrollView>

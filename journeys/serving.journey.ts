@@ -1,0 +1,105 @@
+// End-to-end test of two volunteers who ask each other to take over: a swap, and a replacement that is declined first.
+import assert from 'node:assert/strict';
+import { type TestContext, test } from 'node:test';
+import type { RunningServer } from '@/server/startServer';
+import { connectToLighthouse } from './support/church';
+import { drag } from './support/drag';
+import { openApp } from './support/open';
+import { signIn } from './support/signIn';
+
+async function openRota(t: TestContext, number: string, sharedServer?: RunningServer) {
+  const opened = await openApp(t, { timezoneId: 'America/Halifax', server: sharedServer });
+  const { app, server } = opened;
+  const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
+  const row = (position: string) =>
+    app.getByTestId(/^servingAssignment-\d[\d:]*$/).filter({ hasText: position });
+
+  await connectToLighthouse(opened);
+  await app.getByRole('tab', { name: 'Join in' }).click();
+  await app.getByText('My turns on the rota').click();
+  await press(/^sign in to access/i);
+  await signIn(opened, number);
+  return {
+    app,
+    server,
+    press,
+    row,
+    /** Waits for the counts above the sections, such as "2 Accepted". */
+    async sees(...counts: string[]) {
+      for (const count of counts) await app.getByText(count, { exact: true }).waitFor();
+    },
+    /** Pulls the list down. */
+    refresh: () => drag(app.getByTestId(/^servingAssignment-/).first(), 0, 250),
+    /** From the list to "Can't Serve?". */
+    async cannotServe(position: string) {
+      await row(position).click();
+      await press('decline');
+    },
+  };
+}
+
+test('two volunteers swap, and one takes over from the other when asked a second time', async t => {
+  const hannah = await openRota(t, '202 555 0101');
+  await hannah.sees('4 Pending', '3 Accepted');
+  const miriam = await openRota(t, '202 555 0111', hannah.server);
+  await miriam.sees('2 Accepted');
+
+  await hannah.cannotServe('Coffee');
+  await hannah.press('Swap With Someone');
+  await hannah.app
+    .getByRole('button', { name: /Sunday/ })
+    .first()
+    .click();
+  await hannah.press('continue');
+  await hannah.press('continue');
+  await hannah.press('send');
+  await hannah.row('Coffee').click();
+  await hannah.app.getByText('Swap Pending').waitFor();
+  await hannah.press('Close');
+
+  await miriam.refresh();
+  await miriam.row('Coffee').click();
+  await miriam.app.getByTestId('destinationAssignment').getByText('Ramp').waitFor();
+  await miriam.press('accept');
+  await miriam.sees('2 Accepted');
+  await miriam.row('Coffee').waitFor();
+  assert.equal(await miriam.row('Ramp').count(), 0);
+  await hannah.refresh();
+  await hannah.row('Ramp').waitFor();
+
+  async function askHannah() {
+    await miriam.cannotServe('Tables');
+    await miriam.press('Find A Replacement');
+    await miriam.app.getByRole('switch', { name: /^Select All/ }).click();
+    await miriam.app
+      .getByRole('checkbox', { name: /Hannah Marsh/ })
+      .first()
+      .click();
+    await miriam.press('continue');
+    await miriam.app.getByText('Volunteer Selected').waitFor();
+    await miriam.press('send');
+    await hannah.refresh();
+    await hannah.row('Tables').waitFor();
+  }
+  const seesLabel = async (label: string) => {
+    await miriam.row('Tables').click();
+    await miriam.app.getByText(label).waitFor();
+    await miriam.press('Close');
+  };
+
+  await askHannah();
+  await seesLabel('Replacement Pending');
+  await drag(hannah.row('Tables'), -100, 0);
+  await hannah.press('Decline');
+  await hannah.row('Tables').waitFor({ state: 'detached' });
+  await seesLabel('Pending Request');
+
+  await askHannah();
+  await hannah.row('Tables').click();
+  await hannah.press('accept');
+  await hannah.sees('4 Accepted');
+  await miriam.refresh();
+  await miriam.sees('1 Accepted');
+  assert.equal(await miriam.row('Tables').count(), 0);
+  assert.deepEqual(hannah.server.world.recorder.wrongCalls, []);
+});
