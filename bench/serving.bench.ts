@@ -19,14 +19,14 @@ const northgate: Church = {
   keyword: 'northgate',
   tab: 'More',
   container: 'My rota',
-  position: /^Door, first floor/,
+  position: /Door, first floor/,
 };
 const lighthouse: Church = {
   keyword: 'lighthouse',
   campus: 'Harbour',
   tab: 'Join in',
   container: 'My turns on the rota',
-  position: /^Coffee/,
+  position: /Coffee/,
 };
 
 const hasElement = (testId: string) => `document.querySelector('[data-testid^="${testId}"]')`;
