@@ -62,7 +62,9 @@ export const TransactionListItem = memo(({ transaction, onPress }: Props) => {
       onRowPress={() => onPress(transaction)}
     >
       <View role="img" aria-label={status?.label} aria-hidden={!status} style={styles.status}>
-        {status && <SvgIcon name={status.icon} fill={status.color} width={26} height={26} />}
+        {status && (
+          <SvgIcon name={status.icon} fill={status.color} width={26} height={26} defaultViewBox="0 0 26 26" />
+        )}
       </View>
       <View style={styles.recipient}>
         <Text numberOfLines={2} style={styles.merchant}>
