@@ -1,11 +1,9 @@
 // Predicates and getters for an item's properties. Unparsable data counts as missing.
-import type { TextStyle } from 'react-native';
-import { featureFlags } from '@/app/core/config/flags';
 import type { Settings } from '@/app/design/church/settings';
+import { propertyTextStyles } from '@/app/design/theme/propertyText';
 import type { Theme } from '@/app/design/theme/theme';
-import { Colors } from '@/app/design/tokens/colors';
+import { stylesFor } from '@/app/design/theme/useTheme';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
-import { Fonts } from '@/app/design/tokens/fonts';
 import { readRecord, readText } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import { ItemType } from './kinds';
@@ -59,16 +57,8 @@ export function hasKeyMetricsData(data?: KeyMetrics | null): boolean {
   return columns.some(column => data?.metrics?.[column]?.value || data?.metrics?.[column]?.title);
 }
 
-const refreshedText = (theme: Theme): TextStyle => ({
-  fontWeight: Fonts.weight.bold,
-  fontSize: Fonts.size.normal,
-  color: featureFlags.DARK_MODE() ? theme.themeColors.text.secondary : Colors.GREY_DARK_200,
-});
-
-const plainText: TextStyle = { fontSize: 17, color: Colors.BLACK };
-
 /** For the text of a property, in the church's own font. */
-export const getPropertyTextStyles = (settings: Settings, isReskinEnabled: boolean, theme: Theme) => [
-  isReskinEnabled ? refreshedText(theme) : plainText,
-  getCustomFontStyle(settings),
-];
+export function getPropertyTextStyles(settings: Settings, isReskinEnabled: boolean, theme: Theme) {
+  const { text, textLegacy } = stylesFor(propertyTextStyles, theme);
+  return [isReskinEnabled ? text : textLegacy, getCustomFontStyle(settings)];
+}
