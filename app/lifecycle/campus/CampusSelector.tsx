@@ -95,6 +95,8 @@ export function CampusSelector({
   );
 }
 
+const isIllustrated = featureFlags.APP_UI_REFRESH() && featureFlags.DARK_MODE();
+
 interface HeaderProps {
   title?: string;
   subtitle?: string;
@@ -107,7 +109,7 @@ function Header({ title, subtitle, appPrimaryColor }: HeaderProps) {
   return (
     <View style={[styles.header, !title && styles.lowHeader]}>
       {!!title &&
-        (featureFlags.APP_UI_REFRESH() ? (
+        (isIllustrated ? (
           <CampusChoiceIllustration appPrimaryColor={appPrimaryColor} size={116} />
         ) : (
           <Text role="heading" aria-level={1} style={styles.title}>
