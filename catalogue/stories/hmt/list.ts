@@ -3,6 +3,7 @@ import type { StoryFunction } from '@/catalogue/engine/stories';
 import { iconStories, textStories } from './Basics';
 import { buttonStories, emptyStateStories, touchableStories } from './Buttons';
 import { cellStories } from './Cells';
+import { checkinStories } from './Checkin';
 import { controlStories } from './Controls';
 import { dateStories } from './Dates';
 import { eventAndAddressStories, heroImageScreenStories } from './Details';
@@ -57,6 +58,7 @@ export const moduleStoryFunctions: StoryFunction[] = [
   calendarStories,
   eventStories,
   eventFormStories,
+  checkinStories,
   gateStories,
   modalStories,
   ...signInStories,

@@ -27,6 +27,7 @@ export const moduleTitles = [
   'Church management|Calendar',
   'Church management|Event answer',
   'Church management|Event form',
+  'Church management|Check-in',
   'Church management|Loading and failure',
   'Church management|Modal',
   'Church management|Sign-in',

@@ -121,7 +121,8 @@ test('nobody is ticked for a full room or for a second event at a time, and only
     await settle();
   };
   await press(/Ivy Marsh/);
-  expect(rows(dory).map(({ props }) => props['aria-checked'])).toEqual([true, false]);
+  expect(rows(dory)[0]).toBeChecked();
+  expect(rows(dory)[1]).not.toBeChecked();
   await tick();
   await press('Got It!');
   await tick(rows('Paper boats')[1]);
