@@ -21,7 +21,7 @@ export interface ServingEvent {
 }
 
 /** What the status of an assignment is shown by. */
-export interface AssignmentState {
+export interface AssignmentState<Volunteer = Individual> {
   /** A number as it is sent, and a text in the store. */
   id: number | string;
   status: AssignmentStatus;
@@ -30,7 +30,7 @@ export interface AssignmentState {
   replacementId: number | null;
   /** The reasons name an open request: "HAS_ACTIVE_SWAP_REQUEST" or "HAS_ACTIVE_REPLACEMENT_REQUEST". */
   actions: EntityActions<'canFindReplacement'>;
-  volunteer: { individual: Individual };
+  volunteer: { individual: Volunteer };
 }
 
 /** A person's turn in a position. */
@@ -182,11 +182,14 @@ export interface ServicePlan {
   items: ServicePlanItem[];
 }
 
+/** Without the rest of the profile, since a large church's schedule has over a thousand people. */
+export type ScheduledPerson = Pick<Individual, 'id' | 'name' | 'firstName' | 'lastName' | 'images'>;
+
 /** A position at one event of a schedule, with who serves in it. */
 export interface EventPosition {
   id: number;
   position: NamedRecord;
-  assignments: AssignmentState[];
+  assignments: AssignmentState<ScheduledPerson>[];
 }
 
 export interface EventTeam {

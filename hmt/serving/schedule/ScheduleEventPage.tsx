@@ -1,11 +1,7 @@
 // One event of a schedule: its teams, their positions, and who serves in them.
 import { Fragment, useMemo } from 'react';
-import type {
-  AssignmentState,
-  EventPosition,
-  EventTeam,
-  ScheduleEvent,
-} from '@/hmt/core/apiTypes/servingRecords';
+import { StyleSheet } from 'react-native';
+import type { EventPosition, ScheduleEvent } from '@/hmt/core/apiTypes/servingRecords';
 import { Color } from '@/hmt/core/host/colors';
 import { useColorSchemeValue, useTheme } from '@/hmt/core/host/theme';
 import { Cell } from '@/hmt/kit/cells/Cell';
@@ -23,16 +19,16 @@ export function ScheduleEventPage({ event }: { event: ScheduleEvent }) {
   const { background } = useTheme().colors;
   const sections = useMemo(
     () =>
-      event.eventTeams.map(eventTeam => ({
-        id: String(eventTeam.id),
-        title: eventTeam.team.name,
-        data: [eventTeam],
+      event.eventTeams.map(({ id, team, eventPositions }) => ({
+        id: String(id),
+        title: team.name,
+        data: eventPositions,
       })),
     [event],
   );
   return (
     <SectionList
-      cellComponent={ScheduleEventTeamCard}
+      cellComponent={ScheduleEventPositionBlock}
       renderSectionHeader={getRenderScheduleEventTeamName(convertHexToRgb(background, 0.95))}
       sections={sections}
       testID={`event-${event.id}`}
@@ -44,13 +40,13 @@ export function ScheduleEventPage({ event }: { event: ScheduleEvent }) {
 /** The same renderer for the same color, so that the list doesn't re-render. */
 export const getRenderScheduleEventTeamName = memoizeByKey(
   (backgroundColor: string) =>
-    ({ title, data: [eventTeam] }: Section<EventTeam>) => (
+    ({ id, title }: Section<EventPosition>) => (
       <Box
         backgroundColor={backgroundColor}
         paddingBottom="sm"
         paddingHorizontal
         paddingTop="lg"
-        testID={`eventTeamName-${eventTeam?.id}`}
+        testID={`eventTeamName-${id}`}
       >
         <KitText accessibilityRole="header" type="alt2">
           {title}
@@ -59,53 +55,54 @@ export const getRenderScheduleEventTeamName = memoizeByKey(
     ),
 );
 
-export const ScheduleEventTeamCard = ({ id: eventTeam }: { id: EventTeam }) => (
-  <Box
-    backgroundColor={useColorSchemeValue(Color.greyLight300, Color.cardBackground)}
-    borderRadius={4}
-    marginHorizontal
-    style={clipped}
-    testID={`eventTeam-${eventTeam.id}`}
-  >
-    {eventTeam.eventPositions.map(eventPosition => (
-      <ScheduleEventPositionBlock eventPosition={eventPosition} key={eventPosition.id} />
-    ))}
-  </Box>
-);
+interface PositionProps {
+  id: EventPosition;
+  isFirst: boolean;
+  isLast: boolean;
+}
 
-const clipped = { overflow: 'hidden' } as const;
-
-const ScheduleEventPositionBlock = ({
-  eventPosition: { id, position, assignments },
-}: {
-  eventPosition: EventPosition;
-}) => (
-  <Box testID={`eventPosition-${id}`}>
-    <KitText padding="sm" type="alt2">
-      {position.name}
-    </KitText>
-    <Box backgroundColor={Color.cardBackground}>
-      {assignments.map((assignment, index) => (
-        <Fragment key={assignment.id}>
-          {index > 0 && <Divider isInset />}
-          <ScheduleAssignmentCell assignment={assignment} />
-        </Fragment>
-      ))}
-      {assignments.length === 0 && (
-        <Box center height={64} paddingHorizontal>
-          <KitText align="center" color={Color.secondaryText} type="text9">
-            No one is assigned for this position yet.
-          </KitText>
-        </Box>
-      )}
+/** The positions of a team form one card. They are rows of their own, since a team can have many people. */
+function ScheduleEventPositionBlock({ id: { id, position, assignments }, isFirst, isLast }: PositionProps) {
+  return (
+    <Box
+      backgroundColor={useColorSchemeValue(Color.greyLight300, Color.cardBackground)}
+      marginHorizontal
+      style={[styles.clipped, isFirst && styles.top, isLast && styles.bottom]}
+      testID={`eventPosition-${id}`}
+    >
+      <KitText padding="sm" type="alt2">
+        {position.name}
+      </KitText>
+      <Box backgroundColor={Color.cardBackground}>
+        {assignments.map((assignment, index) => (
+          <Fragment key={assignment.id}>
+            {index > 0 && <Divider isInset />}
+            <ScheduleAssignmentCell assignment={assignment} />
+          </Fragment>
+        ))}
+        {assignments.length === 0 && (
+          <Box center height={64} paddingHorizontal>
+            <KitText align="center" color={Color.secondaryText} type="text9">
+              No one is assigned for this position yet.
+            </KitText>
+          </Box>
+        )}
+      </Box>
     </Box>
-  </Box>
-);
+  );
+}
+
+const radius = 4;
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  top: { borderTopLeftRadius: radius, borderTopRightRadius: radius },
+  bottom: { borderBottomLeftRadius: radius, borderBottomRightRadius: radius },
+});
 
 /** The badge overlaps the avatar, and reaches into the room before the name. Without one, the name keeps its place. */
 const PERSON_WIDTH = 52;
 
-function ScheduleAssignmentCell({ assignment }: { assignment: AssignmentState }) {
+function ScheduleAssignmentCell({ assignment }: { assignment: EventPosition['assignments'][number] }) {
   const { individual } = assignment.volunteer;
   return (
     <Cell

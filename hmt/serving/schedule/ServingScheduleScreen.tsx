@@ -28,12 +28,14 @@ export function ServingScheduleScreen() {
   );
 }
 
+/** The first page is there sooner without the others. */
+const OTHER_PAGES_DELAY_MS = 500;
+
 function ScheduleEvents({ events }: { events: readonly ScheduleEvent[] }) {
   const pager = useRef<HorizontalPagerHandle>(null);
   const [index, setIndex] = useState(0);
   const [{ width }, onLayout] = useLayout(false);
-  // The first page shows sooner without the others.
-  const hasOtherPages = useDelayRender();
+  const hasOtherPages = useDelayRender(OTHER_PAGES_DELAY_MS);
   return (
     <>
       <ScheduleEventHeader

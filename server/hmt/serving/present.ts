@@ -6,6 +6,7 @@ import type {
   IndividualServingPositionTime,
   IndividualServingPreferences,
   OpenEventPosition,
+  ScheduledPerson,
   ServingAssignment,
   ServingAttachment,
   ServingEvent,
@@ -122,6 +123,12 @@ export function presentSwapCandidate(viewing: Viewing, assignment: Assignment): 
   };
 }
 
+function presentScheduled(viewing: Viewing, assignment: Assignment): AssignmentState<ScheduledPerson> {
+  const { volunteer, ...state } = presentState(viewing, assignment);
+  const { id, name, firstName, lastName, images } = volunteer.individual;
+  return { ...state, volunteer: { individual: { id, name, firstName, lastName, images } } };
+}
+
 export function presentSchedule(viewing: Viewing, schedule: Schedule): ServingSchedule {
   const { church } = viewing;
   const { eventPositions, assignments } = servingOf(church);
@@ -132,7 +139,7 @@ export function presentSchedule(viewing: Viewing, schedule: Schedule): ServingSc
   }
   const people = positions.map(eventPosition => {
     const { position, team } = placementOf(church, eventPosition.id);
-    const present = () => turns.get(eventPosition.id)!.map(it => presentState(viewing, it));
+    const present = () => turns.get(eventPosition.id)!.map(it => presentScheduled(viewing, it));
     return { eventPosition, position, team, assignments: present() };
   });
   return {
