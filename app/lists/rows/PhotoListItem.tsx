@@ -13,11 +13,11 @@ import { Images } from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { listRowStyles } from './listRowStyles';
+import { isPhotoListRefreshed } from './photoRowStyles';
 import { RowPicture } from './RowPicture';
 import type { TemplateProps } from './rowProps';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
-const isPhotoListRefreshed = featureFlags.APP_UI_REFRESH_PHOTO_LIST();
 
 const { lg, xl } = Metrics.listItemRowHeight;
 

@@ -8,7 +8,8 @@ import { Metrics } from '@/app/design/tokens/metrics';
 import { DeviceUtil } from '@/platform/device';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
-const isPhotoListRefreshed = featureFlags.APP_UI_REFRESH_PHOTO_LIST();
+/** An app without dark mode keeps the plain photo rows. */
+export const isPhotoListRefreshed = featureFlags.DARK_MODE() && featureFlags.APP_UI_REFRESH_PHOTO_LIST();
 
 function labelPlace(): ViewStyle {
   if (!isPhotoListRefreshed) return { bottom: 15, left: 15, right: 15 };
