@@ -16,6 +16,7 @@ const apps = { ios_app_url: 'bible://1', android_app_url: 'bible://2', android_d
 
 test.each([
   ['android', 'call', { data: '902 555' }, 'tel:902 555'],
+  ['android', 'call', { data: 9025550101 }, 'tel:9025550101'],
   ['android', 'send_email', { data: 'a@a.org' }, 'mailto:a@a.org'],
   ['ios', 'facetime', { data: 'a@a.org' }, 'facetime://a@a.org'],
   ['ios', 'facetime', { data: 'facetime://a@a.org' }, 'facetime://a@a.org'],
@@ -104,8 +105,8 @@ describe('directions', () => {
     ['ios', place, 'maps.apple.com/?saddr=44.1462,-64.541&daddr=44.1,-64.5'],
     [
       'android',
-      { ...place, latitude: '' },
-      'maps.google.com/maps?saddr=44.1462,-64.541&daddr=1+Bread+%26+Wine+Lunenburg',
+      { ...place, latitude: '', zip: 90210 },
+      'maps.google.com/maps?saddr=44.1462,-64.541&daddr=1+Bread+%26+Wine+Lunenburg+90210',
     ],
   ] as const)('on %s ask for the position and open the maps', async (os, fields, url) => {
     fakeDevice.set({ os });

@@ -1,7 +1,7 @@
 // The plain texts of properties, items and messages, for sharing and copying.
 import { formatTime } from '@/app/content/formatTime';
 import { htmlTextUtils } from '@/app/content/htmlText';
-import { readRecord, readText } from '@/app/storage/content/readJson';
+import { readPrintable, readRecord, readText } from '@/app/storage/content/readJson';
 import { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import type { BosFields } from './actionRecord';
 import { readItemWithProperties, readMessage } from './readSubject';
@@ -29,7 +29,7 @@ export function getShareData(property: SharedProperty, withHeader?: false): stri
 export function getShareData(property: SharedProperty, withHeader: boolean): string | Promise<string>;
 export function getShareData(property: SharedProperty, withHeader = false) {
   const fields: BosFields = { ...property, ...readRecord(property.bos) };
-  const text = (name: string) => readText(fields[name]) ?? '';
+  const text = (name: string) => readPrintable(fields[name]) ?? '';
   const labeled = (value: string, separator = ' ') =>
     withHeader && property.header ? `${property.header}:${separator}${value}` : value;
 

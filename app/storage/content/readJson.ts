@@ -16,3 +16,7 @@ export function readRecord(text: unknown): Record<string, unknown> {
 
 /** A field that should hold text. Empty text, or a value of another type, counts as missing. */
 export const readText = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+/** Also takes a number, since churches may store phone numbers and zip codes as numbers. */
+export const readPrintable = (value: unknown) =>
+  typeof value === 'number' ? String(value) : readText(value);

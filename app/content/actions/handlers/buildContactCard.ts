@@ -1,7 +1,7 @@
 // Builds a contact card from an item: each property's header says which field it fills.
 import type { BosFields } from '@/app/content/actions/actionRecord';
 import { readImages } from '@/app/storage/content/readImages';
-import { readJson, readRecord, readText } from '@/app/storage/content/readJson';
+import { readJson, readPrintable, readRecord, readText } from '@/app/storage/content/readJson';
 import type { Item, ItemProperty } from '@/app/storage/content/rows';
 import type { ContactCard, ContactLists, ContactTexts, PostalAddress } from '@/platform/contacts/types';
 import { DeviceUtil } from '@/platform/device';
@@ -12,7 +12,7 @@ type FieldReader = (bos: BosFields, card: ContactCard) => ContactCard | undefine
 const single =
   (field: keyof ContactTexts, source = 'data'): FieldReader =>
   bos => {
-    const value = readText(bos[source]);
+    const value = readPrintable(bos[source]);
     return value ? { [field]: value } : undefined;
   };
 
@@ -23,7 +23,7 @@ const listed =
     toEntry: (value: string, bos: BosFields) => NonNullable<ContactLists[List]>[number],
   ): FieldReader =>
   (bos, card) => {
-    const value = readText(bos[source]);
+    const value = readPrintable(bos[source]);
     return value ? { [list]: [...(card[list] ?? []), toEntry(value, bos)] } : undefined;
   };
 
@@ -32,10 +32,10 @@ const labelOf = (bos: BosFields) => readText(bos.label) ?? 'work';
 const addressParts = ['street', 'city', 'state', 'zip'] as const;
 
 const addAddress: FieldReader = (bos, { postalAddresses = [] }) => {
-  if (!addressParts.some(part => readText(bos[part]))) return undefined;
+  if (!addressParts.some(part => readPrintable(bos[part]))) return undefined;
   const address: PostalAddress = {};
   for (const part of addressParts) {
-    const value = readText(bos[part]) ?? null;
+    const value = readPrintable(bos[part]) ?? null;
     if (value || DeviceUtil.os === 'android') address[part] = value;
   }
   return { postalAddresses: [...postalAddresses, { label: labelOf(bos), address }] };

@@ -1,8 +1,8 @@
 // Dials the property's phone number.
 import type { ActionRecord } from '@/app/content/actions/actionRecord';
 import { openLink } from '@/app/navigation/webLinks';
-import { readText } from '@/app/storage/content/readJson';
+import { readPrintable } from '@/app/storage/content/readJson';
 
 export async function callAction({ data }: ActionRecord) {
-  if (readText(data)) await openLink(`tel:${data}`);
+  if (readPrintable(data)) await openLink(`tel:${data}`);
 }

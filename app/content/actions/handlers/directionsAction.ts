@@ -3,7 +3,7 @@ import type { ActionRecord } from '@/app/content/actions/actionRecord';
 import { featureFlags } from '@/app/core/config/flags';
 import { locationService } from '@/app/services/device/locationService';
 import { Permissions, requireAndroidRuntimePermissions } from '@/app/services/device/permissions';
-import { readText } from '@/app/storage/content/readJson';
+import { readPrintable, readText } from '@/app/storage/content/readJson';
 import { alert } from '@/platform/alert';
 import { DeviceUtil } from '@/platform/device';
 import { links } from '@/platform/links';
@@ -29,7 +29,10 @@ const readCoordinate = (value: unknown) => (typeof value === 'number' ? value : 
 function formatDestination({ latitude, longitude, street, city, state, zip }: ActionRecord): string {
   const coordinates = [latitude, longitude].map(readCoordinate);
   if (coordinates.every(Boolean)) return coordinates.map(it => encodeURIComponent(String(it))).join(',');
-  return encodeURIComponent([street, city, state, zip].filter(readText).join(' ')).replaceAll('%20', '+');
+  return encodeURIComponent([street, city, state, zip].filter(readPrintable).join(' ')).replaceAll(
+    '%20',
+    '+',
+  );
 }
 
 export async function directionsAction(record: ActionRecord) {

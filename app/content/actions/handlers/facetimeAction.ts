@@ -1,6 +1,6 @@
 // Starts a FaceTime call, which only iOS can.
 import type { ActionRecord } from '@/app/content/actions/actionRecord';
-import { readText } from '@/app/storage/content/readJson';
+import { readPrintable } from '@/app/storage/content/readJson';
 import { alert } from '@/platform/alert';
 import { DeviceUtil } from '@/platform/device';
 import { links } from '@/platform/links';
@@ -8,7 +8,7 @@ import { links } from '@/platform/links';
 const prefix = 'facetime://';
 
 export async function facetimeAction({ data }: ActionRecord) {
-  const handle = readText(data);
+  const handle = readPrintable(data);
   if (!handle) return;
   const url = handle.startsWith(prefix) ? handle : prefix + handle;
   try {

@@ -9,13 +9,10 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { ItemType } from '@/app/media/kinds';
-import { readText } from '@/app/storage/content/readJson';
+import { readPrintable } from '@/app/storage/content/readJson';
 import { PropertyRow } from './PropertyRow';
 import { PropertyText } from './PropertyText';
 import type { PropertyProps } from './propertyProps';
-
-/** Phone numbers and zip codes may be stored as numbers. */
-const readPrintable = (value: unknown) => (typeof value === 'number' ? String(value) : readText(value));
 
 export function PlainTextProperty(props: PropertyProps) {
   const styles = useThemedStyles(createStyles);
