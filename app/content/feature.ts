@@ -21,7 +21,7 @@ const main = {
 const ItemContainer = lazyScreen(async () => (await import('./item/ItemContainer')).ItemContainer);
 const EventsContainer = lazyScreen(async () => (await import('./events/EventsContainer')).EventsContainer);
 
-export const contentFeature: Feature = {
+export const contentFeature = {
   slices: { dhs: dhsReducer, filter: filterReducer, items: itemsReducer },
   containers: {
     ...main,
@@ -37,4 +37,4 @@ export const contentFeature: Feature = {
     UnderVideo: lazyScreen(async () => (await import('./item/underVideo/UnderVideo')).UnderVideo),
   },
   preload: { withTabs: Object.values(main), afterTabs: [ItemContainer, EventsContainer] },
-};
+} satisfies Feature;

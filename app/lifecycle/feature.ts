@@ -26,7 +26,7 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-export const lifecycleFeature: Feature = {
+export const lifecycleFeature = {
   sagas: [pullToRefreshSagas, applyDatabaseSagas, watchProfileOfNewMember],
   modals: {
     Onboarding: OnboardingModal,
@@ -50,4 +50,4 @@ export const lifecycleFeature: Feature = {
     setBeforeContentOpens(delivery.swapIfStaged);
     retryRoots(store);
   },
-};
+} satisfies Feature;

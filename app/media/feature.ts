@@ -29,7 +29,7 @@ declare module '@/app/navigation/routes' {
 const AudioPlayer = lazyModal(async () => (await import('./audio/player/AudioPlayer')).AudioPlayer);
 const DownloadsScreen = lazyScreen(async () => (await import('./downloads/DownloadsScreen')).DownloadsScreen);
 
-export const mediaFeature: Feature = {
+export const mediaFeature = {
   slices: {
     audio_player: audioPlayerReducer,
     audio_downloads: audioDownloadsReducer,
@@ -78,4 +78,4 @@ export const mediaFeature: Feature = {
   layers: { overTabs: VideoPlayerLayer, aboveTabBar: AudioMiniPlayerLayer },
   preload: { afterTabs: [AudioPlayer, LazyAudioMiniPlayer, videoPlayerLoader, DownloadsScreen] },
   onStart: subscribeToCastEvents,
-};
+} satisfies Feature;

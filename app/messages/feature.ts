@@ -22,11 +22,11 @@ const MessageContainer = lazyScreen(
 );
 const PollMessage = lazyScreen(async () => (await import('./polls/PollMessage')).PollMessage);
 
-export const messagesFeature: Feature = {
+export const messagesFeature = {
   slices: { messages: messagesReducer, polls: pollsReducer, push_category: pushCategoryReducer },
   saved: { push_category: { keep: ['excluded', 'onboardedTenants'] } },
   modals: { MessageModal },
   containers: { messages: MessagesContainer, message: MessageContainer, poll: PollMessage },
   sagas: [pushCategoriesSaga, messagesSaga],
   preload: { afterTabs: [MessagesContainer, MessageContainer, LazyMessageModalStack] },
-};
+} satisfies Feature;

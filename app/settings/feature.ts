@@ -17,7 +17,7 @@ declare module '@/app/navigation/routes' {
 
 const SettingsNavigator = lazyScreen(async () => (await import('./SettingsNavigator')).SettingsNavigator);
 
-export const settingsFeature: Feature = {
+export const settingsFeature = {
   screens: {
     SettingsScreen: { screen: SettingsNavigator, options: { headerShown: false }, hidesPlayers: true },
   },
@@ -29,4 +29,4 @@ export const settingsFeature: Feature = {
   },
   layers: { overApp: DarkModeWhatsNewModal },
   preload: { afterTabs: [SettingsNavigator] },
-};
+} satisfies Feature;

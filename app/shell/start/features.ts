@@ -11,6 +11,7 @@ import { lifecycleFeature } from '@/app/lifecycle/feature';
 import { mediaFeature } from '@/app/media/feature';
 import { messagesFeature } from '@/app/messages/feature';
 import { navigationFeature } from '@/app/navigation/feature';
+import type { ContainerType } from '@/app/navigation/names';
 import { profileFeature } from '@/app/profile/feature';
 import { servicesFeature } from '@/app/services/feature';
 import { settingsFeature } from '@/app/settings/feature';
@@ -43,3 +44,18 @@ export const features: Feature[] = [
   errorsFeature(),
   ...(devFeature ? [devFeature] : []),
 ];
+
+/** The tabs show these types themselves. */
+type BuiltInType = 'give' | 'favorites' | 'hmt_events' | 'sync_loading';
+
+type Complete<Screens extends Record<Exclude<ContainerType, BuiltInType>, unknown>> = Screens;
+
+/** Fails the type check if no feature has a screen for a type of container. */
+export type AllContainerScreens = Complete<
+  typeof contentFeature.containers &
+    typeof lifecycleFeature.containers &
+    typeof mediaFeature.containers &
+    typeof messagesFeature.containers &
+    typeof moduleFeature.containers &
+    typeof settingsFeature.containers
+>;

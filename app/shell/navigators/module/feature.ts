@@ -3,7 +3,7 @@ import { ConnectedHMTModuleProvider } from './ConnectedHMTModuleProvider';
 import { moduleStacks } from './moduleStacks';
 
 /** The church-management module. */
-export const moduleFeature: Feature = {
+export const moduleFeature = {
   containers: moduleStacks,
   layers: { aroundTabs: ConnectedHMTModuleProvider },
-};
+} satisfies Feature;

@@ -16,7 +16,6 @@ import {
   HMTContainers,
   HMTPhase2Containers,
 } from '@/app/navigation/names';
-import { Placeholder } from '@/app/navigation/Placeholder';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import type { ContentTarget } from '@/app/navigation/tabs';
 import { HMTScreenHost } from '@/app/shell/navigators/module/HMTScreenHost';
@@ -91,6 +90,7 @@ function Shown(props: Props) {
       />
     );
   }
-  const Screen = containers[type] as ComponentType<typeof screenProps> | undefined;
-  return Screen ? <Screen {...screenProps} /> : <Placeholder {...container} />;
+  // The compiler checks in the list of features that each of these types has one.
+  const Screen = containers[type] as ComponentType<typeof screenProps>;
+  return <Screen {...screenProps} />;
 }
