@@ -1,0 +1,54 @@
+// End-to-end test of taking the attendance of a group's event.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { eventsOf } from '@/server/hmt/events/state';
+import { connectToLighthouse } from './support/church';
+import { openApp } from './support/open';
+import { signIn } from './support/signIn';
+
+test('a leader says who came to an event', async t => {
+  const opened = await openApp(t);
+  const { app, server } = opened;
+  const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
+  const due = app.getByRole('button', { name: /Attendance Needed/ });
+
+  await connectToLighthouse(opened);
+  await app.getByRole('tab', { name: 'Join in' }).click();
+  await app.getByText('My turns on the rota').click();
+  await press(/^sign in to access/i);
+  await signIn(opened);
+  await press('Back');
+  await app.getByText('Find and join a group').click();
+  await app.getByText('Breakwater Table').click();
+  await app
+    .getByRole('button', { name: /Attendance/ })
+    .filter({ hasText: '3' })
+    .click();
+
+  await due.first().click();
+  await press('Take Attendance');
+  await app.getByRole('switch').click();
+  await app.getByRole('checkbox', { name: /Miriam Corkum/ }).click();
+  await app.getByText('13', { exact: true }).waitFor();
+  const visitors = app.getByRole('textbox', { name: 'Number Of Visitors' });
+  await visitors.focus();
+  await visitors.fill('2');
+  await press('done');
+  await app.getByText('15', { exact: true }).waitFor();
+  await press('Event Notes');
+  await app.getByRole('textbox', { name: 'Event Notes' }).fill('There was soup for everybody.');
+  await press('done');
+  await press('save');
+  await due.nth(2).waitFor({ state: 'detached' });
+  await press('Back');
+  await app
+    .getByRole('button', { name: /Attendance/ })
+    .filter({ hasText: '2' })
+    .waitFor();
+
+  const church = server.world.hmt.churches.get('lighthouse')!;
+  const reports = [...eventsOf(church).events].flatMap(event => [...event.reports.values()]);
+  const saved = reports.find(({ notes }) => notes === 'There was soup for everybody.');
+  assert.deepEqual([saved?.status, saved?.visitors, saved?.attendees.size], ['MET', 2, 13]);
+  assert.deepEqual(server.world.recorder.wrongCalls, []);
+});
