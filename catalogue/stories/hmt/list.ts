@@ -1,5 +1,6 @@
 // The stories of the church-management module. Their titles are in `titles.ts`.
 import type { StoryFunction } from '@/catalogue/engine/stories';
+import { attendanceStories } from './Attendance';
 import { iconStories, textStories } from './Basics';
 import { buttonStories, emptyStateStories, touchableStories } from './Buttons';
 import { cellStories } from './Cells';
@@ -25,6 +26,7 @@ import { richTextStories } from './RichText';
 import { searchStories } from './Search';
 import { assignmentStories } from './ServingAssignments';
 import { servicePlanStories, servingTeamStories } from './ServingPlans';
+import { blockoutDateStories, servingPreferenceStories } from './ServingPreferences';
 import { servingRequestStories } from './ServingRequests';
 import { signInStories } from './SignIn';
 import { swipeStories } from './Swipe';
@@ -58,6 +60,7 @@ export const moduleStoryFunctions: StoryFunction[] = [
   calendarStories,
   eventStories,
   eventFormStories,
+  ...attendanceStories,
   checkinStories,
   gateStories,
   modalStories,
@@ -70,4 +73,6 @@ export const moduleStoryFunctions: StoryFunction[] = [
   servingRequestStories,
   servicePlanStories,
   servingTeamStories,
+  blockoutDateStories,
+  servingPreferenceStories,
 ];

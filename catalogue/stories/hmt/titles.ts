@@ -27,6 +27,7 @@ export const moduleTitles = [
   'Church management|Calendar',
   'Church management|Event answer',
   'Church management|Event form',
+  'Church management|Attendance',
   'Church management|Check-in',
   'Church management|Loading and failure',
   'Church management|Modal',
@@ -40,4 +41,6 @@ export const moduleTitles = [
   'Church management|Serving request',
   'Church management|Service plan',
   'Church management|Serving team',
+  'Church management|Blockout date',
+  'Church management|Serving preference',
 ] as const;
