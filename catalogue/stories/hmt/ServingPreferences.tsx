@@ -73,16 +73,16 @@ export const blockoutDateStories = moduleStories('Church management|Blockout dat
   'Days of the calendar': DaysOfCalendar,
 });
 
-const ids = Object.keys(individuals).map(Number);
+const people = Object.values(individuals);
 
 const Tabs = () => (
   <TabPager
     onChangeTab={action('Tab')}
-    renderTab={(index, isActive) => <FamilyMemberTab individualId={ids[index]!} isActive={isActive} />}
+    renderTab={(index, isActive) => <FamilyMemberTab individualId={people[index]!.id} isActive={isActive} />}
   >
-    {ids.map(id => (
+    {people.map(({ id, name }) => (
       <Box backgroundColor={Color.background} center flex key={id}>
-        <KitText>{individuals[id]?.name}</KitText>
+        <KitText>{name}</KitText>
       </Box>
     ))}
   </TabPager>
