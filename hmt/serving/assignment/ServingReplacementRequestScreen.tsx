@@ -35,7 +35,7 @@ export function ServingReplacementRequestScreen() {
         }
         title={formatStandardDate(assignment.event.start)}
       />
-      <ServingAssignmentDetails assignment={assignment} hasFixedActionButton />
+      <ServingAssignmentDetails assignment={assignment} />
       <RequestAnswerBar accept={acceptReplacement} decline={declineReplacement} requestId={id} />
     </>
   );

@@ -1,4 +1,4 @@
-import { act, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { findToast, press, settle, type } from '@/hmt/groups/openGroups.fake';
 import { servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
@@ -121,9 +121,13 @@ test('a swap that is accepted exchanges the two turns', async () => {
   expect(turnOf(church, 'Aisling Doyle', 'Hymn books').status).toBe('ACCEPTED');
 });
 
-test('a request that was answered elsewhere stays on the screen, with an error', async () => {
+test('a replacement shows its plan, and stays with an error if it was answered elsewhere', async () => {
   const { church } = await openServing();
   await press(/Parking/);
+  await press('View Plan');
+  await screen.findByText('Sound check');
+  fireEvent.press(screen.getByTestId('headerBackButton'));
+  await settle();
   for (const request of servingOf(church).requests) request.status = 'CLOSED';
   await press('decline');
   await findToast(failure);

@@ -12,17 +12,11 @@ import { PositionFilesSection } from './PositionFilesSection';
 import { BasicServingAssignmentStatus } from './ServingAssignmentStatus';
 import { ServingAssignmentSummary, type ShownAssignment } from './ServingAssignmentSummary';
 
-interface Props {
-  assignment: ShownAssignment;
-  /** Leaves room for a bar with buttons at the bottom. */
-  hasFixedActionButton?: boolean;
-}
-
 /** The body of the screens that show one assignment. */
-export function ServingAssignmentDetails({ assignment, hasFixedActionButton }: Props) {
+export function ServingAssignmentDetails({ assignment }: { assignment: ShownAssignment }) {
   const { event, eventPositionId, schedule, scheduleId } = assignment;
   return (
-    <ScreenScrollView hasFixedActionButton={hasFixedActionButton} padBottom>
+    <ScreenScrollView padBottom>
       <CardSection marginTop={32}>
         <Box alignItems="center" marginTop={-16}>
           <BasicServingAssignmentStatus assignment={assignment} variant="label" />
