@@ -3,6 +3,7 @@
 import { runSaga } from 'redux-saga';
 import { contentFeature } from '@/app/content/feature';
 import { pullToRefresh } from '@/app/content/home/cardsSlice';
+import type { Feature } from '@/app/core/store/feature';
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import { designFeature } from '@/app/design/feature';
@@ -30,7 +31,7 @@ import { applyDatabaseSagas } from './applyDatabase';
 import { isLatestContentDB } from './isLatestContentDB';
 import { pullToRefreshSagas } from './pullToRefresh';
 
-const features = [
+const features: Feature[] = [
   ...[designFeature, servicesFeature, profileFeature, tenantFeature, lifecycleFeature, navigationFeature],
   ...[contentFeature, mediaFeature, messagesFeature],
 ];
