@@ -1,6 +1,7 @@
 // `npm run bench`: prints each measurement with its bound, and fails if one exceeds it.
 import { buildWeb } from '@/scripts/buildWeb';
 import { audio } from './audio.bench';
+import { checkin } from './checkin.bench';
 import { church } from './church.bench';
 import { churchManagement } from './churchManagement.bench';
 import { contentPath } from './contentPath.bench';
@@ -36,6 +37,7 @@ const defaultBenches = {
   church,
   churchManagement,
   serving,
+  checkin,
   look,
   messages,
   newContent,

@@ -48,6 +48,7 @@ export const CheckinFamilyMemberCell = memo(function CheckinFamilyMemberCell({
       rightContent={isFirstLoad(meta) ? <LoadingIndicator variant="inline" /> : warning}
       subtext={subtext}
       supertext={hasNone ? supertext : undefined}
+      testID="familyMember"
     />
   );
 });
