@@ -1,5 +1,6 @@
 // `npm run bench`: prints each measurement with its bound, and fails if one exceeds it.
 import { buildWeb } from '@/scripts/buildWeb';
+import { attendance } from './attendance.bench';
 import { audio } from './audio.bench';
 import { checkin } from './checkin.bench';
 import { church } from './church.bench';
@@ -38,6 +39,7 @@ const defaultBenches = {
   churchManagement,
   serving,
   checkin,
+  attendance,
   look,
   messages,
   newContent,

@@ -29,12 +29,12 @@ test('a leader says who came to an event', async t => {
   await press('Take Attendance');
   await app.getByRole('switch').click();
   await app.getByRole('checkbox', { name: /Miriam Corkum/ }).click();
-  await app.getByText('13', { exact: true }).waitFor();
+  await app.getByText('13', { exact: true }).last().waitFor();
   const visitors = app.getByRole('textbox', { name: 'Number Of Visitors' });
   await visitors.focus();
   await visitors.fill('2');
   await press('done');
-  await app.getByText('15', { exact: true }).waitFor();
+  await app.getByText('15', { exact: true }).last().waitFor();
   await press('Event Notes');
   await app.getByRole('textbox', { name: 'Event Notes' }).fill('There was soup for everybody.');
   await press('done');

@@ -78,7 +78,7 @@ export function AttendanceCandidatesList({ id }: OfOccurrence) {
 
 function SelectionHeader({ id, isPending }: OfOccurrence & { isPending: boolean }) {
   const { eventId, occurrence } = splitSummaryId(id);
-  const { total } = useModuleSelector(getAttendanceCandidates.metaSelector({ eventId, occurrence })).paging;
+  const { items, paging } = useModuleSelector(getAttendanceCandidates.metaSelector({ eventId, occurrence }));
   const areAllSelected = useModuleSelector(attendanceSelectors.areAllSelected(eventId, occurrence));
   const dispatch = useModuleDispatch();
   const [toggleAll, isToggling] = useSubmit(() => dispatch(toggleSelectAllCandidates, id));
@@ -91,8 +91,9 @@ function SelectionHeader({ id, isPending }: OfOccurrence & { isPending: boolean 
         disabled={isPending}
         on={areAllSelected}
         onChange={() => void toggleAll()}
-        pending={isPending || isToggling}
-        switchLabel={`Select All (${total})`}
+        // With everybody loaded the switch turns at once.
+        pending={isPending || (isToggling && items.length < paging.total)}
+        switchLabel={`Select All (${paging.total})`}
         testID="attendanceSelectAll"
         text="Group Members"
       />
