@@ -41,6 +41,7 @@ const dataCategories = `<ul>
   <li>Your birth date and pictures, if you add them</li>
   <li>Your position, if you allow it</li>
   <li>Your church, and what you do in the app</li>
+  <li>Details of your family and others, if you enter them</li>
 </ul>`;
 
 const californianRights = [

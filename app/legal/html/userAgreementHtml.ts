@@ -16,7 +16,8 @@ const kindsOfUse = `<ul>
 const otherDocuments = p([
   'Any',
   link('other documents', urls.otherDocuments),
-  'are listed on our web site.',
+  'are listed in the',
+  link('legal portal.', urls.legalCentre),
 ]);
 
 const body = [

@@ -64,11 +64,11 @@ export const collection = section(
   p('Some data you enter yourself, and some the app sends by itself.'),
   p([
     b('What you provide.'),
-    'Your mobile number, name and e-mail address, and, if you add them, your birth date, mailing address and pictures. Also your bookmarks, your answers to polls, and what you enter about groups, events, check-in and serving, which may be about your family.',
+    'Your mobile number, name and e-mail address, and, if you add them, your birth date, mailing address and pictures. Also your bookmarks, your answers to polls, and what you enter about groups, events, check-in and serving, which may be about your family and others.',
   ]),
   p([
     b('What is sent automatically.'),
-    'Sign-in requests, anonymous ones too, carry your phone’s maker, model, system, identifiers and time zone and, if you allowed it, its position. Analytics events say what you open and play and which churches you search for, with the ids of your device and identity; crash reports carry your recent actions in the app, which can include profile details and your position.',
+    'Sign-in requests, anonymous ones too, carry your phone’s maker, model, system, identifiers and time zone and, if you allowed it, its position. Analytics events say what you open, play and do and what you search for, be it a church or the name of somebody in your group, with the ids of your device, identity and church record; crash reports carry your recent actions in the app, which can include profile details and your position.',
   ]),
   p([
     'The app itself uses no cookies to track you, but web pages and video players inside it may set their own. See',
@@ -87,7 +87,7 @@ export const use = section(
   li('a text message with a security code when you sign in or change your number,'),
   li('an e-mail that asks you to verify your address,'),
   li('your church’s notifications, in the categories that you have left on,'),
-  li('and messages from the groups and teams that you belong to.'),
+  li('and messages about your groups, events, check-in and serving.'),
   p([b('Support:'), `The app has no support chat. ${blank('say how your support uses personal data')}`]),
   p([
     b('Improving the app:'),
@@ -175,7 +175,7 @@ export const otherSignIns = section(
 export const interactiveFeatures = section(
   'INTERACTIVE FEATURES',
   p(
-    'Answers to polls are sent with the id of your device, and group messages and comments are shown to others with your name. Personal notes and filled-in blanks stay on your phone.',
+    'Answers to polls are sent with the id of your device. Others can see your group messages, comments and answers to invitations, with your name. Personal notes and filled-in blanks stay on your phone.',
   ),
 );
 
@@ -184,7 +184,7 @@ export const contests = section('CONTESTS AND SWEEPSTAKES', p('The app has no co
 export const payments = section(
   'PAYMENT PARTNERS',
   p(
-    'The app takes no payments: giving opens your church’s own page, and the link can tell that page which church and campus you come from. The app only shows gifts that were recorded there.',
+    'The app takes no payments: giving opens your church’s own page. If we run that page, the link tells it the id of your identity, your church and campus, and where in the app you pressed it. The app only shows the gifts that are on record for you.',
   ),
 );
 
@@ -192,14 +192,14 @@ export const security = section(
   'SECURITY',
   p([`${blank('describe how you secure your servers')} See`, securityPage]),
   p(
-    'On a phone, the app keeps your sign-in tokens in secure storage and masks them in crash reports. It doesn’t encrypt the rest of what it stores, such as your profile and notes.',
+    'On a phone, the app keeps your sign-in tokens in secure storage and masks them in crash reports. It doesn’t encrypt the rest of what it stores, such as your profile, latest gifts and notes.',
   ),
 );
 
 export const retention = section(
   'RETENTION',
   p(
-    `Notes, messages and downloads stay on your phone until you delete them or the app. ${blank('say how long your servers keep each kind of data')}`,
+    `Notes, messages and downloads stay on your phone until you delete them or the app; bookmarks and gifts leave it when you sign out. ${blank('say how long your servers keep each kind of data')}`,
   ),
 );
 

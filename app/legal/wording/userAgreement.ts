@@ -161,7 +161,9 @@ export const recurringPayments = section(
   p(`The app has no purchases or subscriptions. ${blank('name any fee that you charge')}`),
   p('Your mobile carrier may charge for data and text messages.'),
   subtitle('Currency'),
-  p('The app shows each gift in the currency in which it was recorded, and converts nothing.'),
+  p(
+    'The app shows each gift in the currency in which it was recorded, and converts nothing. A yearly total covers only the currency with the largest amount.',
+  ),
 );
 
 export const responsibility = section(
@@ -193,7 +195,7 @@ export const communications = section(
   'ELECTRONIC COMMUNICATIONS',
   p(['Text messages, e-mails and notifications are together called', i('“Communications”'), 'here.']),
   p(
-    'You get a text message for each sign-in, an e-mail to verify your address, and your church’s notifications if you allow them.',
+    'You get a text message for each sign-in, an e-mail to verify your address, your church’s notifications if you allow them, and messages about your groups, events, check-in and serving.',
   ),
   p(blank('say whether legal notices are sent this way, and how people withdraw their consent')),
 );
@@ -280,7 +282,7 @@ export const intellectualProperty = section(
   li(blank('state your rule on automated access')),
   li(blank('state your rule on using your marks')),
   subtitle('Your content'),
-  p('You can upload pictures, answer polls, and write messages and comments in groups.'),
+  p('You can upload pictures, answer polls, and publish messages, comments, events and needs in groups.'),
   p('Your personal notes and filled-in blanks are not uploaded.'),
   p(blank('state the license that you need for what people upload')),
   p([organizations, blank('state the license for their content')]),
@@ -382,7 +384,7 @@ export const generalTerms = [
   p(blank('say whether you act as anybody’s agent')),
   subtitle('Information about others'),
   p(
-    `Groups and teams can show you other people’s contact details. ${blank('say what these may be used for')}`,
+    `Groups and events can show you other people’s contact details. ${blank('say what these may be used for')}`,
   ),
   subtitle('Severability'),
   p(blank('say what happens when one of these terms is invalid')),
