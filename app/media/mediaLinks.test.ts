@@ -67,6 +67,8 @@ test.each([
   [() => ({ body: [{ thumbnail_large: 'large.jpg' }] }), 'large.jpg'],
   [() => ({ status: 404 }), null],
   [() => Promise.reject(new Error('offline')), null],
+  [() => ({ status: 500, body: '<html>' }), null],
+  [() => ({ body: { error: 'gone' } }), null],
 ])('before its migration the host itself is asked for the picture %#', async (answer, thumbnail) => {
   jest.spyOn(featureFlags, 'VIMEO_FEED_MIGRATION_2').mockReturnValue(false);
   fakeHttp.answer = answer;

@@ -10,7 +10,7 @@ import {
   validateUrl,
   websiteHelper,
 } from '@/app/navigation/webLinks';
-import { readRecord } from '@/app/storage/content/readJson';
+import { readRecord, readText } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import { http } from '@/platform/http';
 import { Shell } from '@/platform/shell';
@@ -105,15 +105,20 @@ async function getVimeoThumbnail(url: string, videoId: string | null): Promise<s
   return videoId ? `${Shell.mobileApiBaseUrl}/mobile/video/vimeo/${videoId}/thumbnail` : null;
 }
 
-/** Null when nobody can be asked, or there is no such video. */
+/** Null without an answer that holds one: an item must open, and its video play, without the picture. */
 async function askVimeoForThumbnail(url: string): Promise<string | null> {
   const id = /vimeo\.com\/(?:.*\/)?(\d+)/.exec(url)?.[1];
   if (!id) return null;
-  const address = `https://${videoHosts.vimeo}/api/v2/video/${id}.json`;
-  const reply = await http(address, { method: 'GET', headers: {} }).catch(() => undefined);
-  if (!reply || reply.status === 404) return null;
-  const [video] = (await reply.json()) as { thumbnail_large?: string }[];
-  return video?.thumbnail_large ?? null;
+  try {
+    const address = `https://${videoHosts.vimeo}/api/v2/video/${id}.json`;
+    const reply = await http(address, { method: 'GET', headers: {} });
+    if (reply.status === 404) return null;
+    const [video] = (await reply.json()) as { thumbnail_large?: unknown }[];
+    return readText(video?.thumbnail_large) ?? null;
+  } catch (error) {
+    console.warn("A video's thumbnail couldn't be looked up", error);
+    return null;
+  }
 }
 
 export const getVideoProperties = ({ bos }: PropertyData) =>

@@ -26,10 +26,7 @@ export async function withMarks(rows: ContainerChild[]): Promise<MarkedChild[]> 
 }
 
 async function marksOf(media: Media[]): Promise<Partial<MarkedChild>> {
-  const videoThumbUrl = await getVideoThumbUrl(media).catch(error => {
-    console.warn("The picture of a video can't be found", error);
-    return null;
-  });
+  const videoThumbUrl = await getVideoThumbUrl(media);
   return {
     ...(videoThumbUrl && { videoThumbUrl }),
     ...(media.some(({ type }) => type === ItemType.AUDIO) && { isAudio: true }),
