@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse } from './support/church';
-import { eventually } from './support/expect';
+import { eventually, readSettled } from './support/expect';
 import { openApp } from './support/open';
 import { cropperIn } from './support/pictures';
 import { signIn } from './support/signIn';
@@ -26,7 +26,7 @@ test('a leader answers with a photo, and asks for chairs', async t => {
   // Previous comments don't move those that are being read.
   const oldest = app.getByText('What kind of soup?');
   await app.getByTestId('loadPrevious').scrollIntoViewIfNeeded();
-  const place = await oldest.boundingBox();
+  const place = await readSettled(() => oldest.boundingBox());
   await press('Load Previous Comments');
   await app.getByTestId('loadPrevious').waitFor({ state: 'detached' });
   await eventually(() => oldest.boundingBox(), place);

@@ -20,6 +20,8 @@ test('a visitor finds a group, signs in from it, and joins', async t => {
   };
   const find = async (name: string) => {
     await searchField.fill(name);
+    // Its row moves up when the others leave.
+    await app.getByText('1 RESULT', { exact: true }).waitFor();
     await press(new RegExp(name));
   };
 

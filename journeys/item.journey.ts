@@ -35,8 +35,8 @@ test('a talk that fails to load comes back, leads to its neighbours, and keeps a
   await itemPage.frameLocator('iframe').nth(1).getByText('he was angry').waitFor();
 
   const note = app.getByRole('textbox', { name: 'Notes' });
-  await note.click();
-  await page.keyboard.type('He stayed');
+  // It takes no letters until it holds what is stored, which `fill` waits for.
+  await note.fill('He stayed');
   server.world.switches = { ...server.world.switches, published: { lighthouse: '2' } };
   await phone('background');
   await phone('foreground');

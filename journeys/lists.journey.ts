@@ -4,7 +4,7 @@ import { type TestContext, test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator } from 'playwright-core';
 import { connectToLighthouse } from './support/church';
-import { eventually, expectText } from './support/expect';
+import { eventually, expectText, readSettled } from './support/expect';
 import { type Opened, openApp } from './support/open';
 
 /** The app's screens as somebody sees them: those that others cover don't count. */
@@ -90,7 +90,7 @@ async function goToTalk230({ tab, open, list }: ReturnType<typeof screensOf>) {
   const talk = list.getByTestId('list229');
   await scrollUntil(list, talk);
   const [name = ''] = (await talk.innerText()).split('\n');
-  return { talk, name, top: await topOf(talk) };
+  return { talk, name, top: await readSettled(() => topOf(talk)) };
 }
 
 test('tabs, More, and what leads out of the app', async t => {
@@ -170,7 +170,7 @@ test('the keyboard reaches every row, enters the screen that a row opens, and re
   const [name = ''] = (await list.getByTestId('list80').innerText()).split('\n');
   await page.keyboard.press('Enter');
   await title(name).waitFor();
-  await app.locator('#root :focus:not([aria-hidden=true] *)').waitFor({ timeout: 10_000 });
+  await app.locator('#root :focus:not([aria-hidden=true] *)').waitFor();
   await app.getByRole('button', { name: 'Back', exact: true }).press('Enter');
   await eventually(focused, 'list80');
   await press('Tab', 81);

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import { idOf } from '@/server/content/addresses';
 import { demoChurches } from '@/server/content/demoChurches';
 import { connectToLighthouse, connectToMeadow, meadowIn } from './support/church';
-import { expectText } from './support/expect';
+import { eventually, expectText } from './support/expect';
 import { openApp } from './support/open';
 
 const firstWords = 'Connect to your church';
@@ -156,9 +156,10 @@ test('text size and appearance change while the app goes on', async t => {
 
   await page.getByRole('radio', { name: 'Huge' }).check();
   await page.getByRole('radio', { name: 'Dark' }).check();
-  const changed = await look();
-  assert.equal(Number.parseFloat(changed[0]!), 2 * Number.parseFloat(size!));
-  assert.notEqual(changed[1], color);
+  await eventually(async () => {
+    const [newSize, newColor] = await look();
+    return [Number.parseFloat(newSize!), newColor !== color];
+  }, [2 * Number.parseFloat(size!), true]);
   assert.equal(await app.locator('body').getAttribute('data-seen'), '');
 });
 
@@ -172,7 +173,7 @@ test('the app takes no input while the phone asks for a permission', async t => 
   await page.mouse.click(x + 5, y + 5);
   await page.getByRole('alertdialog').press('Tab');
   await page.keyboard.press('Enter');
-  await page.getByRole('alertdialog').waitFor({ state: 'detached', timeout: 5000 });
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   assert.equal(await request, true);
   assert.equal(await app.getByLabel('Church name').count(), 0);
   await link.click();
@@ -189,7 +190,7 @@ test('only an app for one church has a content file to choose', async t => {
 test('in a narrow window the panel opens over the app, which keeps running', async t => {
   const { page, app } = await openApp(t, { viewport: { width: 390, height: 700 } });
   await app.getByText('Find my church by name').click();
-  await page.getByRole('button', { name: 'Panel' }).click({ timeout: 5000 });
+  await page.getByRole('button', { name: 'Panel' }).click();
   await page.getByRole('switch', { name: 'Network' }).uncheck();
   assert.equal(await page.locator('.panel').evaluate(it => it.scrollWidth), 390);
   await page.getByRole('button', { name: 'Phone', exact: true }).click();
@@ -202,7 +203,7 @@ test('a section that fails to render takes neither the phone nor the other secti
   await app.getByText(firstWords).waitFor();
   server.world.recorder.crashes.push({});
   const failure = page.getByRole('region', { name: 'This section failed' });
-  await failure.waitFor({ timeout: 10_000 });
+  await failure.waitFor();
   await page.getByRole('switch', { name: 'Network' }).waitFor();
   await app.getByText(firstWords).waitFor();
 

@@ -9,6 +9,7 @@ import { after, before, test } from 'node:test';
 import { type BrowserContext, chromium, type JSHandle } from 'playwright-core';
 import { bundlePart } from '@/scripts/bundlePart';
 import { findBrowser } from '@/scripts/findBrowser';
+import { eventually } from './support/expect';
 import type { Kept } from './support/storagePage';
 
 const content = Buffer.alloc(300_000, 'content ');
@@ -104,10 +105,12 @@ test('the state is saved when its tab closes at once, and soon after a change wh
     const store = await openStore();
     const { player } = store;
     store.change({ rate: 2 });
-    await new Promise(resolve => setTimeout(resolve, 1000));
     return player;
   });
   assert.deepEqual(restored, { rate: 1.5, token: 'token-of-the-owner' });
+  const isSaved = () =>
+    second.kept.evaluate(async ({ keyValue }) => /rate\W+2\b/.test((await keyValue.getItem('root')) ?? ''));
+  await eventually(isSaved, true);
   const crash = await context.newCDPSession(second.page);
   crash.send('Page.crash').catch(() => {});
   await second.page.waitForEvent('crash');

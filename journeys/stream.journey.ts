@@ -67,16 +67,10 @@ test('a recording plays through a turn and in the mini player, and resumes where
   await app.getByRole('tab', { name: 'Talks' }).click();
   await app.getByText(/^(?!0:0)\d:\d\d \/ 4:00$/).waitFor();
 
-  await app.locator('body').evaluate(body => {
-    body.addEventListener(
-      'playing',
-      ({ target }) => body.setAttribute('data-started-at', String((target as HTMLVideoElement).currentTime)),
-      { capture: true, once: true },
-    );
-  });
   await button('Watch').click();
   await expectPlaying(video);
-  const startedAt = Number(await app.locator('body').getAttribute('data-started-at'));
+  // The played range tells where it resumed, however late this check runs.
+  const startedAt = await video.evaluate(({ played }: HTMLVideoElement) => played.start(0));
   assert.ok(Math.abs(startedAt - time) < 1.5, `Closed at ${time} s, resumed at ${startedAt} s`);
 
   // Leaving Android's full-screen player turns the app upright, although the phone is still held sideways.

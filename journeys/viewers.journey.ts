@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import { connectToLighthouse } from './support/church';
-import { expectText } from './support/expect';
+import { eventually, expectText } from './support/expect';
 import { type Opened, openApp } from './support/open';
 
 async function openFromOurChurch({ app }: Opened, ...rows: string[]) {
@@ -77,7 +77,7 @@ test('a missing or damaged PDF is reported and not cached; a sound one is shown,
   const link = app.getByRole('link', { name: 'Give towards the stove' });
   const fitted = (await link.boundingBox())!;
   await app.getByRole('document', { name: 'PDF' }).press('Enter');
-  assert.equal(Math.round((await link.boundingBox())!.width / fitted.width), 2);
+  await eventually(async () => Math.round((await link.boundingBox())!.width / fitted.width), 2);
   await link.click();
   await page.waitForFunction(() =>
     window.phone.asked.some(({ args }) => args[0] === 'https://giving.example/g/lighthouse-stove'),
