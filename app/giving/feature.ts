@@ -34,7 +34,7 @@ const GivingStatementPdf = lazyScreen(
   async () => (await import('./statements/GivingStatementPDFContainer')).GivingStatementPDFContainer,
 );
 
-export const givingFeature: Feature = {
+export const givingFeature = {
   slices: { bookmarks: bookmarksReducer, tracked_mutation: trackedMutationReducer },
   saved: { tracked_mutation: 'whole' },
   sagas: [givingRootSaga, bookmarksRootSaga],
@@ -57,4 +57,4 @@ export const givingFeature: Feature = {
   preload: { afterTabs: [TransactionDetails] },
   layers: { aroundApp: GraphqlClientProvider },
   errorModals: { [givingLinkRoutine.FAILURE]: () => undefined },
-};
+} satisfies Feature;

@@ -19,7 +19,7 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-export const legalFeature: Feature = {
+export const legalFeature = {
   modals: {
     TermsAndConditionsModal: { screen: TermsAndConditionsModal, options: closeHeader },
     PrivacyPolicyModal: { screen: PrivacyPolicyModal, options: closeHeader },
@@ -27,4 +27,4 @@ export const legalFeature: Feature = {
     MobileInfoModal: { screen: MobileInfoModal, options: closeHeader },
     WhoIsWendrelModal: { screen: WhoIsWendrelModal, options: closeHeader },
   },
-};
+} satisfies Feature;

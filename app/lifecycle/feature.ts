@@ -17,7 +17,9 @@ declare module '@/app/navigation/routes' {
     Onboarding: undefined;
     TenantOnboarding: undefined;
     PushCategoriesScreen: undefined;
-    // The steps inside TenantOnboarding.
+  }
+  interface NestedRoutes {
+    // In TenantOnboarding.
     Offline: undefined;
     Campus: undefined;
     PushCategories: undefined;

@@ -12,7 +12,7 @@ import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
 import { DeepLinkFetchStatus, HMTContainers, HMTPhase2Containers } from './names';
 import { clearRoots, init } from './roots';
-import type { PlainRouteName, RouteArgs, Routes } from './routes';
+import type { AllRoutes, PlainRouteName, RouteArgs } from './routes';
 import { getInitialTabRoute, makeNavigationRoutes, type NavigationRoute, routesToPush } from './tabs';
 
 export interface VideoModalParams {
@@ -34,7 +34,7 @@ export interface NavigationSlice {
   activeTabDeepRouteMessageId: string | null;
   /** A root route that was asked for and isn't open yet. */
   activeModalRoute: PlainRouteName | '';
-  modalParams: Routes[PlainRouteName];
+  modalParams: AllRoutes[PlainRouteName];
   /** What was open in the selected tab before the tabs were made anew. */
   pendingTabRoutes: NavigationRoute[] | null;
   deepLinkContainerId: string;

@@ -10,18 +10,24 @@ export interface Routes {
   Tabs: undefined;
 }
 
-export type RouteName = keyof Routes;
+/** The same for the screens of a stack that is itself the screen of a route, such as the steps of a sign-in. */
+// biome-ignore lint/suspicious/noEmptyInterface: the features add theirs.
+export interface NestedRoutes {}
+
+export interface AllRoutes extends Routes, NestedRoutes {}
+
+export type RouteName = keyof AllRoutes;
 
 /** A route's name followed by its params, as the arguments of `navigate` and its like. */
 export type RouteArgs<Names extends RouteName = RouteName> = {
-  [Name in Names]: undefined extends Routes[Name]
-    ? [name: Name, params?: Routes[Name]]
-    : [name: Name, params: Routes[Name]];
+  [Name in Names]: undefined extends AllRoutes[Name]
+    ? [name: Name, params?: AllRoutes[Name]]
+    : [name: Name, params: AllRoutes[Name]];
 }[Names];
 
 /** The routes that can be opened without params. */
 export type PlainRouteName = {
-  [Name in RouteName]: undefined extends Routes[Name] ? Name : never;
+  [Name in RouteName]: undefined extends AllRoutes[Name] ? Name : never;
 }[RouteName];
 
 type Opening = 'navigate' | 'push' | 'replace' | 'popTo' | 'preload';
@@ -32,12 +38,12 @@ export type ScreenNavigation = Omit<StackNavigationProp<ParamListBase>, Opening>
 
 export interface ScreenProps<Name extends RouteName> {
   navigation: ScreenNavigation;
-  route: { key: string; name: string; params: Routes[Name] };
+  route: { key: string; name: string; params: AllRoutes[Name] };
 }
 
 /** Types React Navigation's own `useNavigation()`. */
 declare global {
   namespace ReactNavigation {
-    interface RootParamList extends Routes {}
+    interface RootParamList extends AllRoutes {}
   }
 }

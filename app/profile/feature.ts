@@ -36,11 +36,13 @@ declare module '@/app/navigation/routes' {
     BookmarkItemNotFoundModal: { bookmark?: Bookmark } | undefined;
     ProfileEdit: undefined;
     MobileNumberEdit: undefined;
-    // The steps inside SignInModal.
+  }
+  interface NestedRoutes {
+    // In SignInModal.
     MobileNumber: undefined;
     SecurityCode: undefined;
     RegisterAccount: undefined;
-    // The screens inside ProfileEdit.
+    // In ProfileEdit.
     ProfileEditMain: undefined;
     EditMailingAddress: undefined;
     EditBirthDate: undefined;
@@ -58,7 +60,7 @@ const withDefaultTexts = () => undefined;
 /** For a route that asks before it is left. */
 const withoutSwipe = { gestureEnabled: false };
 
-export const profileFeature: Feature = {
+export const profileFeature = {
   slices: { profile: profileReducer, user: userReducer, modal: modalReducer },
   saved: {
     profile: {
@@ -121,4 +123,4 @@ export const profileFeature: Feature = {
   },
   layers: featureFlags.EDA_PHASE_1() ? { belowStack: VerifyEmailBannerContainer } : {},
   preload: { afterTabs: [ProfileScreen, ProfileEdit] },
-};
+} satisfies Feature;

@@ -6,7 +6,8 @@ declare module '@/app/navigation/routes' {
   interface Routes {
     /** Also the name of the first screen in it. */
     SettingsScreen: { hideHeader?: boolean } | undefined;
-    // The screens inside it.
+  }
+  interface NestedRoutes {
     SettingsMain: undefined;
     DiagnosticsScreen: undefined;
     CloseProfile: undefined;

@@ -7,4 +7,4 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-export const failureFeature: Feature = { modals: { ErrorModal } };
+export const failureFeature = { modals: { ErrorModal } } satisfies Feature;

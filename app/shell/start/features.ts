@@ -12,6 +12,7 @@ import { mediaFeature } from '@/app/media/feature';
 import { messagesFeature } from '@/app/messages/feature';
 import { navigationFeature } from '@/app/navigation/feature';
 import type { ContainerType } from '@/app/navigation/names';
+import type { Routes } from '@/app/navigation/routes';
 import { profileFeature } from '@/app/profile/feature';
 import { servicesFeature } from '@/app/services/feature';
 import { settingsFeature } from '@/app/settings/feature';
@@ -48,14 +49,31 @@ export const features: Feature[] = [
 /** The tabs show these types themselves. */
 type BuiltInType = 'give' | 'favorites' | 'hmt_events' | 'sync_loading';
 
-type Complete<Screens extends Record<Exclude<ContainerType, BuiltInType>, unknown>> = Screens;
+type Complete<Names extends string, Screens extends Record<Names, unknown>> = Screens;
 
 /** Fails the type check if no feature has a screen for a type of container. */
 export type AllContainerScreens = Complete<
+  Exclude<ContainerType, BuiltInType>,
   typeof contentFeature.containers &
     typeof lifecycleFeature.containers &
     typeof mediaFeature.containers &
     typeof messagesFeature.containers &
     typeof moduleFeature.containers &
     typeof settingsFeature.containers
+>;
+
+/** Fails it if no feature has a screen for a route. */
+export type AllRouteScreens = Complete<
+  Exclude<keyof Routes, 'Tabs'>,
+  typeof failureFeature.modals &
+    typeof givingFeature.screens &
+    typeof legalFeature.modals &
+    typeof lifecycleFeature.modals &
+    typeof linksFeature.screens &
+    typeof mediaFeature.modals &
+    typeof mediaFeature.screens &
+    typeof messagesFeature.modals &
+    typeof profileFeature.modals &
+    typeof profileFeature.screens &
+    typeof settingsFeature.screens
 >;

@@ -1,4 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
 import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
 import { Settings } from '@/app/design/church/settings';
 import { BlankifyItemsUserData } from '@/app/storage/userData/BlankifyItemsUserData';
@@ -146,13 +147,21 @@ test.each([
 });
 
 test('text that arrives after the player has closed its page reaches the page of the item', async () => {
-  const underVideo = <BlankifyProperty key="player" {...propsWith()} />;
-  render([underVideo, <BlankifyProperty key="item" {...propsWith()} />]);
+  render(
+    <View>
+      <BlankifyProperty key="player" {...propsWith()} />
+      <BlankifyProperty key="item" {...propsWith()} />
+    </View>,
+  );
   await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
   const { onMessage, onLateMessage } = screen.UNSAFE_getAllByType('WebView' as never)[0]!.props;
   await act(async () => onMessage(draftReport('a', 'se')));
 
-  screen.rerender([<BlankifyProperty key="item" {...propsWith({ isMiniPlayer: true })} />]);
+  screen.rerender(
+    <View>
+      <BlankifyProperty key="item" {...propsWith({ isMiniPlayer: true })} />
+    </View>,
+  );
   await waitFor(() => expect(webView().props.source.html).toContain('"value":"se"'));
   await act(async () => onLateMessage(draftReport('a', 'seen')));
   await waitFor(() => expect(webView().props.source.html).toContain('"value":"seen"'));

@@ -12,8 +12,8 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-export const linksFeature: Feature = {
+export const linksFeature = {
   screens: { SplashScreen: { screen: SplashScreen, options: backHeader(''), hasTabBar: true } },
   layers: { overApp: DeepLinkErrorBanner },
   sagas: [deepLinkSaga, websiteSaga],
-};
+} satisfies Feature;
