@@ -60,17 +60,26 @@ test.each([
   });
 });
 
-test('a named property opens at full size under its own uuid, and a modal video pauses it', async () => {
-  const { store, open, videos } = start();
+test.each([true, false])(
+  'a named property opens at full size with VIDEO_LIST_PLAY %s',
+  async hasOwnRecord => {
+    jest.spyOn(featureFlags, 'VIDEO_LIST_PLAY').mockReturnValue(hasOwnRecord);
+    const { store, open, videos } = start();
+    await open('Stream');
+    store.dispatch(setMiniPlayer(true));
+    const propertyUuid = getItem(store.getState(), itemId('Stream'))?.properties?.[0]?.uuid ?? '';
+    await open('Stream', propertyUuid);
+    expect(videos()).toMatchObject({
+      propertyUuid,
+      isMiniPlayer: false,
+      videos: { [hasOwnRecord ? propertyUuid : itemId('Stream')]: { videoType: 'tovik' } },
+    });
+  },
+);
+
+test('a video on the modal screen pauses the one in the tab', async () => {
+  const { open, videos } = start();
   await open('Stream');
-  store.dispatch(setMiniPlayer(true));
-  const propertyUuid = getItem(store.getState(), itemId('Stream'))?.properties?.[0]?.uuid ?? '';
-  await open('Stream', propertyUuid);
-  expect(videos()).toMatchObject({
-    propertyUuid,
-    isMiniPlayer: false,
-    videos: { [propertyUuid]: { videoType: 'tovik' } },
-  });
   await open('File');
   expect(videos()).toMatchObject({ itemUuid: itemId('Stream'), isVideoPlaying: false });
 });

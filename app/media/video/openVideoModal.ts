@@ -10,6 +10,10 @@ import { showModalRoute, type VideoModalParams } from '@/app/navigation/navigati
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
 import { getVideoStatus, getVideoType, playVideoItem, setIsVideoPlaying, setVideoProperties } from './videos';
 
+/** The uuid under which a video is stored. Without VIDEO_LIST_PLAY, an item has only its first one. */
+export const getVideoKey = (uuid: string, propertyUuid?: string | null) =>
+  featureFlags.VIDEO_LIST_PLAY() && propertyUuid ? propertyUuid : uuid;
+
 /** Stores the first video under the item's uuid, or each video under its property's. The item must be loaded. */
 export const getVideoProperty =
   (itemUuid: string, useFirstVideoProperty = false): Thunk<Promise<void>> =>
@@ -41,7 +45,7 @@ export const openVideoModal =
     if (!supportedFeatures.VIDEO_PLAYER()) return dispatch(showVideoModal(params));
 
     const { uuid = '', propertyUuid } = params;
-    const key = propertyUuid || uuid;
+    const key = getVideoKey(uuid, propertyUuid);
     const church = getActiveTenantUuid(getState());
     await dispatch(mediaContent.fetchItemIfNeeded(uuid));
     if (!getVideoStatus(getState(), key)) await dispatch(getVideoProperty(uuid, !propertyUuid));

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
 import { updateVideoStatus } from '@/app/media/cardMediaActions';
 import { type MediaStatus, type VideoProperties, VideoType } from '@/app/media/kinds';
-import { getVideoProperty } from '@/app/media/video/openVideoModal';
+import { getVideoKey, getVideoProperty } from '@/app/media/video/openVideoModal';
 import { getVideoByUuid } from '@/app/media/video/videos';
 import { vimeoPlayerUrl } from '@/app/media/video/vimeoPlayerUrl';
 import { getVideoModalPropertyUuid, getVideoModalUuid } from '@/app/navigation/navigation';
@@ -75,7 +75,7 @@ function VideoModal({ navigation, isLegacy }: Props & { isLegacy: boolean }) {
 function useResolvedVideo(uuid: string, propertyUuid: string) {
   const dispatch = useAppDispatch();
   const { mediaContent } = useRegistered();
-  const key = featureFlags.VIDEO_LIST_PLAY() && propertyUuid ? propertyUuid : uuid;
+  const key = getVideoKey(uuid, propertyUuid);
   const item = useAppSelector(state => mediaContent.getItem(state, uuid));
   const video = useAppSelector(state => getVideoByUuid(state, key));
 
