@@ -251,6 +251,13 @@ test.each<[string, Partial<EventFormValues>, EventApplyChangesTo[]]>([
   expect(getEnabledScopes(values, change(changes))).toEqual(scopes),
 );
 
+test('a weekday that is unticked and ticked again is no change of the rule', () => {
+  const opened = change({ recurFreqModifier: ['MO', 'WE', 'FR'] });
+  const again = { ...opened, recurFreqModifier: ['WE', 'FR', 'MO'] } satisfies EventFormValues;
+  expect(getEnabledScopes(opened, again)).toHaveLength(3);
+  expect(serializeEvent(again, null)).toMatchObject({ recurFreqModifier: 'MO WE FR' });
+});
+
 test('a monthly event keeps its choice when its second row is emptied again', () => {
   const first = { weekOfMonth: '1+', dayOfWeek: 'FR' } as const;
   const monthly = change({ recurFrequency: MonthlyByDay, recurFreqModifier: [first] });

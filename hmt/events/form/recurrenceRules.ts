@@ -1,7 +1,7 @@
 // How often an event repeats and on which days, as the form holds it.
 import {
   EventRecurMonthlyByDay,
-  type EventRecurrenceDay,
+  EventRecurrenceDay,
   EventRecurrenceFrequency,
 } from '@/hmt/core/apiTypes/events';
 import { addToClock, getDay, getDayOfMonth, getWeekdayCode } from './clockTimes';
@@ -71,11 +71,15 @@ interface Modified {
   modifier: FrequencyModifier;
 }
 
-/** For a request's body. */
+const weekdays = Object.values(EventRecurrenceDay);
+
+/** For a request's body. Weekdays are in the week's order, whatever the order in which they were ticked. */
 export function serializeFrequencyModifier({ recurFrequency, modifier }: Modified): string | number | null {
   switch (recurFrequency) {
     case Weekly:
-      return listModifiers(modifier).join(' ');
+      return [...listModifiers<EventRecurrenceDay>(modifier)]
+        .sort((a, b) => weekdays.indexOf(a) - weekdays.indexOf(b))
+        .join(' ');
     case MonthlyByDate:
       return modifier as number;
     case MonthlyByDay:

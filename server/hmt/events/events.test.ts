@@ -165,6 +165,12 @@ describe('saving', () => {
       ...['16 07:30', '18 07:30', '20 07:30'],
     ]);
   });
+
+  test('the same weekdays in another order change no dates', async () => {
+    const event = await load('Walk to the breakwater', '20260316');
+    const same = contentOf(event, { recurFreqModifier: 'WE FR MO', applyChangesTo: 'ALL_DATES' });
+    expect((await hannah(`PUT events/${event.id}`, same)).status).toBe(200);
+  });
 });
 
 describe('guests', () => {

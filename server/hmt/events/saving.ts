@@ -83,6 +83,10 @@ function warn(church: Church, event: Event, reported: number, kept: number): voi
   if (errors.length > 0) throw new NotAccepted({ statusType: 'NOT_ACCEPTED', errors });
 }
 
+/** Its days count in any order, such as "MO WE" or "1- FR 2+ TU". */
+const comparable = (rule: Series['rule']) =>
+  rule && { ...rule, modifier: rule.modifier?.match(/(\d[+-] )?[A-Z]{2}/g)?.sort() ?? rule.modifier };
+
 /** Gives the event that holds the edited date now. */
 export function editEvent(
   church: Church,
@@ -100,7 +104,8 @@ export function editEvent(
   const times = isSameTime ? moveTo(day, series) : { start: content.start, end: content.end };
   const timezone = timezoneOf(church, group);
   const rule = scope === 'ONLY_THIS_DATE' ? null : readRule(content);
-  const isSameRule = scope === 'ONLY_THIS_DATE' || isDeepStrictEqual(rule, series.rule);
+  const isSameRule =
+    scope === 'ONLY_THIS_DATE' || isDeepStrictEqual(comparable(rule), comparable(series.rule));
   const isMoved = !isSameTime || !isSameRule || timezone !== series.timezone;
 
   const newDay = dayOf(times.start);
