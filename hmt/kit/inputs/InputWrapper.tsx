@@ -18,7 +18,7 @@ export interface InputFrameProps {
   isRequired?: boolean;
   editable?: boolean;
   hasError?: boolean;
-  /** A hint, or what is wrong. */
+  /** A hint, or what is wrong. Null keeps the count away too, as between inputs that are joined. */
   subtext?: string | null;
   variant?: InputVariant;
   /** The room beside the input. */

@@ -8,6 +8,11 @@ import { type InputVariant, useInputWrapperStyle } from './inputVariants';
 import { TextField } from './TextField';
 import { createTextInputRef, type TextInputHandle } from './textInputRef';
 
+/** The phone has no bar above its keyboard. */
+jest.mock('@/platform/ui/keyboardAccessory', () =>
+  jest.requireActual('@/platform/ui/keyboardAccessory/index.web'),
+);
+
 const input = () => screen.getByTestId('field');
 const inputStyle = () => StyleSheet.flatten(input().props.style);
 
@@ -53,6 +58,14 @@ test('a submit is reported and then moves the focus to the next field, if it is 
   fireEvent(input(), 'submitEditing', { nativeEvent: { text: 'Ivy' } });
   expect(() => handle.focus()).not.toThrow();
   expect(calls).toEqual(['Ruth', 'focus', 'Ivy']);
+});
+
+test('the count below a field stays without the keyboard bar, but not between joined fields', () => {
+  const limited = { hideCloseButton: true, maxLength: 40, value: 'Ruth' };
+  const { rerender } = renderInModule(<TextField {...limited} />);
+  expect(screen.getByText('4/40')).toBeTruthy();
+  rerender(<TextField {...limited} subtext={null} />);
+  expect(screen.queryByText('4/40')).toBeNull();
 });
 
 test('a multi-line field grows with its content up to its limit', () => {

@@ -44,7 +44,7 @@ export interface TextFieldOptions
   rightContent?: ReactNode;
   /** In place of the count, in the bar above an iPhone's keyboard. */
   keyboardLeftContent?: ReactNode;
-  /** Leaves out the whole bar, and the count on phones without one. */
+  /** Leaves out the whole bar. Where the count is below the input, it stays. */
   hideCloseButton?: boolean;
   inputRef?: TextInputRef;
 }
@@ -110,8 +110,7 @@ export const TextField = memo(function TextField({
       isFocused={isFocused}
       isRequired={isRequired}
       label={label}
-      // The count belongs to the bar, where there is one.
-      maxLength={hideCloseButton ? undefined : maxLength}
+      maxLength={subtext === null ? undefined : maxLength}
       paddingHorizontal={paddingHorizontal}
       subtext={subtext}
       testID={testID}
