@@ -59,5 +59,7 @@ test('texts are found by their dotted key, in each language', () => {
     Female: 'FEMALE',
     'Not Specified': 'NOT_SPECIFIED',
   });
-  expect(localizationBundle.es.api_types).toMatchObject({ state: { au: { nsw: 'Nueva Gales del Sur' } } });
+  const { es, vi } = localizationBundle;
+  expect(es.api_types).toMatchObject({ state: { au: { nsw: 'Nueva Gales del Sur', vic: 'Victoria' } } });
+  expect(vi.api_types).toMatchObject({ state: { au: { nsw: 'New South Wales', sa: 'Nam Úc' } } });
 });

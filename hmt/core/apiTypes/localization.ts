@@ -1,4 +1,5 @@
 // The texts of the server's codes, in three languages. A dotted key such as "state.us.ca" names a text.
+import { mergeDeep } from '@/hmt/core/store/mergeDeep';
 import { memoizeByKey } from '@/lib/memoizeByKey';
 
 interface Texts {
@@ -183,11 +184,15 @@ const english: Texts = {
   state_title: { province: 'Province', state: 'State', state_territory: 'State/Territory' },
 };
 
+/** With the English texts that the language has none for. */
+const withStates = (names: Texts) => ({ api_types: mergeDeep(english, { state: names, state_enum: names }) });
+
 /** By locale and namespace. */
 export const localizationBundle: Record<'en' | 'es' | 'vi', { api_types: Texts }> = {
   en: { api_types: english },
-  es: { api_types: { state: spanishStates, state_enum: spanishStates } },
-  vi: { api_types: { state: vietnameseStates, state_enum: vietnameseStates } },
+  // Marked as pure, so that a bundle without the other languages leaves their texts out.
+  es: /* @__PURE__ */ withStates(spanishStates),
+  vi: /* @__PURE__ */ withStates(vietnameseStates),
 };
 
 export type Translate = (key: string) => string;
