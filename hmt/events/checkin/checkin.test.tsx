@@ -107,6 +107,33 @@ test('after a restart an edit asks for the recipients again, and unticking every
   expect([opened.listPlaces(), toastOf(opened)]).toEqual([[], '']);
 });
 
+test('an edit during a reload is sent as it was made', async () => {
+  const opened = await openCheckin({ prepare: church => sendFromElsewhere(church, { 'Ivy Marsh': dory }) });
+  const held: (() => void)[] = [];
+  const { answer } = fakeHttp;
+  fakeHttp.answer = async request => {
+    const reply = await answer(request);
+    if (/events/.test(request.url) && held.length < 5) await new Promise<void>(resolve => held.push(resolve));
+    return reply;
+  };
+  act(() => void opened.store.dispatch(getCurrentFamilyEvents, false));
+  await press(/Ivy Marsh/);
+  for (const row of screen.getAllByRole('checkbox', { name: new RegExp(dory) })) {
+    fireEvent.press(row);
+    await settle();
+  }
+  await press('Okay');
+  await press('Done');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'No One' }));
+  fireEvent.press(next());
+  for (const release of held) release();
+  await settle();
+  await screen.findByText('Way To Go!');
+  expect(opened.server.world.recorder.prechecks[0]).toMatchObject({
+    choices: ['Ivy Marsh: Stories in the Dory, 12:00'],
+  });
+});
+
 test('nobody is ticked for a full room or for a second event at a time, and only "Done" counts', async () => {
   const { store } = await openCheckin({
     prepare(church) {

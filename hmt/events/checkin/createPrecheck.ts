@@ -1,7 +1,7 @@
 // Sends what is selected for the family. It is the family's whole state at the campus: whoever is missing loses their
 // place.
 import { checkinAnalytics } from '@/hmt/core/analytics';
-import type { PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
+import type { CheckinIndividualEvent, PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
@@ -24,27 +24,29 @@ import {
   checkinSelectedEventsActions,
   checkinSelectedEventsSelectors,
   type SelectedEvents,
+  selectedEventsReducer,
 } from './selectedEvents';
 
 const { getList, createCheckin } = checkinIndividualEventModule;
 const { getAllSelectedEvents } = checkinSelectedEventsSelectors;
+const { selectEvent, deselectEvent, setFamilyEvents } = checkinSelectedEventsActions;
 
-/** Resolves to false if somebody's choices still can't be loaded. */
-const addMissingPrechecks = (): ModuleThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const missing = familyIdsSelector(getState()).filter(
-    id => getList.metaSelector({ id })(getState()).status !== ApiStatus.Success,
-  );
-  const listPrechecks = () =>
-    missing.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
-  const known = new Set(listPrechecks().map(({ id }) => id));
-  if ((await dispatch(loadIndividualEvents, missing, false)) !== 'loaded') return false;
-  for (const choice of listPrechecks()) {
+/**
+ * The pre-checks of those whose choices weren't loaded, which the user can't have selected. Null if they still can't be
+ * loaded.
+ */
+const loadMissingPrechecks =
+  (): ModuleThunk<Promise<CheckinIndividualEvent[] | null>> => async (dispatch, getState) => {
+    const missing = familyIdsSelector(getState()).filter(
+      id => getList.metaSelector({ id })(getState()).status !== ApiStatus.Success,
+    );
+    const listPrechecks = () =>
+      missing.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
+    const known = new Set(listPrechecks().map(({ id }) => id));
+    const outcome = await dispatch(loadIndividualEvents, missing, false);
     // Those that were known may have been unselected.
-    if (known.has(choice.id)) continue;
-    dispatch(checkinSelectedEventsActions.selectEvent(choice.individualId, choice));
-  }
-  return true;
-};
+    return outcome === 'loaded' ? listPrechecks().filter(({ id }) => !known.has(id)) : null;
+  };
 
 const REFUSAL_DURATION_MS = 7000;
 
@@ -65,7 +67,7 @@ const handleRefusedChoices =
     const text = ['Failed to Check-In to the following events.\n', ...lines].join('\n');
     dispatch(showErrorNotification, text, { duration: REFUSAL_DURATION_MS, bottomOffset: TOAST_OFFSET });
     for (const { individualId, id } of refused) {
-      dispatch(checkinSelectedEventsActions.deselectEvent(individualId, id));
+      dispatch(deselectEvent(individualId, id));
     }
     return true;
   };
@@ -101,10 +103,24 @@ export const createPrecheck =
       checkinAnalytics.sendEvent('PrecheckCreated', undefined, undefined, metrics);
     }
 
-    if (!(await dispatch(addMissingPrechecks))) return false;
+    const selected = getAllSelectedEvents()(getState());
+    const missed = await dispatch(loadMissingPrechecks);
+    const wanted = (missed ?? []).reduce(
+      (all, choice) => selectedEventsReducer(all, selectEvent(choice.individualId, choice)),
+      selected,
+    );
+    // A reload that was under way may have undone an edit.
+    const restore = () => {
+      if (isCurrent()) dispatch(setFamilyEvents(wanted));
+    };
+    restore();
+    if (!missed) return false;
     const precheck = toPrecheck(getAllSelectedEvents(true)(getState()));
     const { data, error } = await dispatch(createCheckin.execute, { familyId, campusId, contacts, precheck });
-    if (error) return false;
+    if (error) {
+      restore();
+      return false;
+    }
     if (!isCurrent()) return true;
 
     const results = data ?? [];

@@ -42,23 +42,23 @@ export function CheckinEventChooserModal({ individualId = 0, isVisible, onClose,
     [getIsSelected, onEventSelected, warn, checkedInEventTimes],
   );
 
-  const finish = useStableCallback(() => {
-    const events = selection.selectedIndividualEvents;
-    dispatch(checkinSelectedEventsActions.setIndividualEvents(individualId, events));
-    onClose();
-    onChange?.();
-  });
-  const cancel = () => {
+  const close = () => {
     selection.resetSelectedEvents();
     onClose();
   };
+  const finish = useStableCallback(() => {
+    const events = selection.selectedIndividualEvents;
+    dispatch(checkinSelectedEventsActions.setIndividualEvents(individualId, events));
+    close();
+    onChange?.();
+  });
   const done = useModalAction({ text: 'Done', color: Color.primary, onPress: finish }, [finish]);
   return (
     <Modal
       backgroundColor={Color.background}
       fullHeight
       isVisible={isVisible}
-      onClose={cancel}
+      onClose={close}
       primaryAction={done}
       subtitle={individual?.name ?? ''}
       title="Choose An Event Or Position"

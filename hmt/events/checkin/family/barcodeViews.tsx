@@ -15,7 +15,8 @@ interface Props {
   onRetry(): void;
 }
 
-const NOT_LISTED = "It looks like you're not listed in any groups with an available event";
+const newFamilyText =
+  "It looks like you're not listed in any groups with an available event. Show this code to a church staff member and they'll help you get set up";
 
 /** For a family that can't check in by itself. */
 export function CheckinNewFamilyView({ hasFailed, onRetry }: Props) {
@@ -29,7 +30,7 @@ export function CheckinNewFamilyView({ hasFailed, onRetry }: Props) {
         <FailureView onRetry={onRetry} />
       ) : (
         <KitText align="center" color={Color.secondaryText} marginTop="sm" paddingHorizontal type="text9">
-          {`${NOT_LISTED}. Show this code to a church staff member and they'll help you get set up`}
+          {newFamilyText}
         </KitText>
       )}
     </BarcodeView>
@@ -37,7 +38,7 @@ export function CheckinNewFamilyView({ hasFailed, onRetry }: Props) {
 }
 
 const noEventsText = [
-  `${NOT_LISTED}, or you do not have any events starting in the next 2 hours.`,
+  "It looks like you're not listed in any groups with an available event, or you do not have any events starting in the next 2 hours.",
   'Please visit a Manned Check-In Station for further assistance.',
 ].join('\n\n');
 

@@ -1,5 +1,5 @@
 // What is ticked while somebody's choices are open.
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import type { CheckinIndividualEvent } from '@/hmt/core/apiTypes/checkinRecords';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import {
@@ -8,29 +8,31 @@ import {
   type IndividualEvents,
   selectedEventsReducer,
 } from '@/hmt/events/checkin/selectedEvents';
-import { useSyncedState } from '@/lib/hooks/useSyncedState';
 import { useShowCheckinAnnouncement } from './CheckinAnnouncementModal';
 
 const { selectEvent, deselectEvent } = checkinSelectedEventsActions;
 const none: IndividualEvents = {};
 
-/** A copy of the selections, which starts again whenever the stored ones change. */
+/** The person's stored selection, until something is ticked. From then on it is a copy, which no reload undoes. */
 export function useSelectedEventsState(individualId: number) {
-  const stored = useModuleSelector(checkinSelectedEventsSelectors.getAllSelectedEvents());
-  const [working, setWorking] = useSyncedState(stored);
+  const stored = useModuleSelector(checkinSelectedEventsSelectors.getSelectedEvents(individualId));
+  const [changed, setChanged] = useState<IndividualEvents | null>(null);
   const { toggleModal, checkinAnnouncementModal } = useShowCheckinAnnouncement();
-  const selectedIndividualEvents = working[individualId] ?? none;
+  const selectedIndividualEvents = changed ?? stored;
   return {
     selectedIndividualEvents,
     checkinAnnouncementModal,
-    resetSelectedEvents: () => setWorking(stored),
+    resetSelectedEvents: () => setChanged(null),
     onEventSelected: useCallback(
       (choice: CheckinIndividualEvent, select: boolean) => {
         const action = select ? selectEvent(individualId, choice) : deselectEvent(individualId, choice.id);
-        setWorking(current => selectedEventsReducer(current, action));
+        setChanged(
+          current =>
+            selectedEventsReducer({ [individualId]: current ?? stored }, action)[individualId] ?? none,
+        );
         if (select) toggleModal(choice);
       },
-      [individualId, setWorking, toggleModal],
+      [individualId, stored, toggleModal],
     ),
     getIsSelected: useCallback((id: string) => id in selectedIndividualEvents, [selectedIndividualEvents]),
   };
