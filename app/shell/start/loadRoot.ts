@@ -13,9 +13,11 @@ function layOutAsOnPhone() {
 }
 
 export async function loadRoot(): Promise<{ default: ComponentType<LaunchProps> }> {
+  const { isCatalogueEnabled } = getDevSettings();
+  // First, since `Metrics` reads the window's width only once, and the developer tools already import it.
+  if (isCatalogueEnabled && DeviceUtil.isPad) layOutAsOnPhone();
   if (!isProductionBuild()) await import('@/app/settings/dev/entry');
-  if (!getDevSettings().isCatalogueEnabled) return import('./AppRoot');
-  if (DeviceUtil.isPad) layOutAsOnPhone();
+  if (!isCatalogueEnabled) return import('./AppRoot');
   const { ComponentCatalogue } = await import('@/catalogue/ComponentCatalogue');
   return { default: ComponentCatalogue };
 }
