@@ -72,15 +72,18 @@ export const attendance: Bench = async ({ server, newPage }) => {
       .getByRole('button', { name: /Attendance/ })
       .last()
       .click();
-    // On some dates the group hasn't met.
     const dates = page.getByRole('button', { name: /day, \d+:\d\d/ });
-    const edit = page.getByRole('button', { name: 'Edit Attendance' }).first();
-    for (let index = 3; !(await edit.isVisible()); index++) {
-      if (index > 3) await press(page, 'Close');
+    const hasMet = page.getByRole('radio', { name: 'Did meet', checked: true });
+    const hasNotMet = page.getByRole('radio', { name: 'Did not meet', checked: true });
+    // The latest three of one group have no report yet.
+    for (let index = 3; ; index++) {
       await dates.nth(index).click();
-      await page.waitForLoadState('networkidle');
+      await hasMet.or(hasNotMet).waitFor();
+      if (await hasMet.isVisible()) break;
+      await press(page, 'Close');
+      await hasNotMet.waitFor({ state: 'detached' });
     }
-    await edit.click();
+    await press(page, 'Edit Attendance');
     await page.getByText(`Select All (${people})`).waitFor();
     return page;
   }
