@@ -55,6 +55,20 @@ const tickRecipients = (page: Page) =>
       return time / boxes.length;
     });
 
+/** Waits for what the app loads in the background, such as 300 bookmarks: until a second without a slow frame. */
+async function waitForRest(page: Page) {
+  await page.waitForLoadState('networkidle');
+  await page.evaluate(async () => {
+    const giveUpAt = performance.now() + 15_000;
+    let slowAt = performance.now();
+    for (let last = slowAt; last - slowAt < 1000 && last < giveUpAt; ) {
+      const now = await new Promise<number>(requestAnimationFrame);
+      if (now - last > 50) slowAt = now;
+      last = now;
+    }
+  });
+}
+
 export const serving: Bench = async ({ server, newPage }) => {
   async function signIn({ keyword, campus, tab, container }: Church) {
     const page = await newPage();
@@ -73,12 +87,12 @@ export const serving: Bench = async ({ server, newPage }) => {
     await page.getByRole('tab', { name: tab }).click();
     const row = page.getByRole('button', { name: container, exact: true });
     await row.waitFor();
-    await page.waitForLoadState('networkidle');
+    await waitForRest(page);
     const rows = await timeFromPress(row, hasElement('servingAssignment-'));
     await page.getByRole('button', { name: position }).first().click();
     const link = page.getByRole('button', { name: 'View Schedule' });
     await link.waitFor();
-    await page.waitForLoadState('networkidle');
+    await waitForRest(page);
     const people = await timeFromPress(link, hasElement('assignment-'));
     return { rows, people };
   }
