@@ -170,9 +170,9 @@ function EventResourcesField() {
   const { value: usesResources } = useEventField('usesResources');
   const { value: isAllDay } = useEventField('allDay');
   return (
-    <Collapsible isVisible={!isAllDay}>
+    <Box>
       <FormCheckbox label="Add Rooms & Resources" minHeight={44} name="usesResources" />
-      <Collapsible isVisible={usesResources} paddingTop="sm">
+      <Collapsible isVisible={usesResources && !isAllDay} paddingTop="sm">
         <Box horizontal style={styles.halves}>
           <MinutesField label="Setup (minutes before)" name="setup" />
           <MinutesField label="Cleanup (minutes after)" name="cleanup" />
@@ -186,7 +186,7 @@ function EventResourcesField() {
           </Box>
         </Box>
       </Collapsible>
-    </Collapsible>
+    </Box>
   );
 }
 

@@ -51,6 +51,22 @@ test('creates an event at the campus’s time, and shows it', async () => {
   expect(screen.getByText('1:00 AM-2:00 AM')).toBeTruthy();
 });
 
+test('an all-day event can have rooms too, but no setup time', async () => {
+  const tick = async (name: string) => {
+    fireEvent.press(screen.getByRole('checkbox', { name }));
+    await settle();
+  };
+  await open();
+  await type('Add event name...', 'Spring cleaning');
+  await tick('Add Rooms & Resources');
+  expect(screen.getByLabelText('Setup (minutes before)')).toBeTruthy();
+  await tick('All day event');
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(screen.queryByLabelText('Setup (minutes before)')).toBeNull();
+  await press('Save');
+  expect(find('Spring cleaning')[0]).toMatchObject({ usesResources: true, setup: null });
+});
+
 /** The start, by the phone's clock. */
 async function chooseStart(hours: number, minutes: number) {
   fakeDateDialog.answer = new Date(2001, 0, 15, hours, minutes);
