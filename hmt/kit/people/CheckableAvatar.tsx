@@ -69,8 +69,6 @@ export function CheckableAvatar({
       )}
       {isChecked !== undefined && (
         <Fade
-          backgroundColor={Color.primaryBackground}
-          borderRadius={borderRadius}
           center
           duration={isChecked ? 50 : 100}
           height={diameter}
@@ -78,6 +76,12 @@ export function CheckableAvatar({
           position="absolute"
           width={diameter}
         >
+          <Box
+            backgroundColor={Color.primaryBackground}
+            borderRadius={borderRadius}
+            fullScreen
+            opacity={0.88}
+          />
           <IconButton diameter={diameter / 2} name="Check" />
         </Fade>
       )}
