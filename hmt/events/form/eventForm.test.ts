@@ -186,6 +186,7 @@ test.each<[string, object, string[]]>([
     { start: '2027-03-15T21:01:00.000', setup: 0 },
     ['start: Start time must be before end time'],
   ],
+  ['hidden times of an all-day event', { allDay: true, start: '2027-03-15T21:01:00.000', setup: 9999 }, []],
   ['the last day of the series', { recurEndDate: '2027-03-15' }, []],
   [
     'a series that has ended',

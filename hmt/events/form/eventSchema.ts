@@ -88,7 +88,8 @@ export function eventValidationFields(
       return Number(values[key]) > limit ? messages.tooLarge(limit) : undefined;
     };
 
-  const usesResources = (values: EventFormValues) => values.usesResources;
+  /** An all-day event's times are hidden and not sent, so they mustn't keep it from being saved. */
+  const hasResourceTimes = ({ usesResources, allDay }: EventFormValues) => usesResources && !allDay;
   const hasCheckin = ({ checkinType }: EventFormValues) => checkinType !== CheckinCheckinType.None;
   const hasAnnouncement = (values: EventFormValues) => hasCheckin(values) && values.checkinAnnouncementOpen;
 
@@ -96,8 +97,8 @@ export function eventValidationFields(
     name: required('name', say('name')),
     groupId: positive('groupId', say('group')),
     ownerId: positive('ownerId', say('owner')),
-    start: firstOf(required('start', say('start_date')), ({ start, end }) =>
-      end && start > end ? say('start_time') : undefined,
+    start: firstOf(required('start', say('start_date')), ({ start, end, allDay }) =>
+      !allDay && end && start > end ? say('start_time') : undefined,
     ),
     end: required('end', say('end_date')),
     recurs: required('recurs'),
@@ -154,14 +155,14 @@ export function eventValidationFields(
     setup: firstOf(
       optionalNumber('setup'),
       when(
-        usesResources,
+        hasResourceTimes,
         minutes('setup', ({ start }) => getMinutesBetween(getDay(start), start)),
       ),
     ),
     cleanup: firstOf(
       optionalNumber('cleanup'),
       when(
-        usesResources,
+        hasResourceTimes,
         minutes('cleanup', ({ end }) => getMinutesBetween(end, getEndOfDay(end))),
       ),
     ),
