@@ -16,8 +16,8 @@ import type {
   SwapEvent,
 } from '@/hmt/core/apiTypes/servingRecords';
 import { action } from '@/server/hmt/actions';
-import { presentPerson } from '@/server/hmt/people/present';
-import type { Person } from '@/server/hmt/people/state';
+import { presentPerson, presentPictures } from '@/server/hmt/people/present';
+import { nameOf, type Person } from '@/server/hmt/people/state';
 import type { Viewing } from '@/server/hmt/route';
 import { completeAddress } from './plans';
 import { assignmentActions } from './rights';
@@ -37,13 +37,20 @@ const presentTime = ({ day, ...event }: Time): ServingEvent => event;
 
 const nameIt = ({ id, name }: { id: number; name: string }) => ({ id, name });
 
-const presentState = (viewing: Viewing, assignment: Assignment): AssignmentState => ({
+const presentVolunteer = (viewing: Viewing, { personId }: Assignment) =>
+  presentPerson(viewing, viewing.church.people.find(personId));
+
+const presentState = <Volunteer>(
+  viewing: Viewing,
+  assignment: Assignment,
+  individual: Volunteer,
+): AssignmentState<Volunteer> => ({
   id: assignment.id,
   status: statusOf(viewing.church, assignment),
   assignmentSwapId: null,
   replacementId: null,
   actions: assignmentActions(viewing, assignment),
-  volunteer: { individual: presentPerson(viewing, viewing.church.people.find(assignment.personId)) },
+  volunteer: { individual },
 });
 
 export function presentAssignment(viewing: Viewing, assignment: Assignment): ServingAssignment {
@@ -52,7 +59,7 @@ export function presentAssignment(viewing: Viewing, assignment: Assignment): Ser
     assignment.eventPositionId,
   );
   return {
-    ...presentState(viewing, assignment),
+    ...presentState(viewing, assignment, presentVolunteer(viewing, assignment)),
     scheduleId: schedule.id,
     eventPositionId: eventPosition.id,
     categoryId: category.id,
@@ -124,9 +131,10 @@ export function presentSwapCandidate(viewing: Viewing, assignment: Assignment): 
 }
 
 function presentScheduled(viewing: Viewing, assignment: Assignment): AssignmentState<ScheduledPerson> {
-  const { volunteer, ...state } = presentState(viewing, assignment);
-  const { id, name, firstName, lastName, images } = volunteer.individual;
-  return { ...state, volunteer: { individual: { id, name, firstName, lastName, images } } };
+  const person = viewing.church.people.find(assignment.personId);
+  const { id, firstName, lastName, pictures } = person;
+  const images = presentPictures(pictures, viewing.origin);
+  return presentState(viewing, assignment, { id, name: nameOf(person), firstName, lastName, images });
 }
 
 export function presentSchedule(viewing: Viewing, schedule: Schedule): ServingSchedule {
