@@ -1,7 +1,8 @@
 // Benchmarks bookmarks and giving in the whole app: their cost at the start, My List, and a long list of gifts.
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { inTurn } from './support/figure';
+import { flyDown } from './support/inApp';
 import { joinChurch, press, signInAsHannah } from './support/join';
 import { timeFromPress, timeOf } from './support/pressTime';
 import type { Bench } from './support/rig';
@@ -17,25 +18,6 @@ async function openMyList(page: Page): Promise<number> {
     `document.querySelector('[data-testid="profileView"] [aria-label="Remove bookmark"]')`,
   );
 }
-
-/** The 95th percentile of the frames while the list around that element scrolls down by 20,000 points. */
-const flyDown = (inList: Locator) =>
-  inList.evaluate(async inner => {
-    let element = inner;
-    while (element.scrollHeight < element.clientHeight + 200) element = element.parentElement!;
-    const frames: number[] = [];
-    let last = await new Promise<number>(requestAnimationFrame);
-    const giveUpAt = last + 120_000;
-    // At the end of the loaded gifts it waits for the next page.
-    while (element.scrollTop < 20_000 && last < giveUpAt) {
-      element.scrollTop += 100;
-      const now = await new Promise<number>(requestAnimationFrame);
-      frames.push(now - last);
-      last = now;
-    }
-    if (element.scrollTop < 20_000) throw new Error(`It ended at ${element.scrollTop}`);
-    return frames.sort((a, b) => a - b)[Math.floor(frames.length * 0.95)]!;
-  });
 
 const emptyList =
   '<div id="empty" style="height: 100vh; overflow: auto"><div style="height: 30000px"></div></div>';
@@ -82,13 +64,13 @@ export const giving: Bench = async ({ server, newPage }) => {
       await press(member, 'View All');
       const gift = member.getByRole('button', { name: /\$\d/ }).last();
       await gift.waitFor();
-      const time = await flyDown(gift);
+      const time = await flyDown(gift, { distance: 20_000 });
       await press(member, 'Back');
       return time;
     },
     async () => {
       await emptyPage.locator('#empty').evaluate(element => element.scrollTo(0, 0));
-      return flyDown(emptyPage.locator('#empty'));
+      return flyDown(emptyPage.locator('#empty'), { distance: 20_000 });
     },
   );
 

@@ -12,6 +12,8 @@ import { finder } from './finder.bench';
 import { forms } from './forms.bench';
 import { freshToken } from './freshToken.bench';
 import { giving } from './giving.bench';
+import { groupEvents } from './groupEvents.bench';
+import { groups } from './groups.bench';
 import { home } from './home.bench';
 import { inbox } from './inbox.bench';
 import { item } from './item.bench';
@@ -37,6 +39,8 @@ const defaultBenches = {
   start,
   church,
   churchManagement,
+  groups,
+  groupEvents,
   serving,
   checkin,
   attendance,

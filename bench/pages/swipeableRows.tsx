@@ -1,4 +1,5 @@
-// Browser side of the benchmark of swipeable rows: a list of the church-management module.
+// Browser side of the benchmarks of long lists: a list of the church-management module, with rows that can be swiped or
+// plain ones.
 import { NavigationContainer } from '@react-navigation/native';
 import { createRoot } from 'react-dom/client';
 import { fly } from '@/bench/support/flying';
@@ -21,6 +22,10 @@ declare module '@/hmt/kit/navigation/routes' {
 
 const ids = Array.from({ length: 1200 }, (_, index) => index + 1);
 
+const PlainRow = ({ id }: { id: number }) => (
+  <Cell leftIcon="EmailFilled" onPress={noop} subtext="The choir meets at seven" text={`Message ${id}`} />
+);
+
 const Row = ({ id }: { id: number }) => (
   <SwipeableRow
     rightActions={[
@@ -28,15 +33,15 @@ const Row = ({ id }: { id: number }) => (
       { text: 'Delete', type: 'red', onPress: noop },
     ]}
   >
-    <Cell leftIcon="EmailFilled" onPress={noop} subtext="The choir meets at seven" text={`Message ${id}`} />
+    <PlainRow id={id} />
   </SwipeableRow>
 );
 
-const Stack = createStackNavigator([
-  ['BenchList', () => <List cellComponent={Row} items={ids} testID="benchList" />],
-]);
+const createStack = (cell: typeof Row) =>
+  createStackNavigator([['BenchList', () => <List cellComponent={cell} items={ids} testID="benchList" />]]);
 
-export async function install() {
+export async function install(isSwipeable = true) {
+  const Stack = createStack(isSwipeable ? Row : PlainRow);
   const { store } = createModuleStore({ apiFactory: () => ({}) as ModuleApi });
   createRoot(newScreen()).render(
     <ThemeContext value={defaultTheme}>

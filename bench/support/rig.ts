@@ -17,6 +17,7 @@ type Result<Act> = Act extends (...args: never) => infer Answer ? Awaited<Answer
 
 /** A file of `pages/`, running in a browser of its own. */
 export interface Part<Exports> {
+  page: Page;
   run<Name extends keyof Exports>(name: Name, ...args: Args<Exports[Name]>): Promise<Result<Exports[Name]>>;
   /** Runs two of its measurements in turn. */
   compare(rounds: number, one: keyof Exports, other: keyof Exports): Promise<Pair>;
@@ -78,6 +79,7 @@ export async function measure(figures: Bench): Promise<Figure[]> {
     const run = async <Answer>(name: keyof Exports, ...args: unknown[]) =>
       (await page.evaluate(it => bench.run(it.name, it.args), { name: String(name), args })) as Answer;
     return {
+      page,
       run,
       compare: (rounds, one, other) =>
         inTurn(
