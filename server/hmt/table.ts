@@ -32,7 +32,9 @@ export class Table<Row extends { id: number }> {
   }
 
   filter(isWanted: (row: Row) => boolean): Row[] {
-    return [...this].filter(isWanted);
+    const wanted: Row[] = [];
+    for (const row of this.rows.values()) if (isWanted(row)) wanted.push(row);
+    return wanted;
   }
 
   delete({ id }: Row): void {

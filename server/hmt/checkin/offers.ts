@@ -168,9 +168,14 @@ const isOpen = (church: Church, { start, end }: SeriesOccurrence): boolean => {
 
 function openTurns(church: Church, campus: Campus): Offer[] {
   const { assignments, eventPositions } = servingOf(church);
-  const open = eventPositions.filter(({ events }) =>
-    isOpen(church, { ...events[0], end: events.at(-1)!.end }),
-  );
+  const today = formatDay(church.now(), campus);
+  const [yesterday, tomorrow] = [addDays(today, -1), addDays(today, 1)];
+  const open = eventPositions.filter(({ events }) => {
+    const { end } = events.at(-1)!;
+    // Comparing texts rules out most of a large church's rota without parsing its dates.
+    return events[0].day <= tomorrow && end >= yesterday && isOpen(church, { ...events[0], end });
+  });
+  if (open.length === 0) return [];
   const ids = new Set(open.map(({ id }) => id));
   return assignments
     .filter(({ eventPositionId }) => ids.has(eventPositionId))
