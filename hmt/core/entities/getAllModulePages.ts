@@ -31,7 +31,7 @@ export const getAllModulePages =
     const others = Array.from({ length: totalPages - 1 }, (_, index) => index + 2);
     const pages = [first, ...(await Promise.all(others.map(page => dispatch(execute, { ...params, page }))))];
     const error = pages.find(page => page.error)?.error;
-    const entries = pages.flatMap(({ data = [] }, index) => (pages[index]?.error ? [] : data));
+    const entries = pages.flatMap(({ data = [] }) => data);
 
     // Since then the list may have been loaded anew, or belong to somebody else.
     if (getRun() === run) {
