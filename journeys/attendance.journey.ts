@@ -4,12 +4,14 @@ import { test } from 'node:test';
 import { eventsOf } from '@/server/hmt/events/state';
 import { connectToLighthouse } from './support/church';
 import { openApp } from './support/open';
+import { pressUnhurried } from './support/press';
 import { signIn } from './support/signIn';
 
 test('a leader says who came to an event', async t => {
   const opened = await openApp(t);
   const { app, server } = opened;
-  const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
+  const press = (name: string | RegExp) =>
+    pressUnhurried(app.getByRole('button', { name, exact: true }).last());
   const due = app.getByRole('button', { name: /Attendance Needed/ });
 
   await connectToLighthouse(opened);
@@ -19,7 +21,7 @@ test('a leader says who came to an event', async t => {
   await signIn(opened);
   await press('Back');
   await app.getByText('Find and join a group').click();
-  await app.getByText('Breakwater Table').click();
+  await pressUnhurried(app.getByText('Breakwater Table'));
   await app
     .getByRole('button', { name: /Attendance/ })
     .filter({ hasText: '3' })

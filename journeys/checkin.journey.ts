@@ -3,12 +3,13 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse } from './support/church';
 import { openApp } from './support/open';
+import { pressUnhurried } from './support/press';
 import { signIn } from './support/signIn';
 
 test('a family checks in on the phone, and is let in by its barcode', async t => {
   const opened = await openApp(t);
   const { app, phone, server } = opened;
-  const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
+  const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const row = (name: string | RegExp) => app.getByRole('checkbox', { name }).first();
   const announcement = app.getByText('A word from Abby Zwicker');
 

@@ -5,6 +5,7 @@ import { DateTime } from 'luxon';
 import { eventsOf } from '@/server/hmt/events/state';
 import { connectToLighthouse } from './support/church';
 import { openApp } from './support/open';
+import { pressUnhurried } from './support/press';
 import { signIn } from './support/signIn';
 
 /** Next week's first Monday at the church. */
@@ -13,7 +14,8 @@ const getNextMonday = () => DateTime.now().setZone('America/Halifax').startOf('w
 test('a leader moves an event and those after it by an hour', async t => {
   const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
   const { app, server } = opened;
-  const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
+  const press = (name: string | RegExp) =>
+    pressUnhurried(app.getByRole('button', { name, exact: true }).last());
 
   await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'Join in' }).click();
@@ -22,7 +24,7 @@ test('a leader moves an event and those after it by an hour', async t => {
   await signIn(opened);
   await press('Back');
   await app.getByText('Find and join a group').click();
-  await app.getByText('Breakwater Table').click();
+  await pressUnhurried(app.getByText('Breakwater Table'));
   await press('Calendar');
 
   const monday = getNextMonday();
@@ -63,7 +65,8 @@ test('a leader moves an event and those after it by an hour', async t => {
 test('a member finds an event in the group’s calendar and signs up with its form', async t => {
   const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
   const { app, server } = opened;
-  const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
+  const press = (name: string | RegExp) =>
+    pressUnhurried(app.getByRole('button', { name, exact: true }).last());
   const form = app.frameLocator('iframe');
   const cover = app.getByTestId('formCover');
 
@@ -74,7 +77,7 @@ test('a member finds an event in the group’s calendar and signs up with its fo
   await signIn(opened);
   await press('Back');
   await app.getByText('Find and join a group').click();
-  await app.getByText('Harbour Voices').click();
+  await pressUnhurried(app.getByText('Harbour Voices'));
   await press('Calendar');
 
   const church = server.world.hmt.churches.get('lighthouse')!;

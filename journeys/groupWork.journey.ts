@@ -5,12 +5,13 @@ import { connectToLighthouse } from './support/church';
 import { eventually, readSettled } from './support/expect';
 import { openApp } from './support/open';
 import { cropperIn } from './support/pictures';
+import { pressUnhurried } from './support/press';
 import { signIn } from './support/signIn';
 
 test('a leader answers with a photo, and asks for chairs', async t => {
   const opened = await openApp(t);
   const { app, server } = opened;
-  const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
+  const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const fill = (name: string, text: string) => app.getByRole('textbox', { name }).last().fill(text);
 
   await connectToLighthouse(opened);

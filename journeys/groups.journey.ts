@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse } from './support/church';
 import { openApp } from './support/open';
+import { pressUnhurried } from './support/press';
 import { signIn } from './support/signIn';
 
 const tobias = '202 555 0102';
@@ -10,7 +11,7 @@ const tobias = '202 555 0102';
 test('a visitor finds a group, signs in from it, and joins', async t => {
   const opened = await openApp(t);
   const { app, phone, server } = opened;
-  const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
+  const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const searchField = app.getByRole('textbox', { name: 'Search group name...' });
 
   const openSearch = async () => {

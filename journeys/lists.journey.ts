@@ -60,16 +60,20 @@ function screensOf({ app, page, phone }: Opened) {
 /** Never past the lowest row that is drawn, so that a list which is slow to draw skips none. */
 const scrollUntil = (list: Locator, row: Locator) =>
   eventually(async () => {
+    // Before the look for the row: one that is rendered right after that look must not be scrolled past.
+    const lowest = await list
+      .last()
+      .evaluateHandle(view =>
+        [...view.querySelectorAll('[role="button"]')]
+          .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+          .at(-1),
+      );
     const isFound = await row.evaluateAll(([found]) => {
       found?.scrollIntoView({ block: 'center' });
       return found !== undefined;
     });
-    if (isFound) return true;
-    await list.getByRole('button').evaluateAll(rows => {
-      rows.sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top);
-      rows.at(-1)?.scrollIntoView({ block: 'start' });
-    });
-    return false;
+    if (!isFound) await lowest.evaluate(view => view?.scrollIntoView({ block: 'start' }));
+    return isFound;
   }, true);
 
 const topOf = (row: Locator) => row.evaluate(view => Math.round(view.getBoundingClientRect().top));

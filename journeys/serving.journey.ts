@@ -5,12 +5,13 @@ import type { RunningServer } from '@/server/startServer';
 import { connectToLighthouse } from './support/church';
 import { drag } from './support/drag';
 import { openApp } from './support/open';
+import { pressUnhurried } from './support/press';
 import { signIn } from './support/signIn';
 
 async function openRota(t: TestContext, number: string, sharedServer?: RunningServer) {
   const opened = await openApp(t, { timezoneId: 'America/Halifax', server: sharedServer });
   const { app, server } = opened;
-  const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
+  const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const row = (position: string) =>
     app.getByTestId(/^servingAssignment-\d[\d:]*$/).filter({ hasText: position });
 
