@@ -21,6 +21,8 @@ interface Props {
   variant?: InputVariant;
 }
 
+const countEveryPress = { pressInterval: 0 };
+
 export function QuantityStepper({
   value,
   onValueChange,
@@ -47,6 +49,7 @@ export function QuantityStepper({
         name={step > 0 ? 'AddCircle' : 'SubtractCircle'}
         onPress={() => onValueChange(value + step)}
         testID={step > 0 ? 'incrementQuantity' : 'decrementQuantity'}
+        touchableProps={countEveryPress}
       />
     );
   };

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
 import { IconTile } from './IconTile';
@@ -44,10 +44,7 @@ function Guests(props: Partial<ComponentProps<typeof QuantityStepper>>) {
 test('a quantity stays within its limits, and shows its unit while it is not being typed', () => {
   renderInModule(<Guests max={9} min={1} />);
   const input = screen.getByTestId('quantityInput');
-  const press = (name: string) => {
-    act(() => jest.advanceTimersByTime(1000));
-    fireEvent.press(screen.getByRole('button', { name }));
-  };
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   const more = 'Increase Guest';
   const less = 'Decrease Guest';
   expect(input.props.value).toBe('1 Guest');
@@ -68,9 +65,10 @@ test('a quantity stays within its limits, and shows its unit while it is not bei
     expect(input.props.value).toBe(value);
   }
   expect(screen.getByRole('button', { name: more })).toBeDisabled();
-  press(less);
+  // However quick the presses are.
+  for (let count = 0; count < 3; count++) press(less);
   fireEvent(input, 'blur');
-  expect(input.props.value).toBe('8 Guests');
+  expect(input.props.value).toBe('6 Guests');
 });
 
 test.each([

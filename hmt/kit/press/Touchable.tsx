@@ -29,6 +29,8 @@ export interface TouchableProps extends PlatformProps, BoxStyleProps, AnalyticsP
   activeType?: PressFeedback;
   /** Of the feedback "haptic". */
   hapticType?: ImpactStrength;
+  /** Presses within this time of the last one are taken for a double tap, and ignored. In milliseconds. */
+  pressInterval?: number;
   disabled?: boolean;
 }
 
@@ -45,6 +47,7 @@ function Plain({
   activeOpacity,
   activeType,
   hapticType,
+  pressInterval,
   disabled,
   activeScale,
   activeScaleX,
@@ -63,6 +66,7 @@ function Pressable({
   onPress,
   activeType = 'depress',
   hapticType = 'light',
+  pressInterval,
   disabled = false,
   activeScale,
   activeScaleX,
@@ -81,7 +85,7 @@ function Pressable({
     }
     if (activeType === 'haptic') hapticImpact(hapticType);
     onPress?.(event);
-  });
+  }, pressInterval);
   const touchable = {
     accessibilityRole: 'button',
     ...useRowActions(),
