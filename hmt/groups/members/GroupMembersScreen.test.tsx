@@ -94,20 +94,24 @@ test('a change that is refused or fails shows why, and looks undone', async () =
   expect(statusOf('Clarence Mosher')).toBe('MEMBER');
 });
 
-test('an assistant leader is made, and somebody is removed', async () => {
-  const { statusOf } = await openMembers();
+test('an assistant leader is made, and a member and a coach are removed', async () => {
+  const { church, group, statusOf } = await openMembers();
+  group.statuses.set(personNamed(church, 'Marion Swinimer').id, 'COACH');
   await openActions('Joyce Hennigar');
   await choose(assign);
   await findToast('Joyce Hennigar was added as an assistant leader');
-  await screen.findByText('3 Leaders');
+  await screen.findByText('4 Leaders');
   expect(statusOf('Joyce Hennigar')).toBe('LEADER');
 
-  await openActions('Clarence Mosher');
-  await choose('Remove');
-  await choose('Remove');
-  await findToast('Clarence Mosher was removed from the group');
-  await screen.findByText('10 Members');
-  expect(screen.queryByText('Clarence Mosher')).toBeNull();
+  for (const name of ['Clarence Mosher', 'Marion Swinimer']) {
+    await openActions(name);
+    await choose('Remove');
+    await choose('Remove');
+    await findToast(`${name} was removed from the group`);
+    expect(screen.queryByText(name)).toBeNull();
+  }
+  expect(screen.getByText('3 Leaders')).toBeTruthy();
+  expect(screen.getByText('9 Members')).toBeTruthy();
 });
 
 test('requests are answered one by one', async () => {

@@ -15,6 +15,7 @@ import {
   getGroupRequesting,
 } from '@/hmt/groups/model/groupPeople';
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
+import { isGroupLeader } from '@/hmt/groups/model/statuses';
 import type { JoinedIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { pluralize } from '@/lib/pluralize';
@@ -69,7 +70,7 @@ export const removeMember: Change<[GroupMember]> = member => async dispatch => {
   const error = getChangeError(await dispatch(individualGroupModule.removeGroupMember.execute, member));
   if (error) return { error };
   dispatch(showSuccessNotification, `${name} was removed from the group`);
-  void dispatch(member.status === Leader ? getGroupLeaders : getGroupMembers, groupId);
+  void dispatch(isGroupLeader(member.status) ? getGroupLeaders : getGroupMembers, groupId);
   return {};
 };
 
