@@ -27,6 +27,7 @@ export function useSignupForPublicNeeds() {
   const emailModal = useModal(UpdateEmailModal);
   const profileSyncingModal = useModal(ProfileSyncingPopup);
   const [signUp, isPending] = useSubmit(useBoundAction(signUpForPublicNeeds), {
+    bottomOffset: TOAST_OFFSET,
     onSuccess({ missed }) {
       navigation.navigate(PublicNeedRoute.PublicNeedSuccess);
       if (!missed.length) return;
