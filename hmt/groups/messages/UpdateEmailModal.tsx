@@ -101,6 +101,7 @@ function EmailField() {
         name={ProfileField.Email}
         onSubmitEditing={() => void submitForm()}
         placeholder="Add an email..."
+        returnKeyLabel="Save"
         returnKeyType="done"
         variant="box"
       />
