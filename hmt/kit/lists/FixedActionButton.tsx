@@ -4,8 +4,10 @@ import { Color } from '@/hmt/core/host/colors';
 import { Button, type ButtonProps } from '@/hmt/kit/buttons/Button';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { FIXED_ACTION_BAR_HEIGHT } from '@/hmt/kit/primitives/ScreenScrollView';
+import { useBottomBar } from '@/hmt/kit/toast/bottomBars';
 
 export const FixedActionButton = memo(function FixedActionButton(button: ButtonProps) {
+  useBottomBar();
   return (
     <Box
       backgroundColor={Color.background}

@@ -12,6 +12,7 @@ import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
 import { PortalHost, PortalProvider } from '@/hmt/kit/modal/Portal';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Fade } from '@/hmt/kit/primitives/Fade';
+import { BottomBarProvider } from '@/hmt/kit/toast/bottomBars';
 import { Notification } from '@/hmt/kit/toast/Notification';
 import { AuthFailureView } from './AuthFailureView';
 
@@ -53,11 +54,11 @@ function Gate({ ignoreAuthFailure = false, ignoreLoadingState = false, children 
   const isStarting = status === ApiStatus.Loading || status === ApiStatus.NotStarted;
   if (ignoreLoadingState || (accessToken && !isStarting)) {
     return (
-      <>
+      <BottomBarProvider>
         {children}
         <PortalHost />
         <Notification testID="appNotificationBar" />
-      </>
+      </BottomBarProvider>
     );
   }
   // Without a token and without a run that could bring one, the loading view would stay forever.

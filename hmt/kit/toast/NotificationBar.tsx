@@ -18,6 +18,7 @@ import { KitText } from '@/hmt/kit/primitives/KitText';
 import { Size } from '@/hmt/kit/style/sizes';
 import { motion } from '@/platform/ui/animation/motion';
 import { useSafeArea } from '@/platform/ui/safeArea';
+import { useToastLift } from './bottomBars';
 
 interface Props {
   notification: NotificationState;
@@ -47,6 +48,7 @@ export function NotificationBar({ notification, onClose, transitionSpeed = 12, t
   const { isVisible, text, type, bottomOffset = 0, rightAction } = notification;
   const { isDarkMode } = useTheme();
   const { bottom } = useSafeArea();
+  const lift = Math.max(bottomOffset, useToastLift());
   const isInScreen = useContext(NavigationContext) !== undefined;
   const [presence] = useState(() => new Animated.Value(isVisible ? 1 : 0));
   useCue(notification);
@@ -64,7 +66,7 @@ export function NotificationBar({ notification, onClose, transitionSpeed = 12, t
     // Below the screen, the hidden bar would let the browser scroll the whole screen up.
     <Box fullScreen pointerEvents="box-none" style={styles.clipping} zIndex={2}>
       <AnimatedView
-        bottom={Size.md + bottomOffset + (isInScreen ? 0 : bottom + TAB_BAR_HEIGHT)}
+        bottom={Size.md + lift + (isInScreen ? 0 : bottom + TAB_BAR_HEIGHT)}
         fullWidth
         paddingHorizontal="screen"
         pointerEvents={isVisible ? 'box-none' : 'none'}

@@ -1,8 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AccessibilityInfo } from 'react-native';
+import type { ReactNode } from 'react';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { renderInModule } from '@/hmt/kit/renderInModule';
 import { fakeHaptics } from '@/platform/haptics/index.fake';
+import { BottomBarProvider } from './bottomBars';
 import { Notification } from './Notification';
 
 beforeEach(() => {
@@ -47,4 +50,23 @@ test('its action runs and closes it; a press beside the action only closes it', 
   show();
   fireEvent.press(screen.getByText('Undo'));
   expect([isShown(), rightAction.onPress.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('it is above the button at the bottom of the screen', () => {
+  const place = (button: ReactNode) => (
+    <BottomBarProvider>
+      {button}
+      <Notification testID="one" />
+    </BottomBarProvider>
+  );
+  const { store, rerender } = renderInModule(place(<FixedActionButton onPress={jest.fn()} text="send" />));
+  act(() => store.dispatch(showErrorNotification, 'Not sent.'));
+  const getBottom = () => {
+    let view = screen.getByTestId('one');
+    while (StyleSheet.flatten(view.props.style)?.bottom === undefined) view = view.parent!;
+    return StyleSheet.flatten(view.props.style).bottom;
+  };
+  const lifted = getBottom();
+  rerender(place(null));
+  expect(lifted - getBottom()).toBe(56);
 });
