@@ -54,6 +54,21 @@ function popToTop(navigation: ModuleNavigation) {
 /** Returns to the stack's first screen. In a navigator that isn't a stack it does nothing. */
 export const useNavigationPopToTop = (): (() => void) => useNavigationCallback(popToTop);
 
+/**
+ * Leaves the screen after what it was for has been done, unless the user has already left it. Works while another tab is
+ * shown, too: the user would come back to a form that looks unsent.
+ */
+export function useLeaveWhenDone(method: 'goBack' | 'popToTop' = 'goBack'): () => void {
+  const { key } = useLibraryRoute();
+  return useNavigationCallback(
+    navigation => {
+      const { routes, index } = navigation.getState();
+      if (routes[index]?.key === key) navigation[method]();
+    },
+    [key, method],
+  );
+}
+
 /** Leaves the whole stack. */
 export const useDismissNavigationStack = (): (() => void) =>
   useNavigationCallback(navigation => {

@@ -12,6 +12,7 @@ import { createStackNavigator } from './createStackNavigator';
 import {
   useDismissNavigationStack,
   useIsFirstInStack,
+  useLeaveWhenDone,
   useNavigationParam,
   useNavigationParams,
   useNavigationPopToTop,
@@ -43,6 +44,7 @@ const List = () => (
 );
 
 function Group() {
+  const leave = useLeaveWhenDone();
   const pick = useRoute('TestGroup');
   return (
     <>
@@ -51,6 +53,7 @@ function Group() {
       <Button name="picker" onPress={useRoute('TestPicker')} />
       <Button name="top" onPress={useNavigationPopToTop()} />
       <Button name="leave" onPress={useDismissNavigationStack()} />
+      <Button name="save" onPress={() => setTimeout(leave, 1000)} />
       <Button name="title" onPress={() => pick({ title: '' })} />
     </>
   );
@@ -105,6 +108,11 @@ const settle = () => act(async () => jest.advanceTimersByTime(400));
 /** On the top screen. */
 async function press(name: string) {
   fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+}
+
+async function pressTab(name: string) {
+  fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${name}, tab`) }));
   await settle();
 }
 
@@ -169,15 +177,28 @@ test('the stack can be popped to its top, and left from any screen', async () =>
 });
 
 test('pressing its own tab again returns to the first screen, but coming from another tab does not', async () => {
-  const pressTab = async (name: string) => {
-    fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${name}, tab`) }));
-    await settle();
-  };
   await pressTab('Own');
   await press('group 1');
   await pressTab('Join');
   await pressTab('Own');
   expect(routeNames()).toEqual(['TestList', 'TestGroup']);
   await pressTab('Own');
+  expect(routeNames()).toEqual(['TestList']);
+});
+
+test('a screen that is done is left even behind another tab, but not if another one covers it', async () => {
+  const wait = () => act(async () => jest.advanceTimersByTime(1000));
+  await press('group 1');
+  await press('save');
+  await press('picker');
+  await wait();
+  expect(routeNames()).toEqual(['TestList', 'TestGroup', 'TestPicker']);
+  act(() => container.goBack());
+  await settle();
+  await press('save');
+  await pressTab('Own');
+  await wait();
+  expect(container.getRootState().index).toBe(1);
+  await pressTab('Join');
   expect(routeNames()).toEqual(['TestList']);
 });

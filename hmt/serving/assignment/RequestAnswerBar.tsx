@@ -2,7 +2,7 @@
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
-import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
 import { ButtonBar, useButtons } from '@/hmt/serving/components/ButtonBar';
 
 type Answer = (requestId: number) => ModuleThunk<Promise<boolean>>;
@@ -14,13 +14,7 @@ interface Props {
 }
 
 export function RequestAnswerBar({ requestId, accept, decline }: Props) {
-  const navigation = useNavigation();
-  const options = {
-    onSuccess() {
-      // By then the user may have left the screen.
-      if (navigation.isFocused()) navigation.goBack();
-    },
-  };
+  const options = { onSuccess: useLeaveWhenDone() };
   const [sendAccept, isAccepting] = useSubmit(useBoundAction(accept), options);
   const [sendDecline, isDeclining] = useSubmit(useBoundAction(decline), options);
   const disabled = isAccepting || isDeclining;

@@ -7,7 +7,7 @@ import { formatStandardDate } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
-import { useNavigation, useNavigationParams } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { acceptAssignment } from '@/hmt/serving/actions';
 import { ButtonBar, useButtons } from '@/hmt/serving/components/ButtonBar';
@@ -22,13 +22,9 @@ export function ServingAssignmentScreen() {
   const [{ status: requestStatus }, load] = useModuleExecute(servingAssignmentModule.getAssignment, {
     assignmentId: id,
   });
-  const navigation = useNavigation();
   const openDecline = useRoute(ServingRoute.DeclineAssignment, { id });
   const [accept, isAccepting] = useSubmit(useBoundAction(acceptAssignment), {
-    onSuccess() {
-      // By then the user may have left the screen.
-      if (navigation.isFocused()) navigation.goBack();
-    },
+    onSuccess: useLeaveWhenDone(),
   });
   const status = assignment?.status;
   const buttons = useButtons(

@@ -8,24 +8,19 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
-import { useNavigation, useNavigationParams } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { declineAssignment } from '@/hmt/serving/actions';
 import { CardSection } from '@/hmt/serving/components/CardSection';
 import { servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
-import { ServingRoute } from '@/hmt/serving/routes';
 import { DeclineAssignmentOptions } from './DeclineAssignmentOptions';
 
 export function ServingDeclineAssignmentScreen() {
   const { id = '' } = useNavigationParams<'ServingDeclineAssignment'>() ?? {};
   useModuleExecute(servingAssignmentModule.getAssignment, { assignmentId: id });
   const [reason, setReason] = useState('');
-  const navigation = useNavigation();
   const [decline, isDeclining] = useSubmit(useBoundAction(declineAssignment), {
-    onSuccess() {
-      // By then the user may have left the screen.
-      if (navigation.isFocused()) navigation.navigate(ServingRoute.Assignments);
-    },
+    onSuccess: useLeaveWhenDone('popToTop'),
   });
   return (
     <>

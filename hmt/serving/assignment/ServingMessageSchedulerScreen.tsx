@@ -5,7 +5,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
-import { useNavigation, useNavigationParams } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { messageScheduler } from './messageScheduler';
 
@@ -16,13 +16,7 @@ export function ServingMessageSchedulerScreen() {
     eventPositionId,
   } = useNavigationParams<'ServingMessageScheduler'>() ?? {};
   const [message, setMessage] = useState('');
-  const navigation = useNavigation();
-  const [send, isSending] = useSubmit(useBoundAction(messageScheduler), {
-    onSuccess() {
-      // By then the user may have left the screen.
-      if (navigation.isFocused()) navigation.goBack();
-    },
-  });
+  const [send, isSending] = useSubmit(useBoundAction(messageScheduler), { onSuccess: useLeaveWhenDone() });
   return (
     <>
       <ScreenHeader title="Message Scheduler" />

@@ -15,7 +15,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { TimeRangePicker } from '@/hmt/serving/components/TimeRangePicker';
@@ -46,11 +46,7 @@ export function ServingBlockoutDateScreen() {
   const [reason, setReason] = useState(stored?.reason ?? '');
   const { start, end, includeTime } = selection;
 
-  const navigation = useNavigation();
-  const goBack = () => {
-    // By then the user may have left the screen.
-    if (navigation.isFocused()) navigation.goBack();
-  };
+  const leave = useLeaveWhenDone();
   const [save, isSaving] = useSubmit(
     useDispatchWrapper(
       async (dispatch, from: Date, to: Date) => {
@@ -65,7 +61,7 @@ export function ServingBlockoutDateScreen() {
       },
       [stored, individualId, reason],
     ),
-    { onSuccess: goBack },
+    { onSuccess: leave },
   );
 
   async function pressSave() {
@@ -130,7 +126,7 @@ export function ServingBlockoutDateScreen() {
           testID="reason"
           value={reason}
         />
-        {id !== undefined && <DeleteCell id={id} onDeleted={goBack} />}
+        {id !== undefined && <DeleteCell id={id} onDeleted={leave} />}
       </FormScrollView>
       <FixedActionButton
         appearDisabled={!isValid(selection) || isSaving}

@@ -7,7 +7,7 @@ import { Checkbox } from '@/hmt/kit/cells/Checkbox';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { List } from '@/hmt/kit/lists/List';
-import { useNavigationBack } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
 import { IndividualCell } from '@/hmt/kit/people/IndividualCell';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
@@ -27,7 +27,7 @@ const none: number[] = [];
 
 export function ServingFamilyFilterScreen() {
   const store = useModuleStore();
-  const goBack = useNavigationBack();
+  const leave = useLeaveWhenDone();
   const members = useCurrentUserFamily()?.members ?? none;
   const [filter, dispatch] = useReducer(
     familyFilterReducer,
@@ -52,7 +52,7 @@ export function ServingFamilyFilterScreen() {
         disabled={getSelectedChecklistIds(filter).length === 0}
         onPress={() => {
           store.dispatch(familyFilterActions.reset(filter));
-          goBack();
+          leave();
         }}
         text="apply"
       />

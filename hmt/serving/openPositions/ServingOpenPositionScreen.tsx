@@ -11,7 +11,7 @@ import { formatStandardDate } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
-import { useNavigationBack, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -44,7 +44,7 @@ export function ServingOpenPositionScreen() {
     eventPositionId,
   });
   const openPosition = useOpenPosition(id);
-  const [take] = useTakeOpenPosition(useNavigationBack());
+  const [take] = useTakeOpenPosition(useLeaveWhenDone());
   if (!openPosition) return <UnloadedScreen onRetry={() => void load()} status={status} />;
   const { scheduleId, start } = openPosition.eventPosition;
   return (

@@ -13,7 +13,7 @@ import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
@@ -43,7 +43,6 @@ function Editor({ position }: { position: IndividualServingPosition }) {
   const { isDirty, errorMessage, timesToUpdate } = state;
   const times = Object.values(timesToUpdate);
 
-  const navigation = useNavigation();
   const send = useBoundAction(saveServingTimes);
   const [save, isSaving] = useSubmit(
     async () => {
@@ -51,12 +50,7 @@ function Editor({ position }: { position: IndividualServingPosition }) {
       if (!saved.isComplete) onSaved(saved);
       return saved.isComplete;
     },
-    {
-      onSuccess() {
-        // By then the user may have left the screen.
-        if (navigation.isFocused()) navigation.goBack();
-      },
-    },
+    { onSuccess: useLeaveWhenDone() },
   );
 
   async function pressSave() {

@@ -10,14 +10,13 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
-import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { CardSection } from '@/hmt/serving/components/CardSection';
 import { servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
-import { ServingRoute } from '@/hmt/serving/routes';
 import { pluralize } from '@/lib/pluralize';
 
 interface Props {
@@ -34,13 +33,9 @@ export function RequestMessageScreen({ assignmentId, selectedIds, onSend }: Prop
   const [message, setMessage] = useState(
     `${name} is looking for someone to swap assignments with. Would you be available?`,
   );
-  const navigation = useNavigation();
   const [send, isSending] = useSubmit(useBoundAction(onSend), {
     errorText: null,
-    onSuccess() {
-      // By then the user may have left the screen.
-      if (navigation.isFocused()) navigation.navigate(ServingRoute.Assignments);
-    },
+    onSuccess: useLeaveWhenDone('popToTop'),
   });
   const count = selectedIds.length;
   return (
