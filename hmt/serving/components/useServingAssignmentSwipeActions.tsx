@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
@@ -19,10 +20,18 @@ export function useServingAssignmentSwipeActions(
   { id, status, assignmentSwapId, replacementId }: StoredAssignment,
   onAnswered?: () => void,
 ): { leftActions?: SwipeAction[]; rightActions?: SwipeAction[] } {
-  const [accept, isAccepting] = useSubmit(useBoundAction(acceptAssignment), { onSuccess: onAnswered });
-  const [decline, isDeclining] = useSubmit(useBoundAction(declineAssignment), { onSuccess: onAnswered });
-  const openDecline = useRoute(ServingRoute.DeclineAssignment, { id });
   const isOffer = Boolean(assignmentSwapId || replacementId);
+  // An answered offer stays pending in the store until the lists have reloaded without it.
+  const [isOfferAnswered, setIsOfferAnswered] = useState(false);
+  const options = {
+    onSuccess() {
+      setIsOfferAnswered(isOffer);
+      onAnswered?.();
+    },
+  };
+  const [accept, isAccepting] = useSubmit(useBoundAction(acceptAssignment), options);
+  const [decline, isDeclining] = useSubmit(useBoundAction(declineAssignment), options);
+  const openDecline = useRoute(ServingRoute.DeclineAssignment, { id });
   return {
     leftActions:
       status === AssignmentStatus.Accepted
@@ -30,7 +39,7 @@ export function useServingAssignmentSwipeActions(
         : [
             {
               accessibilityLabel: 'Accept',
-              isDisabled: isDeclining,
+              isDisabled: isDeclining || isOfferAnswered,
               isPending: isAccepting,
               onPress: () => accept(id, true, 'swipe'),
               text: acceptLabel,
@@ -42,7 +51,7 @@ export function useServingAssignmentSwipeActions(
         : [
             {
               accessibilityLabel: 'Decline',
-              isDisabled: isAccepting,
+              isDisabled: isAccepting || isOfferAnswered,
               isPending: isDeclining,
               onPress: () => (isOffer ? decline(id, undefined, true, 'swipe') : openDecline()),
               text: declineLabel,

@@ -117,6 +117,17 @@ test('the user accepts all for the members whom the filter shows', async () => {
   expect(within(screen.getByTestId(`servingAssignment-${sound.id}`)).getByText('DM', hidden)).toBeTruthy();
 });
 
+test('an offer that was accepted can’t be accepted again while its row is still there', async () => {
+  await openServing();
+  const { answer } = fakeHttp;
+  fakeHttp.answer = asked => (asked.url.includes('/families/') ? { status: 503 } : answer(asked));
+  const row = () => screen.getByRole('button', { name: /Collection/ });
+  expect(row().props.accessibilityActions).toHaveLength(2);
+  fireEvent(row(), 'accessibilityAction', { nativeEvent: { actionName: 'Accept' } });
+  await settle();
+  expect(row().props.accessibilityActions).toBeUndefined();
+});
+
 test('an offer is answered through its request, and told apart from the user’s own', async () => {
   const { church, host } = await openServing();
   takeRequests();
