@@ -18,7 +18,7 @@ interface Props {
 export function AttachmentsSection({ attachments, title = 'files & links' }: Props) {
   if (!attachments?.length) return null;
   return (
-    <CardSection marginTop="lg" testID="itemAttachmentSection" title={title}>
+    <CardSection marginTop="lg" testID="itemAttatchmentSection" title={title}>
       {attachments.map((attachment, index) => (
         <Fragment key={attachment.id}>
           {index > 0 && <Divider isInset />}
