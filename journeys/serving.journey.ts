@@ -30,7 +30,7 @@ async function openRota(t: TestContext, number: string, sharedServer?: RunningSe
       for (const count of counts) await app.getByText(count, { exact: true }).waitFor();
     },
     /** Pulls the list down. */
-    refresh: () => drag(app.getByTestId(/^servingAssignment-/).first(), 0, 250),
+    refresh: () => drag(app.getByTestId('servingAssignmentsList'), 0, 250),
     /** From the list to "Can't Serve?". */
     async cannotServe(position: string) {
       await row(position).click();
