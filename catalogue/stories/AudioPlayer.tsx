@@ -99,14 +99,18 @@ const FakeGoogleCastButton = () => (
   />
 );
 
+const renderNothing = () => null;
+const airplayButtons = { FakeAirplayButton, NoAirplayButton: renderNothing };
+const castButtons = { FakeGoogleCastButton, NoGoogleCastButton: renderNothing };
+
 const player = (changes: Partial<AudioPlayerViewProps>) => (
   <AudioPlayerView
     artwork={select('artwork', artworks, artworks['Room at the Table'])}
     {...readSharedProps()}
     downloadState={select('downloadState', downloadStates, 'notDownloaded')}
     playbackRate={select('playbackRate', { 1: 1, 2: 2, 1.5: 1.5, 0.5: 0.5, null: null }, 1)}
-    renderAirplayButton={FakeAirplayButton}
-    renderGoogleCastButton={FakeGoogleCastButton}
+    renderAirplayButton={select('renderAirplayButton', airplayButtons, FakeAirplayButton)}
+    renderGoogleCastButton={select('renderGoogleCastButton', castButtons, FakeGoogleCastButton)}
     onForward={action('onForward')}
     onDownload={action('onDownload')}
     onChangePosition={action('onChangePosition')}
@@ -146,8 +150,8 @@ const stories: StoryFunction = storiesOf => {
     .add('Title long', () => player({ title: longText }))
     .add('Subtitle long', () => player({ subtitle: longText }))
     .add('Artwork placeholder', () => player({ artwork: null }))
-    .add('No airplay button', () => player({ renderAirplayButton: () => null }))
-    .add('No Google Cast button', () => player({ renderGoogleCastButton: () => null }));
+    .add('No airplay button', () => player({ renderAirplayButton: renderNothing }))
+    .add('No Google Cast button', () => player({ renderGoogleCastButton: renderNothing }));
   storiesOf('Components|MiniPlayer')
     .add('Default', () => miniPlayer({}))
     .add('Primary color green', () => miniPlayer({ primaryColor: CustomColors.TENANT_GREEN }))

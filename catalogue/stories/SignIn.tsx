@@ -1,3 +1,4 @@
+import { type ComponentProps, useState } from 'react';
 import { ProfilePrompt } from '@/app/profile/prompt/ProfilePrompt';
 import { MobileNumberView } from '@/app/profile/signIn/MobileNumberView';
 import { RegisterAccountView } from '@/app/profile/signIn/RegisterAccountView';
@@ -56,12 +57,25 @@ const stories: StoryFunction = storiesOf => {
       />
     ));
 
-  const presses = { onContinue: action('onContinue'), onSkip: action('onSkip') };
   storiesOf('Components|Popup/ProfilePrompt')
-    .add('Skip for now', () => <ProfilePrompt {...presses} appPrimaryColor="#000080" />)
+    .add('Skip for now', () => <OpenProfilePrompt appPrimaryColor="#000080" />)
     .add("Don't remind me again", () => (
-      <ProfilePrompt {...presses} appPrimaryColor="#8080F0" message="Don't remind me again" />
+      <OpenProfilePrompt appPrimaryColor="#8080F0" message="Don't remind me again" />
     ));
 };
 
 export default stories;
+
+type PromptProps = Pick<ComponentProps<typeof ProfilePrompt>, 'appPrimaryColor' | 'message'>;
+
+/** Once answered, it stays away until the story is opened again. */
+function OpenProfilePrompt(props: PromptProps) {
+  const [isVisible, setIsVisible] = useState(true);
+  const closeBy = (name: string) => () => {
+    setIsVisible(false);
+    action(name)();
+  };
+  return (
+    <ProfilePrompt {...props} visible={isVisible} onContinue={closeBy('continue')} onSkip={closeBy('skip')} />
+  );
+}
