@@ -1,11 +1,12 @@
 import { AudioListItem, type AudioListItemProps } from '@/app/lists/rows/AudioListItem';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
+import { download } from '@/catalogue/fixtures/downloads';
 import { settings } from '@/catalogue/fixtures/settings';
 
 const base: AudioListItemProps = {
   uuid: 'uuid',
-  title: 'A conversation with Priya Varghese',
+  title: download.title,
   duration: '10:30',
   onPress: action('pressed item'),
   settings,
