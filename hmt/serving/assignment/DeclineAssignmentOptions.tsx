@@ -1,5 +1,6 @@
 // What somebody who can't serve may do instead of declining.
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { IconTile } from '@/hmt/kit/controls/IconTile';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
@@ -58,10 +59,10 @@ export function DeclineAssignmentOptions({ assignmentId }: { assignmentId: strin
   );
 }
 
-const TILE_WIDTH = 96;
-
 const Tile = ({ children }: { children: ReactNode }) => (
-  <Box horizontal width={TILE_WIDTH}>
+  <Box flex horizontal marginHorizontal="xs" style={styles.tile}>
     {children}
   </Box>
 );
+
+const styles = StyleSheet.create({ tile: { maxWidth: 96 } });
