@@ -13,7 +13,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useModal } from '@/hmt/kit/modal/useModal';
-import { useNavigation, useNavigationParams } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
@@ -133,12 +133,8 @@ export function SaveAttendanceButton({ id, isEditing }: SaveProps) {
   const isDirty = useModuleSelector(attendanceSelectors.getValue('dirty'));
   const isLoading = useModuleSelector(attendanceSelectors.getValue('attendees')) === 'loading';
   const dispatch = useModuleDispatch();
-  const navigation = useNavigation();
   const [save, isSaving] = useSubmit(() => dispatch(saveAttendance, id), {
-    onSuccess() {
-      // By then the user may have left the screen.
-      if (navigation.isFocused()) navigation.goBack();
-    },
+    onSuccess: useLeaveWhenDone(),
   });
   return (
     <FixedActionButton

@@ -4,7 +4,7 @@ import { useResetCalendarEvents } from '@/hmt/events/model/eventOccurrenceModule
 import { GroupRoute } from '@/hmt/groups/routes';
 import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
-import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { ActionSheetButton } from '@/hmt/kit/photos/ActionSheetButton';
 import { deleteEvent } from './deleteEvent';
@@ -17,14 +17,14 @@ interface Props {
 /** What those who manage an event can do with it. */
 export function EventMenu({ event, occurrence }: Props) {
   const { id: eventId, recurs, group } = event;
-  const navigation = useNavigation();
+  const leave = useLeaveWhenDone();
   const edit = useRoute(GroupRoute.ManageEvent, { eventId, occurrence });
   const resetCalendar = useResetCalendarEvents(group.id);
   const [submitDeletion] = useSubmit(useBoundAction(deleteEvent), {
     onSuccess(result) {
       if (!result) return;
       resetCalendar();
-      if (navigation.isFocused()) navigation.goBack();
+      leave();
     },
   });
   const items = [

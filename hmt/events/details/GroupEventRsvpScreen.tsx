@@ -18,7 +18,7 @@ import { useField, useForm } from '@/hmt/kit/forms/hooks';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
@@ -35,7 +35,6 @@ export function GroupEventRsvpScreen() {
   const eventId = useNavigationParam('eventId', 0);
   const status = useNavigationParam('status', Going) as EventAttendeeStatus;
   const individualId = useCurrentUserId();
-  const navigation = useNavigation();
   const dispatch = useModuleDispatch();
   const answer = useIndividualEvent(eventId);
   /** In the form, the quantity leaves out the person. */
@@ -52,10 +51,7 @@ export function GroupEventRsvpScreen() {
       return dispatch(individualEventModule.setRsvp.execute, { individualId, eventId, data });
     },
     {
-      onSuccess() {
-        // By then the user may have left the screen.
-        if (navigation.isFocused()) navigation.goBack();
-      },
+      onSuccess: useLeaveWhenDone(),
     },
   );
   return (

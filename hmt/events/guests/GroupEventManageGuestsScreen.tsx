@@ -14,7 +14,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useModal } from '@/hmt/kit/modal/useModal';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -116,7 +116,6 @@ export function SendInvitesButton({ eventId, groupId, message }: SendProps) {
   const count = useModuleSelector(eventGuestSelectors.selectedCount);
   const isAllSelected = useModuleSelector(eventGuestSelectors.allSelected);
   const dispatch = useModuleDispatch();
-  const navigation = useNavigation();
   const [send, isSending] = useSubmit(
     () => {
       const State = isAllSelected ? 'AllSelected' : 'IndividualsSelected';
@@ -126,9 +125,7 @@ export function SendInvitesButton({ eventId, groupId, message }: SendProps) {
     {
       // The thunk has told the user already.
       errorText: null,
-      onSuccess() {
-        if (navigation.isFocused()) navigation.goBack();
-      },
+      onSuccess: useLeaveWhenDone(),
     },
   );
   return (

@@ -10,7 +10,7 @@ import { ApiStatusGate } from '@/hmt/kit/gate/ApiStatusGate';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
-import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useIsLastInStack, useNavigation } from '@/hmt/kit/navigation/hooks';
 import { PickerField } from '@/hmt/kit/pickers/PickerField';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -27,6 +27,7 @@ export function ManageEventAddAttendanceGroupingsScreen() {
   const group = useSelectedEventGroup();
   const { fetch: fetchOfGroup } = useGroupAttendanceGroupings();
   const navigation = useNavigation();
+  const isLastInStack = useIsLastInStack();
   const [groupings, status, retry] = useApiRequest<AttendanceGrouping[]>(ofChurch);
   const items = useMemo(() => toPickerItems(groupings ?? []), [groupings]);
   const [selection, setSelection] = useState<number[]>([]);
@@ -43,7 +44,7 @@ export function ManageEventAddAttendanceGroupingsScreen() {
     errorText: 'Error saving your attendance groupings, please try again.',
     onSuccess() {
       fetchOfGroup();
-      if (navigation.isFocused()) navigation.replace(ManageEventRoute.ManageEventCheckin, { isModal: false });
+      if (isLastInStack()) navigation.replace(ManageEventRoute.ManageEventCheckin, { isModal: false });
     },
   });
   const next = (

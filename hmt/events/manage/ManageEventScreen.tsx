@@ -20,7 +20,7 @@ import { GroupRoute } from '@/hmt/groups/routes';
 import { isFailure, isLoading } from '@/hmt/kit/gate/apiStatus';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { createStackNavigator } from '@/hmt/kit/navigation/createStackNavigator';
-import { useNavigation, useNavigationParams } from '@/hmt/kit/navigation/hooks';
+import { useIsLastInStack, useNavigation, useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import type { ParamsOf } from '@/hmt/kit/navigation/routes';
 import { ManageEventAttendanceGroupingsProvider } from './AttendanceGroupings';
 import { ManageEventAddAttendanceGroupingsScreen } from './ManageEventAddAttendanceGroupingsScreen';
@@ -101,6 +101,7 @@ function EventForm({ event, groupId, occurrence }: Props): ReactNode {
   const campus = useModuleSelector(churchMetaSelectors.groupCampusSelector(groupId));
   const userId = useCurrentUserId();
   const navigation = useNavigation();
+  const isLastInStack = useIsLastInStack();
   const dispatch = useModuleDispatch();
   const showError = useErrorNotification();
   const performRequest = useDispatchWrapper(
@@ -133,10 +134,10 @@ function EventForm({ event, groupId, occurrence }: Props): ReactNode {
     }
     dispatch(eventModule.mergeEntities, saved);
     // By then the user may have left the screen.
-    if (!navigation.isFocused()) return;
+    if (!isLastInStack()) return;
     const details = { eventId: saved.id, occurrence: formatEventOccurrence(saved.start) };
     // An edit returns to the details that it was opened from.
-    if (isEdit) navigation.navigate(GroupRoute.GroupEvent, details);
+    if (isEdit) navigation.popTo(GroupRoute.GroupEvent, details, { merge: true });
     else navigation.replace(GroupRoute.GroupEvent, details);
   }
 

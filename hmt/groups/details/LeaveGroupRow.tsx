@@ -5,7 +5,7 @@ import { useModuleDispatch } from '@/hmt/core/store/context';
 import { isGroupStatusPending } from '@/hmt/groups/model/statuses';
 import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
-import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useIsLastInStack, useNavigation } from '@/hmt/kit/navigation/hooks';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -20,9 +20,10 @@ export function LeaveGroupRow({ individualGroupId }: { individualGroupId: string
   const { groupId = 0, individualId = 0, status, group } = useIndividualGroup(individualGroupId) ?? {};
   const dispatch = useModuleDispatch();
   const navigation = useNavigation();
+  const isLastInStack = useIsLastInStack();
   const [leave, isPending] = useSubmit(() => dispatch(leaveGroup, groupId, individualId), {
     onSuccess: ({ hasLeft }) => {
-      if (hasLeft && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+      if (hasLeft && isLastInStack() && navigation.canGoBack()) navigation.goBack();
     },
   });
   if (isGroupStatusPending(status) || !canLeaveGroup(group)) return null;

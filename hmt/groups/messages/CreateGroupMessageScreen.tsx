@@ -4,7 +4,7 @@ import { useCurrentUser } from '@/hmt/core/records/currentUser';
 import { useModuleDispatch } from '@/hmt/core/store/context';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { useModal } from '@/hmt/kit/modal/useModal';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useIsLastInStack, useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { MessageForm } from './MessageForm';
 import { createMessage } from './messageThunks';
 import { UpdateEmailModal } from './UpdateEmailModal';
@@ -12,6 +12,7 @@ import { UpdateEmailModal } from './UpdateEmailModal';
 export function CreateGroupMessageScreen() {
   const groupId = useNavigationParam('groupId', 0);
   const navigation = useNavigation();
+  const isLastInStack = useIsLastInStack();
   const dispatch = useModuleDispatch();
   const user = useCurrentUser();
   const needsEmail = user !== null && !user.email;
@@ -24,7 +25,7 @@ export function CreateGroupMessageScreen() {
     const messageId = await dispatch(createMessage, groupId, message);
     if (messageId === null) return false;
     // By then the user may have left the screen.
-    if (navigation.isFocused()) navigation.replace(GroupRoute.GroupMessage, { messageId });
+    if (isLastInStack()) navigation.replace(GroupRoute.GroupMessage, { messageId });
     return true;
   }
   return (

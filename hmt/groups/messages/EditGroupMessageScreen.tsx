@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { MessageContent } from '@/hmt/core/apiTypes/groupRecords';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { GroupRoute } from '@/hmt/groups/routes';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useIsLastInStack, useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { htmlParser } from './htmlParser';
 import { MessageForm } from './MessageForm';
 import { messageModule } from './messageModules';
@@ -12,6 +12,7 @@ export function EditGroupMessageScreen() {
   const messageId = useNavigationParam('messageId', 0);
   const shouldReplaceRoute = useNavigationParam('shouldReplaceRoute', false);
   const navigation = useNavigation();
+  const isLastInStack = useIsLastInStack();
   const dispatch = useModuleDispatch();
   const stored = useModuleSelector(messageModule.entitySelector(messageId));
   // What the user edits doesn't follow the store.
@@ -26,8 +27,9 @@ export function EditGroupMessageScreen() {
     const content = { ...others, leadersOnly, pinned, locked, ...(body !== text && { body }) };
     if (!(await dispatch(updateMessage, messageId, content))) return false;
     // By then the user may have left the screen.
-    if (!navigation.isFocused()) return true;
-    navigation[shouldReplaceRoute ? 'replace' : 'navigate'](GroupRoute.GroupMessage, { messageId });
+    if (!isLastInStack()) return true;
+    if (shouldReplaceRoute) navigation.replace(GroupRoute.GroupMessage, { messageId });
+    else navigation.popTo(GroupRoute.GroupMessage, { messageId }, { merge: true });
     return true;
   }
   return (

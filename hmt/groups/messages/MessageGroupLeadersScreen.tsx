@@ -18,7 +18,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { getEmailValidator } from './getEmailValidator';
@@ -64,7 +64,7 @@ export function MessageGroupLeadersScreen() {
   const user = useCurrentUser();
   const initialValues = useMemo(() => createGroupLeaderMessage(group, user), [group, user]);
   const dispatch = useModuleDispatch();
-  const navigation = useNavigation();
+  const leave = useLeaveWhenDone();
   const showSuccess = useSuccessNotification();
   const [send] = useSubmit(
     (data: LeadersMessageContent) => {
@@ -77,7 +77,7 @@ export function MessageGroupLeadersScreen() {
       errorText: 'Error sending your message.',
       onSuccess() {
         showSuccess('Message Sent!');
-        if (navigation.isFocused()) navigation.goBack();
+        leave();
       },
     },
   );

@@ -3,7 +3,7 @@ import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { ManageNeedForm } from './ManageNeedForm';
 import type { NeedFormValues } from './needForm';
 import { needItemModule, needModule } from './needModules';
@@ -29,7 +29,6 @@ export function EditGroupNeedScreen() {
   const [meta, load] = useModuleExecute(needModule.getNeed, { id: needId }, false);
   const need = useModuleSelector(needModule.entitySelector(needId));
   const initialData = useInitialValues(needId);
-  const navigation = useNavigation();
   const dispatch = useModuleDispatch();
   const saved = useRef<SavedNeed>(undefined);
   const [save] = useSubmit(
@@ -38,10 +37,7 @@ export function EditGroupNeedScreen() {
       return dispatch(updateNeed, needId, values, saved.current);
     },
     {
-      onSuccess() {
-        // By then the user may have left the screen.
-        if (navigation.isFocused()) navigation.goBack();
-      },
+      onSuccess: useLeaveWhenDone(),
     },
   );
   if (!need || !initialData) {

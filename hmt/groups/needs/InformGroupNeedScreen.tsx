@@ -12,7 +12,7 @@ import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
-import { useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
@@ -26,13 +26,9 @@ export function InformGroupNeedScreen() {
   const userName = useCurrentUser()?.name ?? '';
   const [message, setMessage] = useState('');
   const [sender, setSender] = useState(userName);
-  const navigation = useNavigation();
   const [send, isSending] = useSubmit(useBoundAction(informNeed), {
     errorText: null,
-    onSuccess() {
-      // By then the user may have left the screen.
-      if (navigation.isFocused()) navigation.goBack();
-    },
+    onSuccess: useLeaveWhenDone(),
   });
   const confirmLeaving = async () =>
     !message ||

@@ -55,17 +55,28 @@ function popToTop(navigation: ModuleNavigation) {
 export const useNavigationPopToTop = (): (() => void) => useNavigationCallback(popToTop);
 
 /**
- * Leaves the screen after what it was for has been done, unless the user has already left it. Works while another tab is
- * shown, too: the user would come back to a form that looks unsent.
+ * Tells whether the screen is the last one of its stack. Unlike a focused screen, it may be in a tab that isn't shown. Ask
+ * before leaving a form that has been sent: the user would come back to one that looks unsent.
  */
-export function useLeaveWhenDone(method: 'goBack' | 'popToTop' = 'goBack'): () => void {
+export function useIsLastInStack(): () => boolean {
   const { key } = useLibraryRoute();
   return useNavigationCallback(
     navigation => {
       const { routes, index } = navigation.getState();
-      if (routes[index]?.key === key) navigation[method]();
+      return routes[index]?.key === key;
     },
-    [key, method],
+    [key],
+  );
+}
+
+/** Leaves the screen after what it was for has been done, unless the user has already left it. */
+export function useLeaveWhenDone(method: 'goBack' | 'popToTop' = 'goBack'): () => void {
+  const isLast = useIsLastInStack();
+  return useNavigationCallback(
+    navigation => {
+      if (isLast()) navigation[method]();
+    },
+    [isLast, method],
   );
 }
 
