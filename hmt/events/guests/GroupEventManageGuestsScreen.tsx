@@ -1,5 +1,5 @@
 // Invites people to an event.
-import { useEffect, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { groupEventsAnalytics } from '@/hmt/core/analytics';
 import { Color } from '@/hmt/core/host/colors';
 import { individualModule } from '@/hmt/core/records/individualModule';
@@ -21,6 +21,7 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle, fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
+import type { RichTextEditorHandle } from '@/hmt/kit/richText/editor/RichTextEditor';
 import { pluralize } from '@/lib/pluralize';
 import { eventGuestSelectors, eventGuestsActions } from './eventGuestsSlice';
 import { InvitationSettingsModal } from './InvitationSettingsModal';
@@ -43,9 +44,11 @@ export function GroupEventManageGuestsScreen() {
   const event = useModuleSelector(eventModule.entitySelector(eventId));
   const settings = useModal(InvitationSettingsModal);
   const description = event?.description ?? '';
-  const [written, setWritten] = useState({ description, message: description });
-  // The message starts again from another description.
-  const message = written.description === description ? written.message : description;
+  const editor = useRef<RichTextEditorHandle>(null);
+  const getMessage = async () => {
+    const message = await editor.current?.getContent();
+    return message === description ? undefined : message;
+  };
   useResetOnLeave();
 
   const settingsButton = (
@@ -64,17 +67,15 @@ export function GroupEventManageGuestsScreen() {
         <HtmlInputField
           alwaysShowToolbar
           initialValue={description}
+          // The message starts again from another description.
           key={description}
           label="Message"
-          onChange={html => setWritten({ description, message: html })}
           placeholder="Message..."
+          ref={editor}
+          testID="message"
         />
       </FormScrollView>
-      <SendInvitesButton
-        eventId={eventId}
-        groupId={event?.group.id ?? 0}
-        message={message === description ? undefined : message}
-      />
+      <SendInvitesButton eventId={eventId} groupId={event?.group.id ?? 0} getMessage={getMessage} />
       {settings.render({ eventId })}
     </>
   );
@@ -108,19 +109,19 @@ export function EventGuestSummary({ eventId }: { eventId: number }) {
 interface SendProps {
   eventId: number;
   groupId: number;
-  /** Absent unless the user has changed it. */
-  message?: string;
+  /** Gives nothing unless the user has changed it. */
+  getMessage(): Promise<string | undefined>;
 }
 
-export function SendInvitesButton({ eventId, groupId, message }: SendProps) {
+export function SendInvitesButton({ eventId, groupId, getMessage }: SendProps) {
   const count = useModuleSelector(eventGuestSelectors.selectedCount);
   const isAllSelected = useModuleSelector(eventGuestSelectors.allSelected);
   const dispatch = useModuleDispatch();
   const [send, isSending] = useSubmit(
-    () => {
+    async () => {
       const State = isAllSelected ? 'AllSelected' : 'IndividualsSelected';
       groupEventsAnalytics.sendEvent('InvitesSent', eventId, { State }, { ContentLength: count });
-      return dispatch(inviteEventGuests, eventId, groupId, message);
+      return dispatch(inviteEventGuests, eventId, groupId, await getMessage());
     },
     {
       // The thunk has told the user already.

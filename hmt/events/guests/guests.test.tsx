@@ -80,13 +80,22 @@ test('invites one person, then everybody else', async () => {
 
   const before = event.answers.size;
   await press('Invite');
+  const post = (message: object) =>
+    fireEvent(screen.getByTestId('message'), 'message', JSON.stringify(message));
+  post({ type: 'ready' });
   await press('Add Guests');
   expect(screen.queryByRole('checkbox', { name: /Miriam Corkum/ })).toBeNull();
   fireEvent.press(screen.getByRole('switch'));
   await settle();
   await press('done');
   await press('send invites');
+  expect(event.answers.size).toBe(before);
+  // The editor's page reports the last keystrokes after the press.
+  post({ type: 'change', html: 'Bring soup' });
+  post({ type: 'sync' });
+  await settle();
   expect(event.answers.size).toBeGreaterThan(before + 1);
+  expect([...event.answers.values()].at(-1)).toMatchObject({ message: 'Bring soup' });
 });
 
 test('the guest list is filtered and searched', async () => {

@@ -11,6 +11,7 @@ const getParts = (name: EventFormKey, values: EventFormValues): string[] =>
 export function useAlertOnBack(fields: readonly EventFormKey[]): () => Promise<boolean> {
   const form = useFormStore<EventFormValues>();
   return async () => {
+    await form.settleInputs();
     const parts = fields.flatMap(name => getParts(name, form.getValues()));
     await Promise.all(parts.map(form.setTouched));
     const errors = fields.flatMap(name => form.getErrors(name));

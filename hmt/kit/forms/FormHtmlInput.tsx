@@ -1,11 +1,12 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { Box } from '@/hmt/kit/primitives/Box';
+import type { RichTextEditorHandle } from '@/hmt/kit/richText/editor/RichTextEditor';
 import { useScrollViewContext } from './FormScrollView';
 import { HtmlInputField, type HtmlInputFieldProps } from './HtmlInputField';
-import { getErrorProps, onFormValueChange, useField } from './hooks';
+import { getErrorProps, onFormValueChange, useField, useFormStore } from './hooks';
 
-interface Props extends HtmlInputFieldProps {
+interface Props extends Omit<HtmlInputFieldProps, 'ref'> {
   /** Of the field in the form. */
   name: string;
 }
@@ -14,6 +15,9 @@ export function FormHtmlInput({ name, onFocus, ...input }: Props) {
   const field = useField<string>(name);
   const { scrollIntoView } = useScrollViewContext();
   const frame = useRef<View>(null);
+  const editor = useRef<RichTextEditorHandle>(null);
+  const form = useFormStore();
+  useEffect(() => form.addLateInput(async () => editor.current?.getContent()), [form]);
   return (
     <Box collapsable={false} ref={frame}>
       <HtmlInputField
@@ -22,6 +26,7 @@ export function FormHtmlInput({ name, onFocus, ...input }: Props) {
         onChange={html => void onFormValueChange(field, html)}
         {...input}
         key={field.initialValue}
+        ref={editor}
         onFocus={() => {
           scrollIntoView(frame.current);
           onFocus?.();

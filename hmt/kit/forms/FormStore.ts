@@ -45,6 +45,7 @@ export class FormStore<Values extends object = FieldValues> {
   private readonly options: FormOptions<Values>;
   private state: { isDirty?: boolean; errors?: FieldErrors; touchedFields?: object };
   private readonly checks = new Map<string, FieldCheck>();
+  private readonly lateInputs = new Set<() => Promise<unknown>>();
   private readonly listeners = new Set<() => void>();
 
   constructor(options: FormOptions<Values>) {
@@ -126,6 +127,17 @@ export class FormStore<Values extends object = FieldValues> {
     this.notify();
   };
 
+  /** For an input that reports its changes late. `settle` resolves once the form has them all. */
+  addLateInput(settle: () => Promise<unknown>): () => void {
+    this.lateInputs.add(settle);
+    return () => void this.lateInputs.delete(settle);
+  }
+
+  /** Resolves once the form has everything that was entered. */
+  readonly settleInputs = async () => {
+    await Promise.all([...this.lateInputs].map(settle => settle()));
+  };
+
   /** Touches all fields, and calls `onSubmit` if they are valid. Ignored while a submit is running. */
   readonly submitForm = async () => {
     if (this.isSubmitting) return;
@@ -133,6 +145,7 @@ export class FormStore<Values extends object = FieldValues> {
     for (const name of listNames(this.getValues())) this.touch(name);
     this.notify();
     try {
+      await this.settleInputs();
       await this.library.handleSubmit(values => this.options.onSubmit(values as Values))();
     } finally {
       this.isSubmitting = false;

@@ -3,6 +3,7 @@ import { Profiler, type ReactNode } from 'react';
 import * as z from 'zod/mini';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
+import { fakeWebView } from '@/platform/ui/webView/index.fake';
 import { Form } from './Form';
 import { FormHtmlInput } from './FormHtmlInput';
 import { FormPickerField } from './FormPickerField';
@@ -63,7 +64,7 @@ test('an error shows once its field is touched, and only a changed and valid for
   expect(onSubmit).toHaveBeenCalledWith({ name: 'Choir  supper', room: '' });
 });
 
-test('a rich text shows its error from the first change on, and starts unchanged', async () => {
+test('a rich text starts unchanged, shows its error at once, and is saved with its last keystrokes', async () => {
   const validationSchema = z.object({ text: required('Description is required') });
   renderInModule(
     <Form initialValues={{ text: '<b>Tea</b>' }} onSubmit={onSubmit} validationSchema={validationSchema}>
@@ -83,6 +84,15 @@ test('a rich text shows its error from the first change on, and starts unchanged
   expect(save()).toBeEnabled();
   await send({ type: 'change', html: '' });
   expect(screen.getByText('Description is required')).toBeTruthy();
+
+  await send({ type: 'change', html: 'So' });
+  fireEvent.press(save());
+  await settle();
+  expect(onSubmit).not.toHaveBeenCalled();
+  expect(fakeWebView.commands.at(-1)).toContain('"sync"');
+  await send({ type: 'change', html: 'Soup' });
+  await send({ type: 'sync' });
+  expect(onSubmit).toHaveBeenCalledWith({ text: 'Soup' });
 });
 
 function CheckButton() {

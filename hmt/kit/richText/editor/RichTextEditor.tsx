@@ -3,6 +3,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { TextButton } from '@/hmt/kit/press/TextButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { isIos } from '@/hmt/kit/style/platform';
+import { delay } from '@/lib/async/delay';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { WebView } from '@/platform/ui/webView';
 import type { WebViewHandle } from '@/platform/ui/webView/types';
@@ -10,7 +11,15 @@ import { newUuid } from '@/platform/uuid';
 import { createEditorPage } from './editorPage';
 import { type AppMessage, type EditorStyle, readPageMessage, type TextFormat } from './messages';
 
+/** How long to wait for a page that may have frozen, in milliseconds. */
+const SYNC_TIMEOUT = 5000;
+
 export interface RichTextEditorHandle {
+  /**
+   * Waits for keystrokes that the page hasn't reported yet, and for their `onChange`. On a busy phone, a press on
+   * "Save" can overtake them.
+   */
+  getContent(): Promise<string>;
   setContent(html: string): void;
   /** Also hides the keyboard. */
   blur(): void;
@@ -56,6 +65,8 @@ export function RichTextEditor({
   const [contentHeight, setContentHeight] = useState(0);
   /** A page that loads again gets the latest text. */
   const content = useRef(initialContent);
+  const hasBeenReady = useRef(false);
+  const pendingSyncs = useRef<(() => void)[]>([]);
 
   const send = (message: AppMessage) => webView.current?.postMessage(JSON.stringify(message));
   const sendContent = () => send({ type: 'content', html: content.current });
@@ -67,6 +78,14 @@ export function RichTextEditor({
   useEffect(() => void sendStyle(), [styleJson, sendStyle]);
 
   useImperativeHandle(ref, () => ({
+    async getContent() {
+      if (webView.current && hasBeenReady.current) {
+        const answer = new Promise<void>(resolve => pendingSyncs.current.push(resolve));
+        send({ type: 'sync' });
+        await Promise.race([answer, delay(SYNC_TIMEOUT)]);
+      }
+      return content.current;
+    },
     setContent(html) {
       content.current = html;
       sendContent();
@@ -80,8 +99,11 @@ export function RichTextEditor({
     const message = readPageMessage(data);
     switch (message?.type) {
       case 'ready':
+        hasBeenReady.current = true;
         sendStyle();
         sendContent();
+        // Nothing has been typed in this page, and the one before it won't answer.
+        for (const finish of pendingSyncs.current.splice(0)) finish();
         break;
       case 'change':
         if (message.html === content.current) break;
@@ -93,6 +115,9 @@ export function RichTextEditor({
         break;
       case 'height':
         setContentHeight(message.height);
+        break;
+      case 'sync':
+        pendingSyncs.current.shift()?.();
         break;
       case 'focus':
         onFocus?.();

@@ -101,6 +101,7 @@ const script = `(() => {
     format: ({ format }) => run(commands[format]),
     link: ({ text, address }) => run('insertHTML', createLink(text, address)),
     blur: () => editor.blur(),
+    sync: post,
   };
   addEventListener('message', event => {
     // The app's messages have no source; those of a frame in the text do.

@@ -17,10 +17,12 @@ export type AppMessage =
   | { type: 'content'; html: string }
   | { type: 'format'; format: TextFormat }
   | { type: 'link'; text: string; address: string }
-  | { type: 'blur' };
+  | { type: 'blur' }
+  /** The page answers with the same message, after everything that it had to report. */
+  | { type: 'sync' };
 
 export type PageMessage =
-  | { type: 'ready' | 'focus' | 'blur' }
+  | { type: 'ready' | 'focus' | 'blur' | 'sync' }
   | { type: 'change'; html: string }
   /** The formats of the selected text. */
   | { type: 'selection'; formats: TextFormat[] }
@@ -30,7 +32,7 @@ export type PageMessage =
 export function readPageMessage(data: string): PageMessage | undefined {
   try {
     const { type, html, formats, height } = JSON.parse(data);
-    if (type === 'ready' || type === 'focus' || type === 'blur') return { type };
+    if (type === 'ready' || type === 'focus' || type === 'blur' || type === 'sync') return { type };
     if (type === 'change' && typeof html === 'string') return { type, html };
     if (type === 'height' && Number.isFinite(height)) return { type, height };
     if (type === 'selection' && Array.isArray(formats)) {
