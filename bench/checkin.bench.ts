@@ -11,16 +11,25 @@ interface Church {
   /** Where check-in is. */
   tab: string;
   container: string;
+  /** Another screen of the module. */
+  other: string;
   /** How many people Hannah can check in. */
   people: number;
 }
 
-const northgate: Church = { keyword: 'northgate', tab: 'More', container: 'Check-in', people: 12 };
+const northgate: Church = {
+  keyword: 'northgate',
+  tab: 'More',
+  container: 'Check-in',
+  other: 'My rota',
+  people: 12,
+};
 const lighthouse: Church = {
   keyword: 'lighthouse',
   campus: 'Harbour',
   tab: 'Join in',
   container: 'Check in the children',
+  other: 'My turns on the rota',
   people: 5,
 };
 
@@ -42,16 +51,18 @@ export const checkin: Bench = async ({ server, newPage }) => {
     return page;
   }
 
-  /** After a start of the app, so that nothing is loaded yet but the code. */
+  /** After a start of the app, so that the family isn't loaded yet. */
   const open =
-    (page: Page, { tab, container, people }: Church) =>
+    (page: Page, { tab, container, other, people }: Church) =>
     async () => {
       await page.reload();
       await page.getByRole('tab', { name: tab }).click();
-      const row = page.getByRole('button', { name: container, exact: true });
-      await row.waitFor();
+      // The module loads its code and signs in.
+      await press(page, other);
+      await page.waitForFunction(`document.querySelector('[data-testid^="servingAssignment-"]')`);
       await page.waitForLoadState('networkidle');
-      return timeFromPress(row, canBePressed(people));
+      await press(page, 'Back');
+      return timeFromPress(page.getByRole('button', { name: container, exact: true }), canBePressed(people));
     };
 
   const opening = await inTurn(
