@@ -102,6 +102,9 @@ function PopWhenPersonChanges() {
   return null;
 }
 
+/** An iPhone's swipe back would skip the question about unsaved changes. */
+const withoutSwipe = { gestureEnabled: false };
+
 const ServingNavigator = createStackNavigator(
   [
     [ServingRoute.Assignments, ServingAssignmentsScreen],
@@ -110,7 +113,7 @@ const ServingNavigator = createStackNavigator(
     [ServingRoute.DeclineAssignment, ServingDeclineAssignmentScreen, stackModalOptions],
     [ServingRoute.SwapRequest, ServingSwapRequestScreen, stackModalOptions],
     [ServingRoute.ReplacementRequest, ServingReplacementRequestScreen, stackModalOptions],
-    [ServingRoute.BlockoutDate, ServingBlockoutDateScreen],
+    [ServingRoute.BlockoutDate, ServingBlockoutDateScreen, undefined, withoutSwipe],
     [ServingRoute.MessageScheduler, ServingMessageSchedulerScreen],
     [ServingRoute.SwapAssignment, ServingSwapAssignmentScreen],
     [ServingRoute.SwapAssignmentRecipients, ServingSwapAssignmentRecipientsScreen],
@@ -122,7 +125,12 @@ const ServingNavigator = createStackNavigator(
     [ServingRoute.IndividualAvailability, ServingIndividualAvailabilityScreen],
     [ServingRoute.ServicePlan, ServingServicePlanScreen],
     [ServingRoute.Schedule, ServingScheduleScreen],
-    [ServingRoute.EditIndividualPositionTimes, ServingEditIndividualPositionTimesScreen],
+    [
+      ServingRoute.EditIndividualPositionTimes,
+      ServingEditIndividualPositionTimesScreen,
+      undefined,
+      withoutSwipe,
+    ],
     [ServingRoute.OpenPositions, ServingOpenPositionsScreen],
     [ServingRoute.OpenPosition, ServingOpenPositionScreen, stackModalOptions],
   ],

@@ -7,6 +7,7 @@ import { useModuleSelector } from '@/hmt/core/store/context';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { Box } from '@/hmt/kit/primitives/Box';
 import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
 import { CardSection } from '@/hmt/serving/components/CardSection';
 import { individualServingPreferencesModule } from '@/hmt/serving/model/preferenceModules';
@@ -32,16 +33,18 @@ const pick = ({ preference, preferenceType }: IndividualServingPreferences): Ava
 
 function Choices({ stored }: { stored: IndividualServingPreferences }) {
   const { individualId } = stored;
-  const [currentPreferences, setCurrentPreferences] = useState(() => pick(stored));
+  const [chosen, setChosen] = useState<Availability>();
+  // An earlier visit's choice may still be on its way to the server, so the stored one is followed.
+  const currentPreferences = chosen ?? pick(stored);
   const save = useSavePreferences(individualId, {
-    showStored: record => setCurrentPreferences(pick(record)),
+    showStored: () => setChosen(undefined),
     isDebounced: true,
   });
   const onPreferencesChange = (
     preference: Availability['preference'],
     preferenceType: Availability['preferenceType'],
   ) => {
-    setCurrentPreferences({ preference, preferenceType });
+    setChosen({ preference, preferenceType });
     servingAnalytics.sendEvent('AvailabilityUpdated', individualId);
     save({ preference, preferenceType });
   };
@@ -49,15 +52,17 @@ function Choices({ stored }: { stored: IndividualServingPreferences }) {
     <IndividualServingAvailabilityContextProvider value={{ currentPreferences, onPreferencesChange }}>
       <ScreenHeader title="Availability" />
       <ScreenScrollView padBottom>
-        <CardSection accessibilityRole="radiogroup">
-          <UnlimitedAvailabilityCell />
-          {individualServingAvailabilityWeekRange.map(weeks => (
-            <WeeksPerMonthCell key={weeks} weeks={weeks} />
-          ))}
-        </CardSection>
-        <CardSection>
-          <WeeksOfMonthCell />
-        </CardSection>
+        <Box accessibilityRole="radiogroup">
+          <CardSection>
+            <UnlimitedAvailabilityCell />
+            {individualServingAvailabilityWeekRange.map(weeks => (
+              <WeeksPerMonthCell key={weeks} weeks={weeks} />
+            ))}
+          </CardSection>
+          <CardSection>
+            <WeeksOfMonthCell />
+          </CardSection>
+        </Box>
       </ScreenScrollView>
     </IndividualServingAvailabilityContextProvider>
   );

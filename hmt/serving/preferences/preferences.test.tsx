@@ -62,6 +62,21 @@ test('of quick choices only the last is saved, even after leaving', async () => 
   });
 });
 
+test('a choice that is still being saved is shown as soon as it has been', async () => {
+  await openPreferences();
+  const { answer } = fakeHttp;
+  fakeHttp.answer = async request => {
+    await delay(2000);
+    return answer(request);
+  };
+  await press('Availability');
+  choose('Up to 3 weeks');
+  await press('Back');
+  await press('Availability');
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(screen.getByRole('radio', { name: 'Up to 3 weeks' })).toBeChecked();
+});
+
 test('a choice that can’t be saved is taken back, unless there is a newer one', async () => {
   const { failWrites } = await openPreferences();
   await press('Availability');
@@ -117,18 +132,22 @@ test('a family member’s tab is whom a blockout date is for', async () => {
 test('preferred times that could only be saved in part are completed by the next save', async () => {
   const { church } = await openPreferences();
   const { preferredTimes } = servingOf(church);
-  const count = preferredTimes.filter(() => true).length;
+  const list = () => preferredTimes.filter(() => true);
+  const [stored, ...others] = list();
   await press(/^Red door, prefers/);
   await press('add another time');
-  // Somebody else has deleted the first one, so it can't be changed.
-  const [stored] = preferredTimes.filter(() => true);
-  preferredTimes.delete(stored!);
+  const { answer } = fakeHttp;
+  fakeHttp.answer = request => (/put/i.test(request.method ?? '') ? { status: 500 } : answer(request));
   await press('save');
   await findToast(failure);
-  expect(preferredTimes.filter(() => true)).toHaveLength(count);
-  fireEvent.press(screen.getAllByRole('button', { name: 'Delete' })[0]!);
-  await settle();
+  expect(list()).toHaveLength(others.length + 2);
+
+  fakeHttp.answer = answer;
+  // On another phone. Here the editor still shows it.
+  preferredTimes.delete(stored!);
   await press('save');
-  expect(screen.getByRole('button', { name: /^Red door, prefers to serve: Wednesday/ })).toBeTruthy();
-  expect(preferredTimes.filter(() => true)).toHaveLength(count);
+  expect(
+    screen.getByRole('button', { name: /^Red door, prefers to serve: Sunday.*; Wednesday/ }),
+  ).toBeTruthy();
+  expect(list()).toHaveLength(others.length + 2);
 });

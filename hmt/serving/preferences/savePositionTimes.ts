@@ -12,10 +12,12 @@ export const createServingTime =
     return data && { ...time, id: data.id, isNew: undefined };
   };
 
+/** A time that was deleted elsewhere is created anew, since the user saves what the editor shows. */
 export const updateServingTime =
   (time: PreferredTime): ModuleThunk<Promise<PreferredTime | undefined>> =>
   async dispatch => {
     const { error } = await dispatch(put.execute, { id: Number(time.id), data: time });
+    if (error?.status === 404) return dispatch(createServingTime, time);
     return error ? undefined : time;
   };
 
