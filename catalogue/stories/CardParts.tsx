@@ -1,5 +1,5 @@
 // Galleries of a card's header, featured label, footer and preview.
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentProps, ComponentType, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import * as sizes from '@/app/content/home/cardSizes';
 import { FeaturedLabel } from '@/app/content/home/cards/FeaturedLabel';
@@ -9,6 +9,7 @@ import { Preview, type PreviewProps } from '@/app/content/home/cards/Preview';
 import { PreviewImage } from '@/app/content/home/cards/PreviewImage';
 import { Colors } from '@/app/design/tokens/colors';
 import { action } from '@/catalogue/engine/action';
+import type { StoryFunction } from '@/catalogue/engine/stories';
 import { videoThumb } from '@/catalogue/fixtures/items';
 import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
 import { CustomColors } from '@/catalogue/support/CustomColors';
@@ -55,15 +56,13 @@ const footers: Record<string, FooterProps> = {
   'Footer on sharable featured event card with separator': { ...event, showSeperator: true, fullWidth: true },
 };
 
-const Footers = () => (
-  <View>
-    {Object.entries(footers).map(([title, props]) => (
-      <StorySection key={title} title={title} usePadding={!props.fullWidth}>
-        <Footer {...props} />
-      </StorySection>
-    ))}
-  </View>
+const renderFooter = ([title, props]: [string, FooterProps]) => (
+  <StorySection key={title} title={title} usePadding={!props.fullWidth}>
+    <Footer {...props} />
+  </StorySection>
 );
+
+const Footers = () => <View>{Object.entries(footers).map(renderFooter)}</View>;
 
 const contentImage = pictureUrl('lighthouse/harbour-morning/dhs.jpg');
 const full = (height: number) => ({ width: sizes.FULLWIDTH, height });
@@ -149,6 +148,24 @@ export const cardPartStories = {
   Preview: pictureGallery(Preview, previews),
   PreviewImage: pictureGallery(PreviewImage, previewImages),
 };
+
+const oneByOne =
+  <Props,>(
+    title: string,
+    entries: Record<string, Props>,
+    renderEntry: (entry: [string, Props]) => ReactNode,
+  ): StoryFunction =>
+  storiesOf => {
+    for (const entry of Object.entries(entries)) storiesOf(title).add(entry[0], () => renderEntry(entry));
+  };
+
+// Each variant as a story of its own. The registry has the galleries instead.
+export const FooterLegacyStory = oneByOne('Components|Card parts|Footer', footers, renderFooter);
+export const PreviewLegacyStory = oneByOne('Components|Card parts|Preview', previews, ([title, props]) => (
+  <StorySection title={title} usePadding={false}>
+    <Preview {...props} />
+  </StorySection>
+));
 
 const styles = StyleSheet.create({
   picture: { height: 70, backgroundColor: Colors.GREY },
