@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { Settings } from '@/app/design/church/settings';
+import { DeviceUtil } from '@/platform/device';
 import { fakeKeyboard } from '@/platform/keyboard/index.fake';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
@@ -74,9 +76,12 @@ test('what a record says wins over what its list says', async () => {
   expect(screen.getByText('shared,church')).toBeTruthy();
 });
 
-test('the last rows stay above the keyboard', async () => {
+test.each([
+  ['ios', () => scrollView().props.contentInset.bottom],
+  ['android', () => StyleSheet.flatten(scrollView().props.contentContainerStyle).paddingBottom],
+] as const)('the last rows stay above the keyboard on %s', (os, bottom) => {
+  jest.replaceProperty(DeviceUtil, 'os', os);
   render(listOf({}));
-  const bottom = () => scrollView().props.contentInset.bottom;
   act(() => fakeKeyboard.show(300));
   expect(bottom()).toBe(300);
   act(() => fakeKeyboard.hide());

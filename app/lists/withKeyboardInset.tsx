@@ -1,6 +1,7 @@
 // HOC that keeps a list's last rows above the keyboard.
 import { type ComponentType, useEffect, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
+import { DeviceUtil } from '@/platform/device';
 import { keyboard } from '@/platform/keyboard';
 
 const defaults: ScrollViewProps = {
@@ -12,13 +13,19 @@ const defaults: ScrollViewProps = {
   removeClippedSubviews: false,
 };
 
-export function withKeyboardInset<Props extends Pick<ScrollViewProps, 'contentInset'>>(
-  List: ComponentType<Props>,
-): ComponentType<Props> {
+export function withKeyboardInset<
+  Props extends Pick<ScrollViewProps, 'contentInset' | 'contentContainerStyle'>,
+>(List: ComponentType<Props>): ComponentType<Props> {
   return function KeyboardInsetList(props: Props) {
     const [height, setHeight] = useState(0);
     useEffect(() => keyboard.subscribe({ willShow: setHeight, willHide: () => setHeight(0) }), []);
     const { top = 0, bottom = 0 } = props.contentInset ?? {};
-    return <List {...defaults} {...props} contentInset={{ top, bottom: height || bottom }} />;
+    const inset = { ...defaults, ...props, contentInset: { top, bottom: height || bottom } };
+    // Android's scroll views have no content inset.
+    return DeviceUtil.os === 'android' && height > 0 ? (
+      <List {...inset} contentContainerStyle={[props.contentContainerStyle, { paddingBottom: height }]} />
+    ) : (
+      <List {...inset} />
+    );
   };
 }

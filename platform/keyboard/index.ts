@@ -1,22 +1,4 @@
-import { type EmitterSubscription, Keyboard } from 'react-native';
-import type { ScreenKeyboard } from './types';
+import { Dimensions, Keyboard, Platform } from 'react-native';
+import { createKeyboard } from './createKeyboard';
 
-const removing =
-  (...subscriptions: EmitterSubscription[]) =>
-  () => {
-    for (const subscription of subscriptions) subscription.remove();
-  };
-
-export const keyboard: ScreenKeyboard = {
-  dismiss: () => Keyboard.dismiss(),
-  subscribe: ({ willShow, willHide }) =>
-    removing(
-      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) => willShow(endCoordinates.height)),
-      Keyboard.addListener('keyboardWillHide', willHide),
-    ),
-  subscribeToVisibility: listener =>
-    removing(
-      Keyboard.addListener('keyboardDidShow', () => listener(true)),
-      Keyboard.addListener('keyboardDidHide', () => listener(false)),
-    ),
-};
+export const keyboard = createKeyboard(Keyboard, Platform.OS, () => Dimensions.get('window').height);

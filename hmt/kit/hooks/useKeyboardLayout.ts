@@ -2,10 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
 
-/**
- * How much of a view the keyboard on the screen covers, and the view's `onLayout`. It is 0 where the window shrinks for
- * the keyboard.
- */
+/** How much of a view the keyboard on the screen covers, and the view's `onLayout`. */
 export function useKeyboardLayout(): [covered: number, onLayout: (event: LayoutChangeEvent) => void] {
   const window = useWindowDimensions();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
