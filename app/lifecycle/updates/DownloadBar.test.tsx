@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { TabHeightProvider, useTabHeight } from '@/app/media/video/tabHeight';
 import { host } from '@/platform/host';
 import { DownloadBar, type DownloadBarProps } from './DownloadBar';
 
@@ -62,6 +64,27 @@ test.each<[string, DownloadBarProps, number]>([
   expect(bottom()).toBe(below);
   show({ ...hidden, isHidden: false });
   expect(bottom()).toBeGreaterThan(0);
+});
+
+function TabsWithMiniPlayer() {
+  const { setTabHeight } = useTabHeight();
+  useEffect(() => setTabHeight(130), [setTabHeight]);
+  return null;
+}
+
+test.each([
+  [downloading, 129],
+  [pending, 150],
+  [{ ...pending, isHidden: true }, -35],
+])('it leaves the mini players free %#', (props, expected) => {
+  render(
+    <TabHeightProvider>
+      <TabsWithMiniPlayer />
+      <DownloadBar {...props} />
+    </TabHeightProvider>,
+  );
+  wait(275);
+  expect(bottom()).toBe(expected);
 });
 
 test('nobody is told that a pull has updated the content: he sees it', () => {

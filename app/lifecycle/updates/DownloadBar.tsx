@@ -6,6 +6,7 @@ import { popoverStyles } from '@/app/design/icons/popoverStyles';
 import { useReportBottomInset } from '@/app/design/lists/bottomInset';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
+import { DEFAULT_TAB_HEIGHT, useTabHeight } from '@/app/media/video/tabHeight';
 import type { CurrentDbInfo } from '@/app/tenant/record';
 import { GlidingBox } from '@/platform/ui/animation/gliding';
 import {
@@ -94,6 +95,8 @@ export function DownloadBar(props: DownloadBarProps) {
   const colors = useColors(primaryColor, isPill);
   const bottom = getBottom(props, farewell);
   const height = isPill ? pillHeight : barHeight;
+  // What scrolls ends above the mini players, so it needs no more room when they lift the bar.
+  const playersHeight = Math.max(0, useTabHeight().tabHeight - DEFAULT_TAB_HEIGHT);
   const hasFailed = Boolean(props.dbDownloadError) && !isPill;
   useReportBottomInset(hasFailed || bottom < 0 ? 0 : bottom + height);
   if (hasFailed) return null;
@@ -118,7 +121,7 @@ export function DownloadBar(props: DownloadBarProps) {
       isAway={bottom < 0}
       shape={{
         ...colors,
-        bottom,
+        bottom: bottom < 0 ? bottom : bottom + playersHeight,
         left: inset,
         right: inset,
         height,

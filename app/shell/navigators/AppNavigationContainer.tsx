@@ -13,6 +13,7 @@ import { useOsColorSchemeSync } from '@/app/design/theme/useOsColorSchemeSync';
 import { AppThemeContext } from '@/app/design/theme/useTheme';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { LazyDownloadBar } from '@/app/lifecycle/updates/LazyDownloadBar';
+import { TabHeightProvider } from '@/app/media/video/tabHeight';
 import { getIsNavigationLoaded } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
@@ -42,8 +43,10 @@ export function AppNavigationContainer() {
               <Drawer>
                 <View style={flexStyles.flex1}>
                   {featureFlags.DARK_MODE() && <AppStatusBar />}
-                  <Screens />
-                  <LazyDownloadBar />
+                  <TabHeightProvider>
+                    <Screens />
+                    <LazyDownloadBar />
+                  </TabHeightProvider>
                   <LayersOver place="overApp" />
                   <DropdownAlertContainer />
                   <OverlayHost />

@@ -1,39 +1,31 @@
 // What the tabs do for the video player over them: they measure the tab-bar block, make room in it for the mini
 // player, and go out of reach while the full player covers them.
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { Covered } from '@/app/design/basics/Covered';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { MiniPlayerSpacer } from '@/app/media/video/MiniPlayerSpacer';
-import {
-  CoverTabsContext,
-  DEFAULT_TAB_HEIGHT,
-  TabHeightContext,
-  useTabHeight,
-} from '@/app/media/video/tabHeight';
+import { CoverTabsContext, useTabHeight } from '@/app/media/video/tabHeight';
 
 /** `children` are what lies over the tabs. */
 export function VideoPlayerRoom({ tabs, children }: { tabs: ReactNode; children: ReactNode }) {
-  const [tabHeight, setTabHeight] = useState(DEFAULT_TAB_HEIGHT);
   const [isCovered, setIsCovered] = useState(false);
-  const height = useMemo(() => ({ tabHeight, setTabHeight }), [tabHeight]);
   return (
-    <TabHeightContext value={height}>
+    <>
       <Covered isCovered={isCovered} style={flexStyles.flex1}>
         {tabs}
       </Covered>
       <CoverTabsContext value={setIsCovered}>{children}</CoverTabsContext>
-    </TabHeightContext>
+    </>
   );
 }
 
 export function TabBarBlock({ children }: { children: ReactNode }) {
   const { setTabHeight } = useTabHeight();
-  if (!supportedFeatures.VIDEO_PLAYER()) return <View>{children}</View>;
   return (
     <View onLayout={({ nativeEvent }) => setTabHeight(nativeEvent.layout.height)} testID="tabBarBlock">
-      <MiniPlayerSpacer />
+      {supportedFeatures.VIDEO_PLAYER() && <MiniPlayerSpacer />}
       {children}
     </View>
   );

@@ -1,0 +1,26 @@
+// What the tab navigator tells whatever lies over it, and the full video player tells the tabs.
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+
+export const DEFAULT_TAB_HEIGHT = 50;
+
+interface TabHeight {
+  /** The height of the tab bar together with the mini players above it. */
+  tabHeight: number;
+  setTabHeight(height: number): void;
+}
+
+const TabHeightContext = createContext<TabHeight>({
+  tabHeight: DEFAULT_TAB_HEIGHT,
+  setTabHeight: () => {},
+});
+
+export function TabHeightProvider({ children }: { children: ReactNode }) {
+  const [tabHeight, setTabHeight] = useState(DEFAULT_TAB_HEIGHT);
+  const height = useMemo(() => ({ tabHeight, setTabHeight }), [tabHeight]);
+  return <TabHeightContext value={height}>{children}</TabHeightContext>;
+}
+
+export const useTabHeight = () => useContext(TabHeightContext);
+
+/** Takes the tabs out of the reach of keyboard and screen reader while the full player hides them. */
+export const CoverTabsContext = createContext<(isCovered: boolean) => void>(() => {});
