@@ -108,7 +108,13 @@ function CalendarListMonthCalendar({ status, ...days }: CalendarProps) {
         onMonthChange={setDate}
         testID="monthCalendar"
       />
-      <LoadingIndicator animating={status === ApiStatus.Loading} size="large" variant="overlay" />
+      <LoadingIndicator
+        animating={status === ApiStatus.Loading}
+        // The user can turn on before the month has loaded.
+        pointerEvents="none"
+        size="large"
+        variant="overlay"
+      />
     </Box>
   );
 }
