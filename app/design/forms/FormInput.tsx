@@ -75,6 +75,7 @@ export function FormInput({
         accessibilityLabel={accessibilityLabel ?? (placeholder || name?.replaceAll('_', ' '))}
         autoCorrect={false}
         editable={!disabled}
+        maxFontSizeMultiplier={mostGrowth}
         placeholder={placeholder}
         placeholderTextColor={roleOr(text.placeholder, Colors.GREY_LIGHT_100)}
         returnKeyType={returnKeyType}
@@ -85,6 +86,9 @@ export function FormInput({
     </View>
   );
 }
+
+/** A field has one line, and its name must fit as the placeholder. */
+const mostGrowth = 1.5;
 
 const createStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({

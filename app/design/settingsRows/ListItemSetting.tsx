@@ -2,6 +2,7 @@
 import { type AccessibilityRole, StyleSheet, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -28,6 +29,7 @@ export function ListItemSetting({
   accessibilityLabel,
   accessibilityRole = 'button',
 }: Props) {
+  const limitLines = useLineLimit();
   const styles = useThemedStyles(listItemSettingStyles);
   return (
     <View>
@@ -38,11 +40,11 @@ export function ListItemSetting({
         onPress={() => action?.()}
         style={styles.row}
       >
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={limitLines(1)} style={styles.title}>
           {title}
         </Text>
         {!!subtitle && (
-          <Text numberOfLines={1} style={styles.subtitle}>
+          <Text numberOfLines={limitLines(1)} style={styles.subtitle}>
             {subtitle}
           </Text>
         )}

@@ -2,6 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
@@ -39,6 +40,7 @@ export function GivingStatementListItem({
 }: Props) {
   const styles = useThemedStyles(createStyles);
   const { name, periodFrom, periodTo, givingUnitType } = givingStatement.givingStatementRun;
+  const limitLines = useLineLimit();
   const isUnread = !isStatementLocallyRead && !givingStatement.firstDownloadedOn;
   const period = formatPeriod(periodFrom, periodTo);
   const recipient = recipients[givingUnitType] ?? 'Other';
@@ -59,7 +61,7 @@ export function GivingStatementListItem({
         )}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[styles.name, isUnread && styles.unreadName]}>
+        <Text numberOfLines={limitLines(1)} style={[styles.name, isUnread && styles.unreadName]}>
           {name}
         </Text>
         <View style={styles.line}>

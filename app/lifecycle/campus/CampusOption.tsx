@@ -4,6 +4,7 @@ import { roleOr } from '@/app/design/basics/roleOr';
 import { optionCardStyles } from '@/app/design/forms/optionCardStyles';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { TouchableOpacity } from '@/app/design/lists/touchables';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
@@ -29,6 +30,7 @@ const isRefreshed = featureFlags.APP_UI_REFRESH();
 export function CampusOption({ index, name, description, showCheck, onPress, appPrimaryColor }: Props) {
   const card = useThemedStyles(optionCardStyles);
   const styles = useThemedStyles(campusOptionStyles);
+  const limitLines = useLineLimit();
   const { isDarkMode } = useTheme();
   return (
     <TouchableOpacity
@@ -42,11 +44,11 @@ export function CampusOption({ index, name, description, showCheck, onPress, app
       testID={`campusOption${index}`}
     >
       <View style={card.cardTextContainer}>
-        <Text numberOfLines={1} style={isRefreshed ? card.cardNameText : card.cardNameTextLegacy}>
+        <Text numberOfLines={limitLines(1)} style={isRefreshed ? card.cardNameText : card.cardNameTextLegacy}>
           {name}
         </Text>
         {!!description && (
-          <Text numberOfLines={1} style={styles.description}>
+          <Text numberOfLines={limitLines(1)} style={styles.description}>
             {description}
           </Text>
         )}

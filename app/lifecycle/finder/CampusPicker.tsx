@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions, type View } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { Icon } from '@/app/design/icons/Icon';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { PressArea } from '@/app/design/sheets/PressArea';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
@@ -24,6 +25,7 @@ const fadeTime = 200;
 const margin = 15;
 
 export function CampusPicker({ data, selectedItem, onSelect, placeholder }: Props) {
+  const limitLines = useLineLimit();
   const window = useWindowDimensions();
   const field = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
@@ -54,7 +56,7 @@ export function CampusPicker({ data, selectedItem, onSelect, placeholder }: Prop
         onPress={open}
         style={styles.field}
       >
-        <Text numberOfLines={1} style={[styles.text, selectedItem && styles.chosen]}>
+        <Text numberOfLines={limitLines(1)} style={[styles.text, selectedItem && styles.chosen]}>
           {selectedItem?.name ?? placeholder}
         </Text>
         <Icon name="arrow-65" size={14} style={styles.arrow} />

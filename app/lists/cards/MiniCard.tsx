@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { BookmarkButtonSmall } from '@/app/design/buttons/BookmarkButtonSmall';
 import { ShareButton } from '@/app/design/buttons/ShareButton';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { TouchableOpacity } from '@/app/design/lists/touchables';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
@@ -47,6 +48,7 @@ export function MiniCard(props: MiniCardProps) {
   const { uuid, title, subtitle, width, onPress, showFooter, bookmark, isUnavailable, cardStyle } = props;
   const frame = useThemedStyles(cardFrameStyles);
   const styles = useThemedStyles(createStyles);
+  const limitLines = useLineLimit();
   const cardWidth = Math.floor(width - 2 * cardSpacing);
   const footer = showFooter && bookmark && <Footer {...props} bookmarkId={bookmark.id} />;
   const greyed = isUnavailable && styles.unavailableText;
@@ -56,11 +58,11 @@ export function MiniCard(props: MiniCardProps) {
       <TouchableOpacity accessibilityRole="button" onPress={() => onPress(uuid)} style={styles.grow}>
         <Picture {...props} height={Math.floor(0.8 * cardWidth)} />
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={[styles.title, greyed]}>
+          <Text numberOfLines={limitLines(2)} style={[styles.title, greyed]}>
             {title}
           </Text>
           {!!subtitle && (
-            <Text numberOfLines={1} style={[styles.subtitle, greyed]}>
+            <Text numberOfLines={limitLines(1)} style={[styles.subtitle, greyed]}>
               {subtitle}
             </Text>
           )}

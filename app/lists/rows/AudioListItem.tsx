@@ -6,6 +6,7 @@ import { getPrimaryColor, getSeparatorColor } from '@/app/design/church/colors';
 import type { Settings } from '@/app/design/church/settings';
 import { AssetIcon } from '@/app/design/icons/AssetIcon';
 import { Icon } from '@/app/design/icons/Icon';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import { TouchableOpacity } from '@/app/design/lists/touchables';
 import type { Theme } from '@/app/design/theme/theme';
@@ -46,6 +47,7 @@ export function AudioListItem({
   const styles = useThemedStyles(createStyles);
   const { primary, background } = useTheme().themeColors;
   const primaryColor = roleOr(primary.default, getPrimaryColor(settings));
+  const limitLines = useLineLimit();
   const separator = [
     styles.separator,
     { backgroundColor: roleOr(background.separator, getSeparatorColor(settings)) },
@@ -66,7 +68,7 @@ export function AudioListItem({
         ) : (
           <Icon name="custom-circle" filled size={6} style={styles.dot} />
         )}
-        <Text numberOfLines={2} style={[styles.title, text]}>
+        <Text numberOfLines={limitLines(2)} style={[styles.title, text]}>
           {title}
         </Text>
         {!!duration && <Text style={[styles.duration, text]}>{duration}</Text>}

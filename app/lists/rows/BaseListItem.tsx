@@ -4,6 +4,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
 import { Icon } from '@/app/design/icons/Icon';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
@@ -115,6 +116,7 @@ function RowTexts({ row }: { row: TemplateProps }) {
   } = row;
   const styles = useThemedStyles(listRowStyles);
   const font = getCustomFontStyle(settings);
+  const limitLines = useLineLimit();
   const isUnread = isRefreshed && showDot;
   const hasSubtitle = Boolean(showSubtitle && subtitle);
   const isCrowded = isRefreshed ? isMessage : hasSubtitle || Boolean(showCaption && caption);
@@ -122,14 +124,14 @@ function RowTexts({ row }: { row: TemplateProps }) {
   return (
     <View style={[styles.text, isMessage && styles.messageText]}>
       <Text
-        numberOfLines={isCrowded ? 1 : 2}
+        numberOfLines={limitLines(isCrowded ? 1 : 2)}
         style={[styles.title, font, isUnread && styles.titleWithNotification]}
       >
         {name}
       </Text>
       {hasSubtitle && (
         <Text
-          numberOfLines={1}
+          numberOfLines={limitLines(1)}
           style={[
             styles.secondaryText,
             styles.subtitleContainer,

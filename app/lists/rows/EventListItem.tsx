@@ -1,6 +1,7 @@
 // An event in a list, with its date.
 import { View } from 'react-native';
 import { Datebox } from '@/app/design/labels/Datebox';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -18,6 +19,7 @@ interface Props extends TemplateProps {
 export function EventListItemBase({ onPress, ...row }: Props) {
   const styles = useThemedStyles(listRowStyles);
   const { route, rowId, name, subtitle, timeframe, hideRowIndicator } = row;
+  const limitLines = useLineLimit();
   const font = getCustomFontStyle(row.settings);
   return (
     <ListRow
@@ -38,11 +40,11 @@ export function EventListItemBase({ onPress, ...row }: Props) {
         </View>
       )}
       <View style={[styles.text, styles.eventText]}>
-        <Text numberOfLines={1} style={[styles.eventTitle, font]}>
+        <Text numberOfLines={limitLines(1)} style={[styles.eventTitle, font]}>
           {name}
         </Text>
         {row.showSubtitle && !!subtitle && (
-          <Text numberOfLines={1} style={[styles.secondaryText, styles.eventSubtitle, font]}>
+          <Text numberOfLines={limitLines(1)} style={[styles.secondaryText, styles.eventSubtitle, font]}>
             {subtitle}
           </Text>
         )}

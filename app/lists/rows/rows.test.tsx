@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { Settings } from '@/app/design/church/settings';
 import { Images } from '@/app/images/images';
 import { EventSectionHeader } from '@/app/lists/EventSectionHeader';
@@ -55,9 +55,14 @@ test.each<[string, ComponentType<TemplateProps>, Partial<TemplateProps>, number]
   ['a title with a subtitle', TextListItem, { subtitle: 'Mark 4' }, 1],
   ['a message with a caption', MessageListItem, { caption: 'Oct 15' }, 1],
   ['a message with its second caption alone', MessageListItem, { secondaryCaption: 'Survey' }, 2],
-])('%s has at most so many lines: %4$d', (_, Row, changes, lines) => {
+])('%s has at most so many lines: %4$d, and twice as many in large text', (_, Row, changes, lines) => {
+  const window = Dimensions.get('window');
+  const setTextSize = (fontScale: number) => act(() => Dimensions.set({ window: { ...window, fontScale } }));
+  setTextSize(1);
   renderRow(Row, changes);
   expect(screen.getByText('Seeds').props.numberOfLines).toBe(lines);
+  setTextSize(2);
+  expect(screen.getByText('Seeds').props.numberOfLines).toBe(2 * lines);
 });
 
 test('rows are as high as what they show', () => {

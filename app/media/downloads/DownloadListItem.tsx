@@ -4,6 +4,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Indicator } from '@/app/design/buttons/Indicator';
 import type { Settings } from '@/app/design/church/settings';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
@@ -39,6 +40,7 @@ export function DownloadListItem({
   const { url, itemUuid, title, inProgress, fileSize } = download;
   const rowStyles = useThemedStyles(listRowStyles);
   const color = roleOr(useTheme().themeColors.text.tertiary, Colors.GREY_DARK_100);
+  const limitLines = useLineLimit();
   const font = getCustomFontStyle(settings);
   const details = inProgress
     ? 'Downloading...'
@@ -56,7 +58,7 @@ export function DownloadListItem({
         onRowPress={() => onPressItem(itemUuid, url)}
       >
         <View style={[rowStyles.text, styles.texts]}>
-          <Text numberOfLines={1} style={[rowStyles.title, font]}>
+          <Text numberOfLines={limitLines(1)} style={[rowStyles.title, font]}>
             {title}
           </Text>
           <Text

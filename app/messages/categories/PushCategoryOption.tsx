@@ -4,6 +4,7 @@ import { roleOr } from '@/app/design/basics/roleOr';
 import { optionCardStyles } from '@/app/design/forms/optionCardStyles';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { TouchableOpacity } from '@/app/design/lists/touchables';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
@@ -35,6 +36,7 @@ export function PushCategoryOption({
 }: Props) {
   const card = useThemedStyles(optionCardStyles);
   const styles = useThemedStyles(pushCategoryOptionStyles);
+  const limitLines = useLineLimit();
   const { isDarkMode } = useTheme();
   const isChecked = showCheck || subscribedByDefault;
   const faded = subscribedByDefault && styles.faded;
@@ -60,7 +62,10 @@ export function PushCategoryOption({
         )}
       </View>
       <View style={[card.cardTextContainer, styles.name]}>
-        <Text numberOfLines={1} style={[isRefreshed ? card.cardNameText : card.cardNameTextLegacy, faded]}>
+        <Text
+          numberOfLines={limitLines(1)}
+          style={[isRefreshed ? card.cardNameText : card.cardNameTextLegacy, faded]}
+        >
           {name}
         </Text>
       </View>

@@ -41,7 +41,12 @@ interface TextProps {
 
 export const TextTitle = ({ children, style }: TextProps) =>
   children ? (
-    <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, style as TextStyle]}>
+    <Text
+      accessibilityRole="header"
+      maxFontSizeMultiplier={mostGrowth}
+      numberOfLines={1}
+      style={[styles.title, style as TextStyle]}
+    >
       {children}
     </Text>
   ) : null;
@@ -90,6 +95,9 @@ export function ContainerHeaderTitle({ routeName, isHome, bars }: ContainerTitle
 
 /** As high as the logo. */
 const headerTitleHeight = 34;
+
+/** The header keeps its height, and its title one line, however large texts are. */
+const mostGrowth = 1.3;
 
 const styles = StyleSheet.create({
   logo: { height: headerTitleHeight, maxWidth: '100%', pointerEvents: 'none' },

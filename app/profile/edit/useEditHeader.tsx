@@ -75,7 +75,9 @@ export function useEditHeader(options: Options): void {
           onPress={() => save()}
           style={styles.save}
         >
-          <Text style={[styles.caption, { color: saveColor }]}>Save</Text>
+          <Text maxFontSizeMultiplier={1.3} style={[styles.caption, { color: saveColor }]}>
+            Save
+          </Text>
         </TouchableOpacity>
       ),
     });

@@ -7,6 +7,7 @@ import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { CircleMask } from '@/app/design/basics/CircleMask';
 import { IconLabel } from '@/app/design/basics/IconLabel';
 import { roleOr } from '@/app/design/basics/roleOr';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -41,6 +42,7 @@ export function ProfileHeader(props: ProfileHeaderProps) {
   const { signedIn, userName, greeting, avatar, wallpaper, appPrimaryColor, onPress } = props;
   const styles = useThemedStyles(createStyles);
   const backdrop = roleOr(useTheme().themeColors.primary.background, appPrimaryColor);
+  const limitLines = useLineLimit();
   const press = { onPress, disabled: !onPress };
   return (
     <View style={styles.header}>
@@ -78,7 +80,7 @@ export function ProfileHeader(props: ProfileHeaderProps) {
           />
         )}
       </TouchableOpacity>
-      <Text role="heading" numberOfLines={1} style={styles.heading}>
+      <Text role="heading" numberOfLines={limitLines(1)} style={styles.heading}>
         {signedIn ? userName : greeting}
       </Text>
       <View style={styles.linkLine}>

@@ -41,7 +41,7 @@ export function ProfileTabItemLabel({
           <CountBadge {...badge} count={badgeCount} containerStyle={styles.badge} />
         )}
       </View>
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.4} style={[styles.title, { color }]}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={[styles.title, { color }]}>
         {title}
       </Text>
     </View>

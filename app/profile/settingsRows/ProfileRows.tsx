@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Avatar } from '@/app/design/basics/Avatar';
 import { roleOr } from '@/app/design/basics/roleOr';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { offlineMessage } from '@/app/profile/names';
 import { Text } from '@/platform/ui/text';
@@ -58,13 +59,14 @@ function ProfileRow({
   editIcon,
   onPress,
 }: ProfileRowProps) {
+  const limitLines = useLineLimit();
   const styles = useThemedStyles(profileHeaderStyles);
   const backdrop = roleOr(useTheme().themeColors.primary.background, backgroundColor);
   return (
     <TouchableOpacity accessibilityRole="button" disabled={!onPress} onPress={onPress} style={headerStyle}>
       <Avatar size={avatarSize} imageUri={avatar} backgroundColor={backdrop} />
       <View style={styles.headerText}>
-        <Text numberOfLines={1} style={styles.headerTitle}>
+        <Text numberOfLines={limitLines(1)} style={styles.headerTitle}>
           {title}
         </Text>
         <Text style={styles.headerSubTitle}>{subtitle}</Text>

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { ListItemSettingArrowIcon, ListItemSettingDivider } from '@/app/design/settingsRows/ListItemSetting';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { profileHeaderStyles } from '@/app/profile/settingsRows/profileHeaderStyles';
@@ -13,13 +14,14 @@ interface Props {
 }
 
 export function CurrentChurchRow({ tenantName, logoUrl, onPress }: Props) {
+  const limitLines = useLineLimit();
   const styles = useThemedStyles(profileHeaderStyles);
   return (
     <>
       <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.connectedTenantContainer}>
         <ChurchLogo url={logoUrl} />
         <View style={styles.connectedTenantDetails}>
-          <Text numberOfLines={1} style={styles.connectedTenantName}>
+          <Text numberOfLines={limitLines(1)} style={styles.connectedTenantName}>
             {tenantName}
           </Text>
           <Text style={styles.connectedTenantDescription}>This is your current church</Text>

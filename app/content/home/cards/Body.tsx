@@ -5,6 +5,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Datebox } from '@/app/design/labels/Datebox';
 import type { Timeframe } from '@/app/design/labels/timeframe';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -97,6 +98,7 @@ function Texts({
   showBookmark,
 }: BodyProps) {
   const styles = useThemedStyles(createStyles);
+  const limitLines = useLineLimit();
   const isIntro = cardType === CardType.INTRO;
   const lineLimits = Metrics.cardSummaryMaxLineNumber;
   return (
@@ -106,7 +108,7 @@ function Texts({
       </CardTitle>
       {isIntro && <View style={[styles.rule, { backgroundColor: actionButtonBgColor }]} />}
       {!isIntro && !!subtitle && (
-        <Text numberOfLines={1} style={styles.subtitle}>
+        <Text numberOfLines={limitLines(1)} style={styles.subtitle}>
           {unescapeEntities(subtitle)}
         </Text>
       )}

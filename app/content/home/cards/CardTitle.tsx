@@ -1,6 +1,7 @@
-// A card's title: one line, or two in large text, where one would hold little more than a word.
+// A card's title.
 import type { StyleProp, TextStyle } from 'react-native';
-import { Text, useTextSize } from '@/platform/ui/text';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
+import { Text } from '@/platform/ui/text';
 
 interface Props {
   style: StyleProp<TextStyle>;
@@ -8,9 +9,9 @@ interface Props {
 }
 
 export function CardTitle({ style, children }: Props) {
-  const isLargeText = useTextSize() > 1.1;
+  const limitLines = useLineLimit();
   return (
-    <Text maxFontSizeMultiplier={1.5} numberOfLines={isLargeText ? 2 : 1} style={style}>
+    <Text maxFontSizeMultiplier={1.5} numberOfLines={limitLines(1)} style={style}>
       {children}
     </Text>
   );

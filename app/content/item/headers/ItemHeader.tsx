@@ -3,6 +3,7 @@ import type { ContentItem } from '@/app/content/item/contentItem';
 import { unescapeEntities } from '@/app/content/unescapeEntities';
 import { featureFlags } from '@/app/core/config/flags';
 import type { Settings } from '@/app/design/church/settings';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { AudioPlayerState } from '@/app/media/audio/audioPlayer';
 import { getEventTimeframe, isItemAudio, isItemVideo } from '@/app/media/properties';
 import { readImages } from '@/app/storage/content/readImages';
@@ -24,10 +25,11 @@ interface Props extends PlaybackProps {
 const toDisplayText = (text?: string | null) => (featureFlags.DARK_MODE() ? unescapeEntities(text) : text);
 
 export function ItemHeader({ item, settings, placeholderImageUrl, audio_player, ...playback }: Props) {
+  const limitLines = useLineLimit();
   const { template, properties = [] } = item;
   const timeframe = getEventTimeframe(properties);
   const subtitle = toDisplayText(item.subtitle);
-  const title = { title: toDisplayText(item.name), subtitle, numberOfLines: subtitle ? 2 : 3 };
+  const title = { title: toDisplayText(item.name), subtitle, numberOfLines: limitLines(subtitle ? 2 : 3) };
 
   if (template === 'detail-plain') {
     return timeframe ? (

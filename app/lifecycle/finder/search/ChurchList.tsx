@@ -2,6 +2,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { TouchableHighlight } from '@/app/design/lists/touchables';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
@@ -30,6 +31,7 @@ export const ChurchList = ({ items, onSelect }: Props) => (
 const Separator = () => <View style={styles.separator} />;
 
 function ChurchRow({ church, onPress }: { church: Tenant; onPress(church: Tenant): void }) {
+  const limitLines = useLineLimit();
   return (
     <TouchableHighlight
       accessibilityRole="button"
@@ -43,7 +45,7 @@ function ChurchRow({ church, onPress }: { church: Tenant; onPress(church: Tenant
         ) : (
           <CachedPicture source={{ uri: church.brandmarkUrl }} style={styles.plainLogo} />
         )}
-        <Text numberOfLines={1} style={styles.name} testID="searchList_tenantName">
+        <Text numberOfLines={limitLines(1)} style={styles.name} testID="searchList_tenantName">
           {church.name}
         </Text>
       </View>

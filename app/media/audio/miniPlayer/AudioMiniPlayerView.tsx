@@ -32,6 +32,9 @@ export interface AudioMiniPlayerViewProps {
 /** With the video mini player in the app, both look alike. */
 const matchesVideoPlayer = featureFlags.VIDEO_PLAYER();
 
+/** The player keeps its height, however large texts are. */
+const mostGrowth = 1.3;
+
 export function AudioMiniPlayerView({
   primaryColor,
   secondaryColor,
@@ -62,11 +65,19 @@ export function AudioMiniPlayerView({
         style={styles.texts}
         onPress={() => onPress()}
       >
-        <Text numberOfLines={1} style={[styles.title, { color: secondaryColor }]}>
+        <Text
+          maxFontSizeMultiplier={mostGrowth}
+          numberOfLines={1}
+          style={[styles.title, { color: secondaryColor }]}
+        >
           {title}
         </Text>
         {!!subtitle && (
-          <Text numberOfLines={1} style={[styles.subtitle, { color: secondaryColor }]}>
+          <Text
+            maxFontSizeMultiplier={mostGrowth}
+            numberOfLines={1}
+            style={[styles.subtitle, { color: secondaryColor }]}
+          >
             {subtitle}
           </Text>
         )}
