@@ -1,15 +1,11 @@
 // Hosts the church-management module's screens and passes them what they need from the app.
 import { useRoute } from '@react-navigation/native';
 import { type ComponentType, useCallback, useContext, useEffect } from 'react';
-import { View } from 'react-native';
 import { getDevSettings } from '@/app/core/config/devSettings';
 import { LazyFallbacksContext } from '@/app/core/lazy/fallbacks';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { LoadingView } from '@/app/design/basics/LoadingView';
-import { useBottomInset } from '@/app/design/lists/bottomInset';
-import { flexStyles } from '@/app/design/tokens/flexStyles';
-import { DEFAULT_TAB_HEIGHT } from '@/app/media/video/tabHeight';
 import type { ModuleScreenProps } from '@/app/navigation/containerProps';
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import type { ScreenNavigation } from '@/app/navigation/routes';
@@ -50,8 +46,6 @@ function ShownScreen({ HMTScreen, container, navigation }: Required<Pick<Props, 
   const startModule = useContext(StartModuleContext);
   useEffect(startModule, [startModule]);
   const { key } = useRoute();
-  // The module's screens have buttons at their bottom, which the download bar would cover.
-  const paddingBottom = Math.max(0, useBottomInset() - DEFAULT_TAB_HEIGHT);
   const renderProfileButton = useCallback(
     () => (
       <HeaderProfileButtonContainer
@@ -65,13 +59,11 @@ function ShownScreen({ HMTScreen, container, navigation }: Required<Pick<Props, 
   const Screen = getDevSettings().isHMTDebugScreenEnabled ? HMTDebugScreen : HMTScreen;
   return (
     <LazyFallbacksContext.Provider value={fallbacks}>
-      <View style={[flexStyles.flex1, { paddingBottom }]}>
-        <Screen
-          isBackEnabled={navigation.getState().routes[0]?.key !== key}
-          moduleName={container?.name ?? ''}
-          renderProfileButton={renderProfileButton}
-        />
-      </View>
+      <Screen
+        isBackEnabled={navigation.getState().routes[0]?.key !== key}
+        moduleName={container?.name ?? ''}
+        renderProfileButton={renderProfileButton}
+      />
     </LazyFallbacksContext.Provider>
   );
 }
