@@ -21,6 +21,9 @@ interface Props {
   accessibilityRole?: AccessibilityRole;
 }
 
+/** Leaves room for two texts side by side. */
+const mostGrowth = 1.5;
+
 export function ListItemSetting({
   title,
   subtitle,
@@ -40,11 +43,11 @@ export function ListItemSetting({
         onPress={() => action?.()}
         style={styles.row}
       >
-        <Text numberOfLines={limitLines(1)} style={styles.title}>
+        <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={limitLines(1)} style={styles.title}>
           {title}
         </Text>
         {!!subtitle && (
-          <Text numberOfLines={limitLines(1)} style={styles.subtitle}>
+          <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={limitLines(1)} style={styles.subtitle}>
             {subtitle}
           </Text>
         )}
@@ -68,6 +71,7 @@ export const listItemSettingStyles = ({ themeColors: { background, image, text }
       alignItems: 'center',
       gap: 10,
       minHeight: 60,
+      paddingVertical: 8,
       // Leaves room for the focus ring, which lies inside the row.
       marginLeft: -8,
       paddingLeft: 8,

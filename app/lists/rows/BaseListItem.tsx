@@ -124,6 +124,8 @@ function RowTexts({ row }: { row: TemplateProps }) {
   return (
     <View style={[styles.text, isMessage && styles.messageText]}>
       <Text
+        // Beside a picture, a long word would be broken.
+        maxFontSizeMultiplier={row.thumb ? 1.5 : undefined}
         numberOfLines={limitLines(isCrowded ? 1 : 2)}
         style={[styles.title, font, isUnread && styles.titleWithNotification]}
       >

@@ -50,8 +50,10 @@ export const listRowStyles = (theme: Theme) => {
         alignSelf: 'stretch',
         justifyContent: 'center',
         marginHorizontal: isRefreshed ? 20 : 10,
+        // Matters once large text outgrows the row.
+        paddingVertical: 6,
       },
-      // The padding matters once large text outgrows the row, whose edge would clip the caption.
+      // The row's edge would clip the caption.
       messageText: { marginLeft: 20, paddingVertical: 10 },
       title: {
         ...getFontStyleForWeight(Fonts.weight.bold),

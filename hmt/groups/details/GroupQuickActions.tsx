@@ -1,4 +1,5 @@
 // The tiles that lead from a group's details to its other screens.
+import { StyleSheet } from 'react-native';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { Feature } from '@/hmt/core/apiTypes/organization';
 import { useHasFeature } from '@/hmt/core/auth/organization';
@@ -44,8 +45,6 @@ export const GroupAttendanceTile = ({ groupId }: TileProps) => (
   />
 );
 
-const TILE_WIDTH = 76;
-
 /** Renders nothing if the user may do none of it. */
 export function GroupQuickActions({ individualGroupId }: { individualGroupId: string }) {
   const { group, groupId = 0 } = useIndividualGroup(individualGroupId) ?? {};
@@ -60,10 +59,13 @@ export function GroupQuickActions({ individualGroupId }: { individualGroupId: st
   return (
     <Box horizontal justifyContent="space-evenly" paddingTop="lg">
       {tiles.map(Tile => (
-        <Box key={Tile.name} width={TILE_WIDTH}>
+        <Box flex key={Tile.name} marginHorizontal="xs" style={styles.tile}>
           <Tile groupId={groupId} />
         </Box>
       ))}
     </Box>
   );
 }
+
+/** Four of them still fit on a narrow phone. */
+const styles = StyleSheet.create({ tile: { maxWidth: 76 } });

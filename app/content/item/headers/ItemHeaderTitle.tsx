@@ -32,6 +32,7 @@ export function ItemHeaderTitle({
       {!!title && (
         <Text
           accessibilityRole={isHeading ? 'header' : undefined}
+          maxFontSizeMultiplier={1.5}
           numberOfLines={numberOfLines}
           style={[styles.title, titleStyle]}
         >
