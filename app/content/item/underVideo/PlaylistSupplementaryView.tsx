@@ -2,6 +2,7 @@
 import { useWindowDimensions, View } from 'react-native';
 import { itemPageStyles } from '@/app/content/item/itemPageStyles';
 import { IN_THIS_PLAYLIST } from '@/app/content/item/related/relatedContent';
+import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { PlaylistCarousel, type PlaylistCarouselProps } from '@/app/media/video/player/PlaylistCarousel';
 import type { CurrentVideo, UnderVideoProps } from '@/app/media/video/player/playerProps';
@@ -22,9 +23,13 @@ export function PlaylistSupplementaryView(props: Props) {
   const { item, itemTestID, services, currentItem, tovikPlaylistItems } = props;
   const styles = useThemedStyles(itemPageStyles);
   const { width } = useWindowDimensions();
+  const bottomInset = useBottomInset();
   return (
     <View style={styles.root} testID={itemTestID}>
-      <KeyboardAwareScroll style={styles.behindRelated}>
+      <KeyboardAwareScroll
+        contentContainerStyle={{ paddingBottom: bottomInset }}
+        style={styles.behindRelated}
+      >
         <View style={styles.aboveRelated}>
           <SupplementaryPropertyAndAction
             item={item}

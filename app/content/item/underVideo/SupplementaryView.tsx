@@ -8,6 +8,7 @@ import {
   RelatedContentTypes,
 } from '@/app/content/item/related/relatedContent';
 import { unescapeEntities } from '@/app/content/unescapeEntities';
+import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { ItemType } from '@/app/media/kinds';
 import type { UnderVideoProps } from '@/app/media/video/player/playerProps';
@@ -33,6 +34,7 @@ export function SupplementaryView({
 }: Props) {
   const styles = useThemedStyles(itemPageStyles);
   const { width } = useWindowDimensions();
+  const bottomInset = useBottomInset();
   const { parent, relatedItems = [], relatedContentType } = item;
   const relatedVideos = relatedItems.filter(hasStream);
   const hasRelated =
@@ -41,7 +43,10 @@ export function SupplementaryView({
     parent?.related_content_on !== 0;
   return (
     <View style={styles.root} testID={itemTestID}>
-      <KeyboardAwareScroll style={hasRelated && styles.behindRelated}>
+      <KeyboardAwareScroll
+        contentContainerStyle={{ paddingBottom: bottomInset }}
+        style={hasRelated && styles.behindRelated}
+      >
         <View style={[hasRelated && styles.aboveRelated, endsWithButton(item) && styles.endsWithButton]}>
           <SupplementaryPropertyAndAction
             item={item}
