@@ -30,7 +30,7 @@ export function CategoryLabel({ label, showCalendar, onPress, style, textStyle }
       {showCalendar && (
         <CachedPicture source={Images.calendar} resizeMode="contain" tintColor={color} style={styles.icon} />
       )}
-      <Text numberOfLines={1} style={[styles.label, { color }, textStyle]}>
+      <Text maxFontSizeMultiplier={1.3} numberOfLines={1} style={[styles.label, { color }, textStyle]}>
         {label}
       </Text>
     </TouchableOpacity>
