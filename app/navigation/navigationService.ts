@@ -29,6 +29,8 @@ function wakeWaiting() {
   for (const { resolve } of woken) resolve();
 }
 
+const covers = new Set<() => void>();
+
 const dispatch = (action: NavigationAction) => {
   if (tree?.isReady()) tree.dispatch(action);
 };
@@ -72,8 +74,14 @@ export const navigationService = {
   reset: (state: NavigationState | PartialState<NavigationState>) => tree?.resetRoot(state),
   getCurrentRoute,
   getRootState: (): NavigationState | undefined => (tree?.isReady() ? tree.getRootState() : undefined),
+  /** For a view over the tabs that isn't a screen. `uncover` is called before something opens in the tabs. */
+  addCover(uncover: () => void): () => void {
+    covers.add(uncover);
+    return () => void covers.delete(uncover);
+  },
   /** Leaves what lies over the tabs. */
   closeModals(): void {
+    for (const uncover of covers) uncover();
     const screens = getRootScreens();
     if (screens?.index) dispatch({ ...StackActions.popToTop(), target: screens.key });
   },

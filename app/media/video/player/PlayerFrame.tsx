@@ -9,6 +9,7 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { CoverTabsContext } from '@/app/media/video/tabHeight';
 import { MINI_PLAYER_HEIGHT } from '@/app/media/video/videos';
+import { navigationService } from '@/app/navigation/navigationService';
 import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
 import { DeviceUtil } from '@/platform/device';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -130,11 +131,15 @@ export function PlayerFrame({ view, frame, children, overlay, topBar, hasSeekBar
 /** Mounted anew on every expansion, which puts its back handler before those of the screens that it covers. */
 function FullPlayerEffects({ view }: Pick<Props, 'view'>) {
   const coverTabs = useContext(CoverTabsContext);
+  const { setMiniPlayer } = view;
 
   useEffect(() => {
     coverTabs(true);
     return () => coverTabs(false);
   }, [coverTabs]);
+
+  // It would hide what a link leads to.
+  useEffect(() => navigationService.addCover(() => setMiniPlayer(true)), [setMiniPlayer]);
 
   useFocusedBackHandler(() => {
     view.saveVideoAnalyticsEvent({

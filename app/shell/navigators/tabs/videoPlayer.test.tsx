@@ -2,9 +2,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { openVideoModal } from '@/app/media/video/openVideoModal';
-import { stopVideo } from '@/app/media/video/videos';
+import { getIsMiniPlayer, stopVideo } from '@/app/media/video/videos';
 import { hideMiniPlayerTab, showMiniPlayerTab } from '@/app/navigation/navigation';
-import { itemId, openApp, publish } from '@/app/shell/navigators/openApp.fake';
+import { handleDeepLinkUrl } from '@/app/shell/navigators/links/handleDeepLinkUrl';
+import { itemId, listId, openApp, publish } from '@/app/shell/navigators/openApp.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeAppState } from '@/platform/appState/index.fake';
@@ -221,6 +222,16 @@ test('the back key minimises to a row over the spacer, which plays on, hides wit
     attributes: { Source: 'Mini Video Player' },
     metrics: { Duration: 100, Position: 25 },
   });
+});
+
+test('a link makes the full player give way to what it leads to', async () => {
+  const { watch, getState } = await start();
+  await watch('Seeds');
+  await load();
+  expect(getIsMiniPlayer(getState())).toBe(false);
+  await act(async () => handleDeepLinkUrl(`app://content/container/${listId('Sunday')}`));
+  expect(getIsMiniPlayer(getState())).toBe(true);
+  expect(player().paused).toBe(false);
 });
 
 test('a rebuilt navigation tree resumes the video where it was', async () => {
