@@ -40,10 +40,11 @@ const getCurrentRoute = () => tree?.getCurrentRoute();
 /** The stack with the tabs and all that lies over them. */
 const getRootScreens = () => tree?.getRootState()?.routes[0]?.state;
 
+const getTabs = () => getRootScreens()?.routes.find(({ name }) => name === 'Tabs')?.state;
+
 /** The screens of a tab, its own first; none before it has been selected. */
 function getTabScreens(tab: string) {
-  const tabs = getRootScreens()?.routes.find(({ name }) => name === 'Tabs')?.state;
-  return tabs?.routes.find(({ name }) => name === tab)?.state?.routes ?? [];
+  return getTabs()?.routes.find(({ name }) => name === tab)?.state?.routes ?? [];
 }
 
 export const navigationService = {
@@ -84,6 +85,10 @@ export const navigationService = {
     for (const uncover of covers) uncover();
     const screens = getRootScreens();
     if (screens?.index) dispatch({ ...StackActions.popToTop(), target: screens.key });
+  },
+  getSelectedTab(): string | undefined {
+    const tabs = getTabs();
+    return tabs?.routes[tabs.index ?? 0]?.name;
   },
   /** The tab's own screen, if the tab has been selected before. */
   getTabScreen: (tab: string) => getTabScreens(tab)[0],

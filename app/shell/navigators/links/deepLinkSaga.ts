@@ -1,5 +1,4 @@
 // Saga that resolves a deep link and opens its target with its ancestors on the stack, so that Back works.
-import { CommonActions } from '@react-navigation/native';
 import { call, delay, put, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { runThunk } from '@/app/core/routines/runThunk';
 import type { Thunk } from '@/app/core/store/state';
@@ -23,9 +22,8 @@ import { findTabOf, routesToPush } from '@/app/navigation/tabs';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import type { ContainerChild } from '@/app/storage/content/rows';
 import { appRefreshed, getIsDbDownloading } from '@/app/tenant/contentDb';
-import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
 import { findLinked } from './findLinked';
-import { openPath } from './openPath';
+import { leaveSplashScreen, openPath } from './openPath';
 
 const notFoundText = 'Sorry, that content is not currently available.';
 const timeUntilMessage = 1000;
@@ -67,9 +65,7 @@ function* navigateToContentSaga(path: ContainerChild[]): SagaGenerator<void> {
   const tab = findTabOf(path[0], yield* select(getNavigationRoutes));
   if (tab) openPath(tab.routeName, routesToPush(path, tab) ?? []);
   else {
-    if (navigationService.getCurrentRoute()?.name === 'SplashScreen') {
-      navigationService.dispatch(allowDeepLinkingNavigation(CommonActions.goBack()));
-    }
+    leaveSplashScreen();
     yield* call(routeNotFoundSaga);
   }
   yield* put(resetDeepLink());

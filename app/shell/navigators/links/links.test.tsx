@@ -97,6 +97,16 @@ test.each([
   expect(await wayBack()).toEqual(way);
 });
 
+test('a link to another tab keeps what is open in the user’s own', async () => {
+  await start();
+  await open(containerLink('Old'));
+  await waitFor(() => expect(isShown('Old')).toBe(true));
+  await open(containerLink('About'));
+  await waitFor(() => expect(isShown('About')).toBe(true));
+  await act(async () => fireEvent.press(screen.getByLabelText('Talks')));
+  expect(await wayBack()).toEqual(['Old', 'Talks']);
+});
+
 test.each([
   ['has not been shown yet', 'More', 'Attic', ['More']],
   ['is shown', 'Talks', 'Old', ['Talks']],

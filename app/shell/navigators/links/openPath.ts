@@ -1,13 +1,21 @@
-import { TabActions } from '@react-navigation/native';
+import { CommonActions, TabActions } from '@react-navigation/native';
 import { navigationService } from '@/app/navigation/navigationService';
 import { makeParamsAtOnce } from '@/app/navigation/openContent';
 import type { NavigationRoute } from '@/app/navigation/tabs';
+import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
+
+/** Takes the link's loading screen off the stack that the user was in. */
+export function leaveSplashScreen(): void {
+  if (navigationService.getCurrentRoute()?.name !== 'SplashScreen') return;
+  navigationService.dispatch(allowDeepLinkingNavigation(CommonActions.goBack()));
+}
 
 /** Shows a tab with the given screens on its stack, replacing what was open there. */
 export function openPath(tab: string, routes: NavigationRoute[]): void {
   navigationService.closeModals();
-  // Where the user was: the link's own screen is open there.
-  navigationService.popToTop();
+  if (navigationService.getSelectedTab() === tab) navigationService.popToTop();
+  // In another tab the user may have been typing something, so what is open there stays.
+  else leaveSplashScreen();
   const opened = routes.map(({ container }) => ({ name: tab, params: makeParamsAtOnce(container) }));
   // In one go: a tab that hasn't been selected before has no stack yet to push them on.
   const state = { routes: [navigationService.getTabScreen(tab) ?? { name: tab }, ...opened] };
