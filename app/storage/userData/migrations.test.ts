@@ -107,7 +107,7 @@ test('a new file gets every table, and remembers every migration', async () => {
     'sermon_note_user',
   ]);
   const executed = await column('SELECT migration_number FROM migrations_scheme');
-  expect(executed).toHaveLength(21);
+  expect(executed).toHaveLength(migrations.length);
   expect(executed.at(-1)).toBe('201602181506000');
   expect(fakeCrash.reports).toEqual([]);
 });
@@ -142,7 +142,7 @@ test('only what is missing runs, whatever a later version has noted', async () =
   await migrate();
 
   expect(await tables()).not.toContain('regions');
-  expect(await column('SELECT count(*) FROM migrations_scheme')).toEqual([22]);
+  expect(await column('SELECT count(*) FROM migrations_scheme')).toEqual([migrations.length + 1]);
 });
 
 test.each([
@@ -183,7 +183,7 @@ test('after a failure the later ones wait, and the next start goes on', async ()
 
   await new MigrationRunner(name).executeSQL('DROP TABLE blankify_item_orig');
   await migrate();
-  expect(await column('SELECT count(*) FROM migrations_scheme')).toEqual([21]);
+  expect(await column('SELECT count(*) FROM migrations_scheme')).toEqual([migrations.length]);
 });
 
 test('without a readable record nothing runs', async () => {
