@@ -1,5 +1,6 @@
 // Sends what is selected for the family. It is the family's whole state at the campus: whoever is missing loses their
 // place.
+import { StackActions } from '@react-navigation/native';
 import { checkinAnalytics } from '@/hmt/core/analytics';
 import type { CheckinIndividualEvent, PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
 import { ApiStatus } from '@/hmt/core/entities/status';
@@ -7,6 +8,7 @@ import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import type { ModuleNavigation } from '@/hmt/kit/navigation/hooks';
+import type { ModuleRouteName } from '@/hmt/kit/navigation/routes';
 import { pluralize } from '@/lib/pluralize';
 import {
   checkinIndividualEventModule,
@@ -89,6 +91,12 @@ const hasToCollect = (results: readonly PrecheckResult[]): boolean =>
     result => individualAssignementShouldPrintCheckinLabel(result) || hasCheckin(result, 'prechecked'),
   );
 
+/** Unlike `navigate`, it doesn't bring back a tab that the user has left while the answer was awaited. */
+function openInStack(navigation: ModuleNavigation, name: ModuleRouteName): void {
+  const isInStack = navigation.getState().routes.some(route => route.name === name);
+  navigation.dispatch(isInStack ? StackActions.popTo(name) : StackActions.push(name));
+}
+
 /** For `useSubmit`: resolves to false if nothing was sent or no answer came, and then leaves everything as it is. */
 export const createPrecheck =
   (navigation: ModuleNavigation, isEdit = false): ModuleThunk<Promise<boolean>> =>
@@ -126,7 +134,7 @@ export const createPrecheck =
     const results = data ?? [];
     if (dispatch(handleRefusedChoices, results) || results.length === 0) {
       void dispatch(getCurrentFamilyEvents, false);
-      navigation.navigate(CheckinRoute.FamilyMembers);
+      openInStack(navigation, CheckinRoute.FamilyMembers);
       return true;
     }
     const isCollecting = hasToCollect(results);
@@ -134,7 +142,7 @@ export const createPrecheck =
       const { length } = results.filter(getIsInstantCheckin);
       const text = `${length} Successful Instant ${pluralize('Check-In', length)}`;
       if (length > 0) dispatch(showSuccessNotification, text);
-      navigation.navigate(CheckinRoute.PrecheckSuccess);
+      openInStack(navigation, CheckinRoute.PrecheckSuccess);
     } else {
       navigation.reset({ index: 0, routes: [{ name: CheckinRoute.CheckinSuccess }] });
     }

@@ -43,7 +43,8 @@ export function CheckinPhotoPrompt({ isVisible, onOpen, onClose }: OpenedModalPr
 
   const close = useStableCallback(() => {
     onClose();
-    dispatch(flagsActions.toggle(FLAG));
+    // Somebody who skips while the picker opens closes the prompt twice.
+    dispatch(flagsActions.set(FLAG, true));
   });
   const [upload] = useSubmit(useBoundAction(uploadPhoto), {
     errorText: "Your photo couldn't be uploaded. You can add it in your profile.",
