@@ -1,5 +1,6 @@
 // Tests the verify-email banner and dialog in the whole app, against the demo identity service.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { navigationService } from '@/app/navigation/navigationService';
 import { saveProfile } from '@/app/profile/profile';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
@@ -7,11 +8,13 @@ import { saveCredentials, signInRoutine } from '@/app/services/identity/authActi
 import { readClaims } from '@/app/services/identity/claims';
 import { mapIdentityToProfile } from '@/app/services/identity/mappers';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
+import { dbDownloadSucceeded } from '@/app/tenant/contentDb';
 import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { list, page } from '@/server/content/source';
 import { findByNumber } from '@/server/identity/state';
 import { issueTokens } from '@/server/identity/tokens';
+import { SlidingVerifyEmailBanner } from './SlidingVerifyEmailBanner';
 
 const reminder = 'Please verify your email';
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
@@ -58,6 +61,14 @@ test('a failed resend shows the error popup, and the banner returns after it', a
   await waitFor(() => expect(getRoute()).toBe('ErrorModal'));
   await press('OK');
   expect(await screen.findByRole('button', { name: 'Verify email' })).toBeEnabled();
+});
+
+test('the banner lies above the download bar', async () => {
+  const { dispatch } = await startAsTobias();
+  act(() => void dispatch(dbDownloadSucceeded(true)));
+  await screen.findByRole('button', { name: 'Refresh' });
+  const frame = screen.UNSAFE_getByType(SlidingVerifyEmailBanner).findByProps({ 'aria-live': 'polite' });
+  await waitFor(() => expect(StyleSheet.flatten(frame.props.style).bottom).toBe(70 + 34 - 50));
 });
 
 test('a dismissed banner stays away until the next sign-in, and a verified address ends it', async () => {
