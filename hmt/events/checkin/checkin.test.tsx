@@ -208,8 +208,25 @@ test('whose list has failed keeps the place, or nothing is sent', async () => {
   expect(opened.listPlaces()).toEqual(['Ivy Marsh: Stories in the Dory']);
   repair();
   await press('next');
-  expect(opened.listPlaces().sort()).toEqual(['Daniel Marsh: Open Church', 'Ivy Marsh: Stories in the Dory']);
+  await expectIvyToKeepHerPlace(opened);
 });
+
+test('what another phone of the family has sent since is kept', async () => {
+  const opened = await openCheckin();
+  await choose('Daniel Marsh', open);
+  sendFromElsewhere(opened.church, { 'Ivy Marsh': dory });
+  await press('next');
+  await expectIvyToKeepHerPlace(opened);
+});
+
+/** Only now is it known that a child comes too, so the recipients are still to be chosen. */
+async function expectIvyToKeepHerPlace({ server, listPlaces }: Awaited<ReturnType<typeof openCheckin>>) {
+  fireEvent.press(screen.getByRole('checkbox', { name: /Hannah Marsh/ }));
+  await press('next');
+  await screen.findByText('Way To Go!');
+  expect(listPlaces().sort()).toEqual(['Daniel Marsh: Open Church', 'Ivy Marsh: Stories in the Dory']);
+  expect(server.world.recorder.prechecks).toMatchObject([{ recipients: ['Hannah Marsh'] }]);
+}
 
 test.each([
   ['family', /checkin\/families/, 'No Events Available'],

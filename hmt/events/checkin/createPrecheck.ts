@@ -3,7 +3,6 @@
 import { StackActions } from '@react-navigation/native';
 import { checkinAnalytics } from '@/hmt/core/analytics';
 import type { CheckinIndividualEvent, PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
-import { ApiStatus } from '@/hmt/core/entities/status';
 import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
@@ -19,7 +18,11 @@ import {
   parseIndividualEventId,
 } from './checkinIndividualEventModule';
 import { checkinCampusSelectors, checkinConfigActions, checkinContactsSelectors } from './checkinState';
-import { checkedInIndividualEventsSelector, familyIdsSelector } from './familyEvents';
+import {
+  checkedInIndividualEventsSelector,
+  familyIdsSelector,
+  isChildOrOtherCheckedInSelector,
+} from './familyEvents';
 import { getCurrentFamilyEvents, loadIndividualEvents, watchOwner } from './loadCheckin';
 import { CheckinRoute } from './routes';
 import {
@@ -29,23 +32,21 @@ import {
   selectedEventsReducer,
 } from './selectedEvents';
 
-const { getList, createCheckin } = checkinIndividualEventModule;
+const { createCheckin } = checkinIndividualEventModule;
 const { getAllSelectedEvents } = checkinSelectedEventsSelectors;
 const { selectEvent, deselectEvent, setFamilyEvents } = checkinSelectedEventsActions;
 
 /**
- * The pre-checks of those whose choices weren't loaded, which the user can't have selected. Null if they still can't be
- * loaded.
+ * The pre-checks that the user couldn't know of: another phone of the family has sent them since, or somebody's choices
+ * weren't loaded. Null if they can't be loaded now.
  */
-const loadMissingPrechecks =
+const loadUnknownPrechecks =
   (): ModuleThunk<Promise<CheckinIndividualEvent[] | null>> => async (dispatch, getState) => {
-    const missing = familyIdsSelector(getState()).filter(
-      id => getList.metaSelector({ id })(getState()).status !== ApiStatus.Success,
-    );
+    const family = familyIdsSelector(getState());
     const listPrechecks = () =>
-      missing.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
+      family.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
     const known = new Set(listPrechecks().map(({ id }) => id));
-    const outcome = await dispatch(loadIndividualEvents, missing, false);
+    const outcome = await dispatch(loadIndividualEvents, family, false);
     // Those that were known may have been unselected.
     return outcome === 'loaded' ? listPrechecks().filter(({ id }) => !known.has(id)) : null;
   };
@@ -104,16 +105,9 @@ export const createPrecheck =
     const isCurrent = watchOwner(getState);
     const familyId = currentUserFamilyIdSelector(getState()) ?? 0;
     const campusId = checkinCampusSelectors.getCampusId(getState());
-    const contacts = checkinContactsSelectors.getSelectedContacts(getState());
-    if (isEdit) checkinAnalytics.sendEvent('PrecheckEdited');
-    else {
-      const metrics = { ContentLength: contacts.length };
-      checkinAnalytics.sendEvent('PrecheckCreated', undefined, undefined, metrics);
-    }
-
     const selected = getAllSelectedEvents()(getState());
-    const missed = await dispatch(loadMissingPrechecks);
-    const wanted = (missed ?? []).reduce(
+    const unknown = await dispatch(loadUnknownPrechecks);
+    const wanted = (unknown ?? []).reduce(
       (all, choice) => selectedEventsReducer(all, selectEvent(choice.individualId, choice)),
       selected,
     );
@@ -122,7 +116,19 @@ export const createPrecheck =
       if (isCurrent()) dispatch(setFamilyEvents(wanted));
     };
     restore();
-    if (!missed) return false;
+    if (!unknown) return false;
+    // One of those may be a child's, about whom nobody would get messages any more.
+    if (isChildOrOtherCheckedInSelector(getState()) && !checkinContactsSelectors.hasRecipients(getState())) {
+      openInStack(navigation, CheckinRoute.TextNotifications);
+      return true;
+    }
+
+    const contacts = checkinContactsSelectors.getSelectedContacts(getState());
+    if (isEdit) checkinAnalytics.sendEvent('PrecheckEdited');
+    else {
+      const metrics = { ContentLength: contacts.length };
+      checkinAnalytics.sendEvent('PrecheckCreated', undefined, undefined, metrics);
+    }
     const precheck = toPrecheck(getAllSelectedEvents(true)(getState()));
     const { data, error } = await dispatch(createCheckin.execute, { familyId, campusId, contacts, precheck });
     if (error) {
