@@ -173,9 +173,10 @@ function useViewWidth(screenWidth: number = Metrics.fullWidth) {
     // Under another screen a browser gives it none.
     if (width === 0) return;
     clearTimeout(timer.current);
-    // A new width remounts the list, and layouts are rounded to whole pixels where the window's width is not.
-    const follow = (current: number) => (Math.abs(width - current) < 1 ? current : width);
-    timer.current = setTimeout(() => setViewWidth(follow), settlingTime);
+    // A new width remounts the list, and layouts are rounded to whole pixels where the window's width is not. Compared
+    // here, not in an updater: React keeps each updater that changes nothing until the list renders again.
+    if (Math.abs(width - viewWidth) < 1) return;
+    timer.current = setTimeout(() => setViewWidth(width), settlingTime);
   };
   return { viewWidth, onLayout };
 }
