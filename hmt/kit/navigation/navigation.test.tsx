@@ -198,7 +198,7 @@ test('a screen that is done is left even behind another tab, but not if another 
   await press('save');
   await pressTab('Own');
   await wait();
-  expect(container.getRootState().index).toBe(1);
+  expect(container.getRootState()?.index).toBe(1);
   await pressTab('Join');
   expect(routeNames()).toEqual(['TestList']);
 });
