@@ -2,6 +2,7 @@
 import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { expo } from '@/app.json';
 import { root } from './bundler/paths';
 import { expoEnvironment } from './expoCli';
 import { program } from './steps';
@@ -36,7 +37,7 @@ const requestedOnAndroid = [
   'WRITE_EXTERNAL_STORAGE',
 ];
 
-const linkScheme = 'app';
+const { name, scheme: linkScheme } = expo;
 
 const matches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(match => match[1]!);
 
@@ -91,14 +92,14 @@ export async function checkNativeProjects(): Promise<string[]> {
       { ...expoEnvironment, SHIPPED_CONTENT: join(folder, 'package.json') },
     );
     if (code !== 0) return [output];
-    const xcodeProject = readFileSync(join(folder, 'ios/Nave.xcodeproj/project.pbxproj'), 'utf8');
+    const xcodeProject = readFileSync(join(folder, `ios/${name}.xcodeproj/project.pbxproj`), 'utf8');
     const shipsContent =
-      existsSync(join(folder, 'ios/Nave/platform.sqlite')) &&
+      existsSync(join(folder, `ios/${name}/platform.sqlite`)) &&
       xcodeProject.includes('/* platform.sqlite in Resources */ = ') &&
       existsSync(join(folder, 'android/app/src/main/assets/platform.sqlite'));
     return [
       ...(shipsContent ? [] : ["The church's content file isn't shipped"]),
-      ...checkIphone(readFileSync(join(folder, 'ios/Nave/Info.plist'), 'utf8')),
+      ...checkIphone(readFileSync(join(folder, `ios/${name}/Info.plist`), 'utf8')),
       ...checkAndroid(readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8')),
     ];
   } finally {
