@@ -70,14 +70,14 @@ export function BackButtonIcon({ onPress, type, tintColor, shadow }: LookProps) 
 
 const styles = StyleSheet.create({ touchable: { marginLeft: 5, padding: inset } });
 
-/** White with a dark shadow. */
+/** White with a dark shadow, which also has to show it on a light picture. */
 export const iconOverPicture: TextStyle = {
   color: Colors.WHITE,
   // Where icons are drawings, a text's shadow does nothing for them.
   ...(supportedFeatures.SVG_ICON_FONT()
-    ? { filter: `drop-shadow(0px 1px 2.5px ${Colors.BLACK_ALPHA_40})` }
+    ? { filter: `drop-shadow(0px 1px 2.5px ${Colors.BLACK_ALPHA_80})` }
     : {
-        textShadowColor: Colors.BLACK_ALPHA_40,
+        textShadowColor: Colors.BLACK_ALPHA_80,
         textShadowOffset: { width: 0, height: 1 },
         textShadowRadius: DeviceUtil.os === 'android' ? 10 : 5,
       }),

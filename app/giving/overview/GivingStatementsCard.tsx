@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { CountBadge } from '@/app/design/basics/CountBadge';
 import { roleOr } from '@/app/design/basics/roleOr';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
@@ -22,6 +23,7 @@ const isRefreshed = featureFlags.APP_UI_REFRESH();
 /** The row that leads to the giving statements. */
 export function GivingStatementsCard({ onPress, badgeCount }: Props) {
   const styles = useThemedStyles(createStyles);
+  const limitLines = useLineLimit();
   return (
     <GivingRow
       rowHeight={isRefreshed ? 62 : undefined}
@@ -29,7 +31,7 @@ export function GivingStatementsCard({ onPress, badgeCount }: Props) {
       accessibilityLabel={badgeCount > 0 ? `Giving Statements, ${badgeCount} unread` : 'Giving Statements'}
       onRowPress={onPress}
     >
-      <Text numberOfLines={1} style={styles.label}>
+      <Text numberOfLines={limitLines(1)} style={styles.label}>
         Giving Statements
       </Text>
       {badgeCount > 0 && (

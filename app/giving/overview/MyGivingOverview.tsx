@@ -85,6 +85,9 @@ export function MyGivingOverview({
   );
 }
 
+/** Leaves room for a heading and the link beside it. */
+const mostGrowth = 1.5;
+
 function Heading({ title, children }: { title: string; children?: ReactNode }) {
   const { heading } = useThemedStyles(createStyles);
   return (
@@ -92,7 +95,7 @@ function Heading({ title, children }: { title: string; children?: ReactNode }) {
       {isRefreshed ? (
         <ListHeader title={title} containerStyle={styles.listHeader} />
       ) : (
-        <Text accessibilityRole="header" style={heading}>
+        <Text accessibilityRole="header" maxFontSizeMultiplier={mostGrowth} style={heading}>
           {title}
         </Text>
       )}
@@ -136,7 +139,9 @@ function ViewAll({ color, onPress }: { color: string; onPress(): void }) {
       onPress={onPress}
       style={styles.viewAllButton}
     >
-      <Text style={[styles.viewAll, { color }]}>View All</Text>
+      <Text maxFontSizeMultiplier={mostGrowth} style={[styles.viewAll, { color }]}>
+        View All
+      </Text>
       <SvgIcon name="RightChevron" fill={color} width={14} height={14} />
     </TouchableOpacity>
   );

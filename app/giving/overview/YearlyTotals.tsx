@@ -5,6 +5,7 @@ import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/acces
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -62,8 +63,12 @@ function chooseAppeal(hasGivenThisYear: boolean, hasGivenLastYear: boolean): App
       };
 }
 
+/** Leaves room for the message beside its button. */
+const mostGrowth = 1.5;
+
 export function YearlyTotals({ currentYear, previousYear, primaryColor, hasGivingLink, onGive }: Props) {
   const styles = useThemedStyles(createStyles);
+  const limitLines = useLineLimit();
   const current = getLargestAmount(currentYear.amounts);
   const previous = getLargestAmount(previousYear.amounts);
   const hasGivenLastYear = Number(previous.amount) > 0;
@@ -83,7 +88,8 @@ export function YearlyTotals({ currentYear, previousYear, primaryColor, hasGivin
       <View style={[styles.giveRow, !hasGivingLink && styles.centred]}>
         {!isRefreshed && <SvgIcon name={icon} fill={primaryColor} width={20} height={20} />}
         <Text
-          numberOfLines={isRefreshed ? undefined : 1}
+          maxFontSizeMultiplier={mostGrowth}
+          numberOfLines={isRefreshed ? undefined : limitLines(1)}
           style={[styles.message, hasGivingLink && styles.left]}
         >
           {message}
@@ -114,7 +120,9 @@ function OutlinedButton({ label, color, onPress }: ButtonProps) {
       onPress={onPress}
       style={[styles.outlined, { borderColor: color }]}
     >
-      <Text style={[styles.outlinedLabel, { color }]}>{label}</Text>
+      <Text maxFontSizeMultiplier={mostGrowth} style={[styles.outlinedLabel, { color }]}>
+        {label}
+      </Text>
     </TouchableOpacity>
   );
 }

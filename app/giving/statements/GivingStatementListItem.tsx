@@ -61,19 +61,31 @@ export function GivingStatementListItem({
         )}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={limitLines(1)} style={[styles.name, isUnread && styles.unreadName]}>
+        <Text
+          maxFontSizeMultiplier={1.5}
+          numberOfLines={limitLines(1)}
+          style={[styles.name, isUnread && styles.unreadName]}
+        >
           {name}
         </Text>
         <View style={styles.line}>
           {!!period && (
             <>
-              <Text numberOfLines={1} style={[styles.quiet, isUnread && styles.unreadQuiet]}>
+              <Text
+                maxFontSizeMultiplier={1.5}
+                numberOfLines={1}
+                style={[styles.quiet, isUnread && styles.unreadQuiet]}
+              >
                 {period}
               </Text>
               <StatusDot size={4} color={Colors.GREY_LIGHT_100} />
             </>
           )}
-          <Text numberOfLines={1} style={[styles.quiet, isUnread && styles.unreadQuiet]}>
+          <Text
+            maxFontSizeMultiplier={1.5}
+            numberOfLines={1}
+            style={[styles.quiet, isUnread && styles.unreadQuiet]}
+          >
             {recipient}
           </Text>
         </View>
@@ -101,7 +113,7 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       ...(isRefreshed && getFontStyleForWeight(Fonts.weight.bold)),
     },
     unreadName: isRefreshed ? { color: Colors.BLUE_GREY_DARK_300 } : getFontStyleForWeight(Fonts.weight.bold),
-    line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+    line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
     quiet: {
       flexShrink: 1,
       fontSize: Fonts.size.smaller,

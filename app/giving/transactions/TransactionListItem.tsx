@@ -50,6 +50,9 @@ function getStatus(gift: GivingTransaction) {
   }
 }
 
+/** Leaves room for the recipient beside the amount. */
+const mostGrowth = 1.5;
+
 /** Renders only when its gift changes, however often the list does. */
 export const TransactionListItem = memo(({ transaction, onPress }: Props) => {
   const styles = useThemedStyles(createStyles);
@@ -67,11 +70,11 @@ export const TransactionListItem = memo(({ transaction, onPress }: Props) => {
         )}
       </View>
       <View style={styles.recipient}>
-        <Text numberOfLines={2} style={styles.merchant}>
+        <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={2} style={styles.merchant}>
           {merchant.name}
         </Text>
         {!!fund && (
-          <Text numberOfLines={1} style={styles.quiet}>
+          <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={1} style={styles.quiet}>
             {fund.name}
           </Text>
         )}
@@ -90,13 +93,17 @@ function Amount({ gift }: { gift: GivingTransaction }) {
   return (
     <View style={styles.amountColumn}>
       {money && (
-        <Text style={[styles.amount, color]}>
+        <Text maxFontSizeMultiplier={mostGrowth} style={[styles.amount, color]}>
           {gift.paymentDetails?.isARefund && '-'}
           {formatMoney(money, Number(money.amount) > largestWithCents)}
         </Text>
       )}
       {!!description && (
-        <Text numberOfLines={isNonCash(gift) && money ? 1 : 2} style={[styles.quiet, styles.description]}>
+        <Text
+          maxFontSizeMultiplier={mostGrowth}
+          numberOfLines={isNonCash(gift) && money ? 1 : 2}
+          style={[styles.quiet, styles.description]}
+        >
           {description}
         </Text>
       )}

@@ -118,14 +118,15 @@ function RowTexts({ row }: { row: TemplateProps }) {
   const font = getCustomFontStyle(settings);
   const limitLines = useLineLimit();
   const isUnread = isRefreshed && showDot;
+  // Beside a picture, a long word would be broken.
+  const mostGrowth = row.thumb ? 1.5 : undefined;
   const hasSubtitle = Boolean(showSubtitle && subtitle);
   const isCrowded = isRefreshed ? isMessage : hasSubtitle || Boolean(showCaption && caption);
   const captions = showCaption ? [caption, secondaryCaption].filter(text => !!text) : [];
   return (
     <View style={[styles.text, isMessage && styles.messageText]}>
       <Text
-        // Beside a picture, a long word would be broken.
-        maxFontSizeMultiplier={row.thumb ? 1.5 : undefined}
+        maxFontSizeMultiplier={mostGrowth}
         numberOfLines={limitLines(isCrowded ? 1 : 2)}
         style={[styles.title, font, isUnread && styles.titleWithNotification]}
       >
@@ -133,6 +134,7 @@ function RowTexts({ row }: { row: TemplateProps }) {
       </Text>
       {hasSubtitle && (
         <Text
+          maxFontSizeMultiplier={mostGrowth}
           numberOfLines={limitLines(1)}
           style={[
             styles.secondaryText,

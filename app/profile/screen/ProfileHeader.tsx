@@ -80,7 +80,7 @@ export function ProfileHeader(props: ProfileHeaderProps) {
           />
         )}
       </TouchableOpacity>
-      <Text role="heading" numberOfLines={limitLines(1)} style={styles.heading}>
+      <Text role="heading" maxFontSizeMultiplier={1.5} numberOfLines={limitLines(1)} style={styles.heading}>
         {signedIn ? userName : greeting}
       </Text>
       <View style={styles.linkLine}>
