@@ -5,6 +5,7 @@ import type { ModuleServer } from '@/hmt/core/moduleServer.fake';
 import { NavigationState } from '@/hmt/kit/navigation/NavigationState';
 import { Groups } from '@/hmt/stacks/Groups';
 import { openModule } from '@/hmt/stacks/openModule.fake';
+import { fakeAlert } from '@/platform/alert/index.fake';
 import type { Church } from '@/server/hmt/church';
 import { named } from '@/server/hmt/people/state';
 
@@ -46,6 +47,17 @@ export async function type(placeholder: string, text: string) {
   fireEvent(field, 'focus');
   fireEvent.changeText(field, text);
   await settle();
+}
+
+/** Presses a button of the alert, or an entry of the action sheet. */
+export async function answer(text: string) {
+  act(() => fakeAlert.press(text));
+  await settle();
+}
+
+export function goBack() {
+  fireEvent.press(screen.getAllByTestId('headerBackButton').at(-1)!);
+  return settle();
 }
 
 /** The stack's toast, which the module around it shows too. */

@@ -1,13 +1,10 @@
 // Asks which dates of a series an edit applies to.
 import { EventApplyChangesTo } from '@/hmt/core/apiTypes/events';
-import { Color } from '@/hmt/core/host/colors';
 import { useApplyChangesDisabledValues } from '@/hmt/events/form/changeScope';
 import { ApplyChangesToField, useEventField } from '@/hmt/events/form/eventFields';
-import { useModalAction } from '@/hmt/kit/buttons/modalAction';
 import { onFormValueChange } from '@/hmt/kit/forms/hooks';
-import { Modal } from '@/hmt/kit/modal/Modal';
+import { ConfirmationPopup } from '@/hmt/kit/modal/ConfirmationPopup';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
-import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { RadioList } from './RadioList';
@@ -31,28 +28,18 @@ export function ApplyChangesDialog({ isVisible, onClose, onSave }: Props) {
     onClose();
     onSave();
   });
-  const isMissing = scope.value === null;
-  const primaryAction = useModalAction({ text: 'Save', disabled: isMissing, onPress: save }, [
-    isMissing,
-    save,
-  ]);
-  const secondaryAction = useModalAction({ text: 'Cancel', color: Color.secondaryText, onPress: onClose }, [
-    onClose,
-  ]);
   return (
-    <Modal
+    <ConfirmationPopup
+      disabled={scope.value === null}
       isVisible={isVisible}
       onClose={onClose}
-      primaryAction={primaryAction}
-      secondaryAction={secondaryAction}
-      variant="popup"
+      onConfirm={save}
+      text="Save"
     >
-      <Box paddingBottom="lg" paddingHorizontal="lg">
-        <KitText accessibilityRole="header" marginBottom="sm" type="text7">
-          {ApplyChangesToField.DialogTitle}
-        </KitText>
-        <RadioList onChange={id => void onFormValueChange(scope, id)} options={options} value={scope.value} />
-      </Box>
-    </Modal>
+      <KitText accessibilityRole="header" marginBottom="sm" type="text7">
+        {ApplyChangesToField.DialogTitle}
+      </KitText>
+      <RadioList onChange={id => void onFormValueChange(scope, id)} options={options} value={scope.value} />
+    </ConfirmationPopup>
   );
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appAuthActions } from '@/hmt/core/auth/appAuth';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
-import { press, settle } from '@/hmt/groups/openGroups.fake';
+import { answer, press, settle } from '@/hmt/groups/openGroups.fake';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { PublicNeeds } from '@/hmt/stacks/PublicNeeds';
 import { fakeAlert } from '@/platform/alert/index.fake';
@@ -57,10 +57,6 @@ async function openPublicNeeds(as?: string) {
 const selectSoups = async () => {
   await press(/Soup for Saturday Kitchen/);
   for (const soup of [/Vegetable soup/, /Fish chowder/, /Pea soup/]) await press(soup);
-};
-const answer = async (text: string) => {
-  act(() => fakeAlert.press(text));
-  await settle();
 };
 
 test('a visitor selects items, reviews them and is asked to sign in, and the items stay', async () => {

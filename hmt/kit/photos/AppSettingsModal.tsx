@@ -1,11 +1,8 @@
 // Leads to the system settings, when only they can still give the app a permission.
 
-import { Color } from '@/hmt/core/host/colors';
 import { useErrorNotification } from '@/hmt/core/store/notification';
-import { useModalAction } from '@/hmt/kit/buttons/modalAction';
-import { Modal } from '@/hmt/kit/modal/Modal';
+import { ConfirmationPopup } from '@/hmt/kit/modal/ConfirmationPopup';
 import { useModalState } from '@/hmt/kit/modal/useModalState';
-import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { links } from '@/platform/links';
@@ -30,23 +27,19 @@ interface Props {
 
 export function AppSettingsModal({ title, subtitle, isVisible, onClose }: Props) {
   const openSettings = useOpenAppSettings(onClose);
-  const open = useModalAction({ text: 'open settings', onPress: openSettings }, [openSettings]);
-  const cancel = useModalAction({ text: 'cancel', color: Color.secondaryText, onPress: onClose }, [onClose]);
   return (
-    <Modal
+    <ConfirmationPopup
+      cancelText="cancel"
       isVisible={isVisible}
       onClose={onClose}
-      primaryAction={open}
-      secondaryAction={cancel}
-      variant="popup"
+      onConfirm={openSettings}
+      text="open settings"
     >
-      <Box paddingBottom="lg" paddingHorizontal="lg">
-        <KitText accessibilityRole="header" align="center" marginBottom="sm" type="text2">
-          {title}
-        </KitText>
-        <KitText align="center">{subtitle}</KitText>
-      </Box>
-    </Modal>
+      <KitText accessibilityRole="header" align="center" marginBottom="sm" type="text2">
+        {title}
+      </KitText>
+      <KitText align="center">{subtitle}</KitText>
+    </ConfirmationPopup>
   );
 }
 
