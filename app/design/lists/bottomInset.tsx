@@ -1,6 +1,8 @@
 // Lets lists and scroll views learn how much of the app's bottom edge is covered by something that floats over them.
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 
+export const TAB_BAR_HEIGHT = 50;
+
 const InsetContext = createContext(0);
 const ReportContext = createContext<((height: number) => () => void) | undefined>(undefined);
 
@@ -29,3 +31,6 @@ export function useReportBottomInset(height: number) {
  * edge, so it is enough with or without a tab bar.
  */
 export const useBottomInset = () => useContext(InsetContext);
+
+/** For what lies at a tab's bottom edge: how far above it is clear of what floats there. */
+export const useInsetAboveTabBar = () => Math.max(0, useBottomInset() - TAB_BAR_HEIGHT);

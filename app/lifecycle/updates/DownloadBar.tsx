@@ -3,10 +3,10 @@ import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { popoverStyles } from '@/app/design/icons/popoverStyles';
-import { useReportBottomInset } from '@/app/design/lists/bottomInset';
+import { TAB_BAR_HEIGHT, useReportBottomInset } from '@/app/design/lists/bottomInset';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
-import { DEFAULT_TAB_HEIGHT, useTabHeight } from '@/app/media/video/tabHeight';
+import { useTabHeight } from '@/app/media/video/tabHeight';
 import type { CurrentDbInfo } from '@/app/tenant/record';
 import { GlidingBox } from '@/platform/ui/animation/gliding';
 import {
@@ -96,7 +96,7 @@ export function DownloadBar(props: DownloadBarProps) {
   const bottom = getBottom(props, farewell);
   const height = isPill ? pillHeight : barHeight;
   // What scrolls ends above the mini players, so it needs no more room when they lift the bar.
-  const playersHeight = Math.max(0, useTabHeight().tabHeight - DEFAULT_TAB_HEIGHT);
+  const playersHeight = Math.max(0, useTabHeight().tabHeight - TAB_BAR_HEIGHT);
   const hasFailed = Boolean(props.dbDownloadError) && !isPill;
   useReportBottomInset(hasFailed || bottom < 0 ? 0 : bottom + height);
   if (hasFailed) return null;

@@ -1,7 +1,6 @@
 // What the tab navigator tells whatever lies over it, and the full video player tells the tabs.
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
-
-export const DEFAULT_TAB_HEIGHT = 50;
+import { TAB_BAR_HEIGHT } from '@/app/design/lists/bottomInset';
 
 interface TabHeight {
   /** The height of the tab bar together with the mini players above it. */
@@ -10,12 +9,12 @@ interface TabHeight {
 }
 
 const TabHeightContext = createContext<TabHeight>({
-  tabHeight: DEFAULT_TAB_HEIGHT,
+  tabHeight: TAB_BAR_HEIGHT,
   setTabHeight: () => {},
 });
 
 export function TabHeightProvider({ children }: { children: ReactNode }) {
-  const [tabHeight, setTabHeight] = useState(DEFAULT_TAB_HEIGHT);
+  const [tabHeight, setTabHeight] = useState(TAB_BAR_HEIGHT);
   const height = useMemo(() => ({ tabHeight, setTabHeight }), [tabHeight]);
   return <TabHeightContext value={height}>{children}</TabHeightContext>;
 }

@@ -1,6 +1,7 @@
 // A frame at the bottom of a screen that slides in, and is dismissed by a timer or a swipe down.
 import { type ReactNode, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import { useInsetAboveTabBar } from '@/app/design/lists/bottomInset';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 import { springTo, useToastPosition } from './useToastPosition';
@@ -20,6 +21,7 @@ interface Props {
 
 export function SwipeableToast({ isVisible, dismissAction, timeToDismiss = 5000, children }: Props) {
   const { deltaY, dragY, shouldRenderToast } = useToastPosition(isVisible);
+  const marginBottom = useInsetAboveTabBar();
   const [isDragging, setIsDragging] = useState(false);
   useTimeout(dismissAction, timeToDismiss, isVisible);
 
@@ -43,7 +45,7 @@ export function SwipeableToast({ isVisible, dismissAction, timeToDismiss = 5000,
 
   return (
     // The frame stays mounted: browsers announce only changes to a live region that already exists.
-    <Animated.View role="status" style={[styles.frame, { bottom: deltaY }]}>
+    <Animated.View role="status" style={[styles.frame, { bottom: deltaY, marginBottom }]}>
       {shouldRenderToast && (
         <Animated.View {...panHandlers} testID="toast" style={{ transform: [{ translateY: dragY }] }}>
           {/* In a browser, the end of a mouse drag would otherwise also click the content. */}

@@ -3,7 +3,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { lazyLayer } from '@/app/core/lazy/lazyLayer';
-import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
+import { dropDownAlertTexts, getBottomToast, openDropDownAlert } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
@@ -32,7 +32,9 @@ const isBannerDue = (state: RootState) =>
   getIsRootTab(state) &&
   // A message that is opened from the profile leaves the tab's deep route as it is.
   !getActiveTabDeepRouteMessageId(state) &&
-  getIsOnTabs(state);
+  getIsOnTabs(state) &&
+  // It would cover the toast.
+  !getBottomToast(state)?.isVisible;
 
 export function VerifyEmailBannerContainer() {
   const { index } = (useRoute().params ?? {}) as { index?: number };

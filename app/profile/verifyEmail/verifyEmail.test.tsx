@@ -1,6 +1,7 @@
 // Tests the verify-email banner and dialog in the whole app, against the demo identity service.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { closeBottomToast, openBottomToast } from '@/app/core/store/global';
 import { navigationService } from '@/app/navigation/navigationService';
 import { saveProfile } from '@/app/profile/profile';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
@@ -69,6 +70,14 @@ test('the banner lies above the download bar', async () => {
   await screen.findByRole('button', { name: 'Refresh' });
   const frame = screen.UNSAFE_getByType(SlidingVerifyEmailBanner).findByProps({ 'aria-live': 'polite' });
   await waitFor(() => expect(StyleSheet.flatten(frame.props.style).bottom).toBe(70 + 34 - 50));
+});
+
+test('the banner gives way to a toast, and comes back after it', async () => {
+  const { dispatch } = await startAsTobias();
+  act(() => void dispatch(openBottomToast({ message: 'Added to Bookmarks' })));
+  await expectNoBanner();
+  act(() => void dispatch(closeBottomToast()));
+  await screen.findByText(reminder);
 });
 
 test('a dismissed banner stays away until the next sign-in, and a verified address ends it', async () => {
