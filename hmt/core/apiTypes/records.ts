@@ -27,8 +27,6 @@ export interface ChurchRecord {
   features: Feature[];
 }
 
-export type GrantType = 'jwt' | 'refresh_token' | 'client_credentials' | 'password';
-
 /** The body of `POST auth/token`. */
 export type TokenRequest =
   | { grantType: 'jwt'; authToken: string; orgKey: string }

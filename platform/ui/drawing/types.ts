@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 /** How a shape is painted, in SVG's own names and values. Shapes inside a group inherit what they don't name. */
@@ -42,6 +41,7 @@ export type Shape =
       shapes: Stop[];
     };
 
+/** Of a vector drawing. Screen readers skip it, so its caller provides the label. */
 export interface DrawingProps {
   /** Points, as a number or a text, or a share of the room there is ("100%"). */
   width: number | string;
@@ -53,6 +53,3 @@ export interface DrawingProps {
   /** In painting order. */
   shapes: Shape[];
 }
-
-/** A vector drawing. Screen readers pass over it: whoever shows it says what it means. */
-export type DrawingComponent = ComponentType<DrawingProps>;
