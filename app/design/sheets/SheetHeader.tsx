@@ -15,14 +15,21 @@ interface Props {
   color?: string;
 }
 
+/** Leaves room for the button beside the title. */
+const mostGrowth = 1.5;
+
 export function SheetHeader({ title, doneText, onDone, color }: Props) {
   const styles = useThemedStyles(createStyles);
   return (
     <View style={styles.header}>
-      <Text style={[styles.text, styles.title]}>{title}</Text>
+      <Text maxFontSizeMultiplier={mostGrowth} style={[styles.text, styles.title]}>
+        {title}
+      </Text>
       {onDone && (
         <TouchableOpacity accessibilityRole="button" hitSlop={verticalInset} onPress={onDone}>
-          <Text style={[styles.text, { color }]}>{doneText}</Text>
+          <Text maxFontSizeMultiplier={mostGrowth} style={[styles.text, { color }]}>
+            {doneText}
+          </Text>
         </TouchableOpacity>
       )}
     </View>

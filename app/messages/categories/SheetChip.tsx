@@ -47,10 +47,13 @@ export function SheetChip({
 
 const styles = StyleSheet.create({
   chip: {
+    // A long name in large text wraps.
+    flexShrink: 1,
     minHeight: 44,
     justifyContent: 'center',
     marginRight: 10,
     marginBottom: 10,
+    paddingVertical: 4,
     paddingHorizontal: 18,
     borderRadius: 22,
   },

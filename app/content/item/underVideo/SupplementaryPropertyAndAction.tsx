@@ -4,6 +4,7 @@ import type { ContentItem } from '@/app/content/item/contentItem';
 import { ItemHeaderTitle } from '@/app/content/item/headers/ItemHeaderTitle';
 import { ItemPropertyList, type PropertyListServices } from '@/app/content/item/properties/ItemPropertyList';
 import { roleOr } from '@/app/design/basics/roleOr';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { ItemType } from '@/app/media/kinds';
@@ -24,13 +25,14 @@ const withoutMedia = (properties: ItemProperty[] = []) =>
 
 export function SupplementaryPropertyAndAction({ item, services, title, subtitle }: Props) {
   const { text } = useTheme().themeColors;
+  const limitLines = useLineLimit();
   return (
     <>
       <ItemHeaderTitle
         isHeading
         title={title ?? ''}
         subtitle={subtitle ?? ''}
-        numberOfLines={subtitle ? 2 : 3}
+        numberOfLines={limitLines(subtitle ? 2 : 3)}
       />
       <ItemActionBar
         {...services}
