@@ -161,7 +161,7 @@ export const titles = [
   ...moduleTitles,
 ] as const;
 
-/** A story that isn't named here stands behind the one that its file brings before it. */
+/** A story that isn't named here comes after the one that its file registers before it. */
 export const storyOrder: Partial<Record<(typeof titles)[number], readonly string[]>> = {
   'Assets|Icons': ['SVG', 'Font', 'Streamline', 'Asset', 'Image', 'Unicode'],
   'Assets|Images/SVG': [

@@ -87,7 +87,7 @@ async function openLighthouse(t: TestContext) {
   return { ...opened, ...screensOf(opened) };
 }
 
-/** Far down in "All talks", with the row that stands there. */
+/** Far down in "All talks", with the row that is there. */
 async function goToTalk230({ tab, open, list }: ReturnType<typeof screensOf>) {
   await tab('Talks').click();
   await open('All talks');

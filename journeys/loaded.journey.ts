@@ -6,7 +6,7 @@ import { test } from 'node:test';
 import { developmentBuild } from '@/scripts/buildWeb';
 import { openApp } from './support/open';
 
-/** Words that stand in the code of what should come later. */
+/** Strings in the code that should be loaded later. */
 const later = {
   stories: 'storiesOf',
   'the player of animations': 'bodymovin',

@@ -52,7 +52,7 @@ export interface FrameProps<Row extends ListRecord> {
   capturingScreenshot?: boolean;
   /** The address of a picture above the rows. */
   headerImage?: string | null;
-  /** What else stands above them. */
+  /** What else is shown above them. */
   renderFeatured?(): ReactNode;
   /** Until the list knows its own. */
   screenWidth?: number;

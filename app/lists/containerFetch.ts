@@ -15,7 +15,7 @@ export interface ContainerFetchResult<Row> {
   section?: 'filter';
 }
 
-/** An entry can stand in several containers, and a list can't draw two rows with one uuid. */
+/** An entry can be in several containers, and a list can't render two rows with one uuid. */
 export const onceEach = <Row extends { uuid: string }>(rows: Row[]): Row[] => [
   ...new Map(rows.map(row => [row.uuid, row])).values(),
 ];

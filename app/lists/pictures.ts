@@ -83,7 +83,7 @@ function formatForHeight(rowHeight: number): ImageFormat {
 
 const getImageDefaultSource = (rowHeight: number) => ({ uri: defaultImages[formatForHeight(rowHeight)] });
 
-/** What stands in for a picture of this height. */
+/** The placeholder of a picture of this height. */
 const getImageDefaultSourceFromApp = (rowHeight: number, template?: string | null): PictureSource =>
   defaultImagesFromApp[template === Templates.THUMB_WIDE ? 'lmw' : formatForHeight(rowHeight)];
 

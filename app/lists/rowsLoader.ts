@@ -46,7 +46,7 @@ export function createRowsLoader<Loaded extends Row>(
     const result = await fetchPage(page);
     if (!result) throw new Error('There is no answer');
     const { data, lastPosition } = result;
-    // More entries than a page holds can stand at one position: then only a longer page leads on.
+    // More entries than a page holds can have one position: then only a longer page gets past them.
     const isStuck = lastPosition === page.lastKey;
     next =
       lastPosition === null ? null : { limit: isStuck ? page.limit * 2 : pageLength, lastKey: lastPosition };

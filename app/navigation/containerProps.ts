@@ -18,7 +18,7 @@ export interface ContainerProps extends ShownContainer {
   navigation: ScreenNavigation;
 }
 
-/** The screen of an item also stands for a container that has nothing but this item. */
+/** Also opened for a container whose only child is this item. */
 export interface ItemContainerProps extends ContainerProps {
   itemTestID: string | null;
   isContainerWithSingleChildItem: boolean;

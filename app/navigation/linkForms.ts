@@ -6,7 +6,7 @@ export interface LinkParts {
   query: Partial<Record<string, string>>;
 }
 
-/** A text that can't be decoded is used as it stands. */
+/** A text that can't be decoded is used as it is. */
 export function decodeText(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -28,7 +28,7 @@ export function splitLink(link: string): LinkParts {
   return { path: address.replace(/^[^/]*:(\/\/)?/, ''), query: Object.fromEntries(pairs) };
 }
 
-/** The texts that stand in the path where the pattern has `:name`, or null for another path. */
+/** The path's values for the pattern's `:name` params, or null for another path. */
 export function matchPath(pattern: string, path: string): Record<string, string> | null {
   const wanted = pattern.split('/');
   const given = path.replace(/\/$/, '').split('/');

@@ -52,12 +52,12 @@ export const navigationService = {
   setNavigationContainer(container: NavigationTree | null): void {
     tree = container;
   },
-  /** Told once for each tree of screens, when all of it stands. */
+  /** Called once for each navigation tree, when all of it is mounted. */
   reportTreeReady(key: string): void {
     readyKey = key;
     wakeWaiting();
   },
-  /** Resolves when the tree stands that `getKey` asks for, at once if it does already. */
+  /** Resolves when the tree that `getKey` asks for is mounted, at once if it already is. */
   whenTreeReady(getKey: () => string): Promise<void> {
     return new Promise(resolve => {
       waiting.push({ getKey, resolve });

@@ -100,7 +100,7 @@ interface DisconnectedTabs extends Omit<Home, 'cards' | 'onTabPress'> {
   onDhsTabPress?: () => void;
 }
 
-/** The tabs of a screen that stands outside the store, such as in the catalogue. */
+/** The tabs of a screen that is rendered without the store, such as in the catalogue. */
 export const makeDisconnectedNavigationRoutes = ({
   roots,
   isDhsEnabled,
@@ -108,7 +108,7 @@ export const makeDisconnectedNavigationRoutes = ({
   ...home
 }: DisconnectedTabs) => makeRoutes(roots, isDhsEnabled ? { ...home, onTabPress: onDhsTabPress } : null);
 
-/** Where the user stood before the tabs were made anew. */
+/** Where the user was before the tabs were remounted. */
 export interface FormerPlace {
   initialTabRoute: string;
   /** The container that was open in that tab. */

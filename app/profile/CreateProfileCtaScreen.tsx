@@ -71,7 +71,7 @@ export function CreateProfileCtaScrollScreenLegacy({ onConfirm, onSkip, ...conte
   );
 }
 
-/** Its buttons stand below the screen, where those of the other steps are. */
+/** Its buttons are below the screen, where those of the other steps are. */
 function CreateProfileCtaContent(content: ContentProps) {
   const styles = useThemedStyles(createProfileCtaStyles);
   return (

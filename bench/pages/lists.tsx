@@ -39,7 +39,7 @@ async function untilFull(begun: number): Promise<number> {
 
 export const install = () => installContent('/content/bench');
 
-/** Until its first rows stand. */
+/** Until its first rows are shown. */
 export async function open(uuid: string): Promise<number> {
   root?.unmount();
   root = createRoot(screen);

@@ -35,7 +35,7 @@ export async function install(church: string, contentUrl = `/content/${church}/1
   await renew();
 }
 
-/** From the moment when the store has the new tabs until their screens stand. */
+/** From the moment when the store has the new tabs until their screens are mounted. */
 export async function renew(): Promise<number> {
   let begun = 0;
   const former = getNavigationEdition(store.getState());

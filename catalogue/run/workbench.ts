@@ -171,7 +171,7 @@ async function openFrame(page: Page, title: string) {
 
 /**
  * Functions that are sent to the page call a helper of the compiler, `__name`. The checker pauses between its
- * rules, so it gets a timer that runs while the page's clock stands.
+ * rules, so it gets a timer that runs while the page's clock is paused.
  */
 export const prepareChecks = (frame: Frame) =>
   frame.evaluate(`window.__name = it => it;

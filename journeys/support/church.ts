@@ -11,7 +11,7 @@ export async function dismissDarkModeNews(app: Pick<Opened['app'], 'getByTestId'
   await dismiss.waitFor({ state: 'detached' });
 }
 
-/** Follows an invitation to the demo's smallest church, and waits for what stands first there. */
+/** Follows an invitation to the demo's smallest church, and waits for its first content. */
 export async function connectToMeadow({ app, phone }: Pick<Opened, 'app' | 'phone'>): Promise<void> {
   await allowNotifications(phone);
   await phone('restart', 'app://meadow');

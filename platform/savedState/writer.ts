@@ -8,7 +8,7 @@ import type { SavedStateOptions } from './types';
 
 interface Written {
   slice: unknown;
-  /** The slice's name and text as they stand in the whole. */
+  /** The slice's name and text as they are in the whole. */
   member: string;
 }
 

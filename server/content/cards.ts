@@ -53,7 +53,7 @@ export function addCards(making: Making, entries: Entries, lists: Lists) {
   });
 }
 
-/** Those who see a card; nothing stands for everybody, people without a campus included. */
+/** Those who see a card; undefined means everybody, people without a campus included. */
 function campusesOf(card: Card, { campus }: Home, making: Making): string[] | undefined {
   const wanted = card.campuses?.map(name => making.campusId(name, card.of));
   if (!campus) return wanted;

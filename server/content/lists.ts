@@ -15,7 +15,7 @@ const shows: Record<List['shows'], string> = {
   ...screens,
 };
 
-/** Where in the tree an entry stands. */
+/** Where in the tree an entry is. */
 export interface Home {
   tab: string;
   /** The campus whose people alone see it. */
@@ -46,7 +46,7 @@ export class Lists {
   }
 
   private add(uuid: string, list: List, home: Home) {
-    // It may stand in several lists, as an entry may.
+    // It may be in several lists, as an entry may.
     if (this.added.has(list)) return;
     this.added.add(list);
     const { rows, church } = this.making;

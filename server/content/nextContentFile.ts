@@ -23,7 +23,7 @@ const isList = (entry: List | Item): entry is List => 'has' in entry;
 const itemsOf = (lists: List[]): Item[] =>
   lists.flatMap(({ has }) => has.flatMap(entry => (isList(entry) ? itemsOf([entry]) : [entry])));
 
-/** An entry may stand in several lists, and a list too. */
+/** An entry may be in several lists, and so may a list. */
 function withoutItem(lists: List[], item: Item | undefined): List[] {
   const copies = new Map<List, List>();
   const copy = (original: List): List => {

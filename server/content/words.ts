@@ -19,7 +19,7 @@ export const rowLooks = {
   choices: 'list-44dp-selection',
 } as const;
 
-/** What stands at the top of an item's page. */
+/** What is shown at the top of an item's page. */
 export const pageTops = {
   'title on picture': 'detail-full',
   'title below picture': 'detail-full-no-overlay',

@@ -24,7 +24,7 @@ export interface MessageDetails {
   /** What one must have asked to be notified of; without it, everybody gets the message. */
   for?: string[];
   campuses?: string[];
-  /** A button to an entry and the list that it stands in: { list: 'This season', entry: 'If you cook' }. */
+  /** A button to an entry and the list that it is in: { list: 'This season', entry: 'If you cook' }. */
   opens?: { list: string; entry?: string; label?: string };
   /** The action bar, by label. Each button is one part of an entry: { Call: { phone: '902-555-0110' } }. */
   buttons?: Record<string, ButtonPart>;

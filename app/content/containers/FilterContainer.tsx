@@ -12,7 +12,7 @@ import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { clearFilter, getFilters, selectFilter } from './filter';
 
 interface Choice {
-  /** Empty for the row that stands for all. */
+  /** Empty for the row that selects all. */
   uuid: string;
   name: string | null;
   /** The list that is narrowed. */

@@ -17,7 +17,7 @@ import { SearchBar, searchBarHeight } from './SearchBar';
 /** What the screen gets beside its own properties. */
 export interface SearchProps {
   searchResultData: ShownContainer[];
-  /** The results stand in place of the screen's own rows. */
+  /** The results replace the screen's own rows. */
   searching: boolean;
   /** The text that they are the results of. */
   searchedFor: string;

@@ -6,7 +6,7 @@ import type { Routine, RoutineAction } from './routine';
 
 interface Wanted<Data extends object> {
   selector(state: RootState): Data | null | undefined;
-  /** Fills the members that the data lacks, and stands in for all of it when nothing arrives. */
+  /** Fills the members that the data lacks, and replaces all of it when nothing arrives. */
   default?: Data;
   /** Milliseconds to wait at most. */
   timeout?: number;

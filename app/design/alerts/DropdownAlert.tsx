@@ -47,7 +47,7 @@ export function DropdownAlert({
     const start = withHeader ? 0 : -shownAt.belowHeader;
     return { isVisible, from: start, to: start };
   });
-  // It starts from where the last one stood.
+  // It starts from the last one's position.
   if (isVisible !== way.isVisible) {
     const to = withHeader ? shownAt.belowHeader : shownAt.alone;
     setWay({ isVisible, from: way.to, to: isVisible ? to : way.to });

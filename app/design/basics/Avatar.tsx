@@ -92,7 +92,7 @@ function LegacyAvatar({
 
 export const Avatar = featureFlags.NEW_PROFILE_AVATAR() ? PresentAvatar : LegacyAvatar;
 
-/** The picture, or what stands for it while there is none or when it can't be loaded. */
+/** The picture, or its placeholder while there is none or when it can't be loaded. */
 function Portrait({ imageUri, size, children }: Pick<Props, 'imageUri' | 'size'> & { children: ReactNode }) {
   const [failedUri, setFailedUri] = useState<string>();
   if (!imageUri || imageUri === failedUri) return children;
@@ -107,7 +107,7 @@ function Portrait({ imageUri, size, children }: Pick<Props, 'imageUri' | 'size'>
 
 interface BadgeProps extends Pick<Props, 'size' | 'backgroundColor'> {
   count: number;
-  /** How far it stands over the edges, as a share of the avatar's size. */
+  /** How far it extends over the edges, as a share of the avatar's size. */
   top: number;
   right: number;
 }

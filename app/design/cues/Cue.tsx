@@ -6,7 +6,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
 import { TouchableOpacity } from '@/platform/ui/touch';
 
-/** The side of the control on which the balloon stands. */
+/** The side of the control on which the balloon is shown. */
 export const CuePositions = { TOP: 'top', BOTTOM: 'bottom', LEFT: 'left', RIGHT: 'right' } as const;
 
 export type CuePosition = (typeof CuePositions)[keyof typeof CuePositions];

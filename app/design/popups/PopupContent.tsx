@@ -28,7 +28,7 @@ export interface PopupContentProps {
   circleBackgroundColor?: string;
   /** The circle's colour where EDA_PHASE_1 is off. */
   circleBGColor?: string;
-  /** The buttons stand side by side. */
+  /** The buttons are side by side. */
   isHorizontal?: boolean;
 }
 
@@ -92,7 +92,7 @@ function PopupIcon({
 /** Also for popups that build a panel of their own: they take its `container`. */
 export const popupContentStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    /** As wide as the window but for 20 points on each side, and no higher than what it stands in. */
+    /** As wide as the window but for 20 points on each side, and no higher than its parent. */
     container: {
       alignSelf: 'stretch',
       alignItems: 'center',

@@ -89,7 +89,7 @@ function SheetLayer({
 const createStyles = ({ themeColors }: Theme) =>
   StyleSheet.create({
     layer: { position: 'absolute', top: 0, bottom: 0, left: 0 },
-    /** The backdrop stands on the sheet's upper edge and moves with it. */
+    /** The backdrop ends at the sheet's upper edge and moves with it. */
     moving: { position: 'absolute', bottom: 0, left: 0, right: 0 },
     backdrop: { backgroundColor: Colors.BLACK },
     fill: { flex: 1 },

@@ -5,7 +5,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { Drawing } from '@/platform/ui/drawing';
 
 const height = 32;
-/** Wider than any screen; what stands out is cut off. */
+/** Wider than any screen; what overflows is clipped. */
 const width = 5000;
 
 /** Gradient overlay that fades out the bottom of a list. It ignores touches. */

@@ -39,7 +39,7 @@ export function CampusPickerList({ data, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  /** Half of it stands out, towards the field. */
+  /** Half of it sticks out, towards the field. */
   pointer: {
     position: 'absolute',
     top: -4,

@@ -8,7 +8,7 @@ import { TitleUnderlay } from './keyword/TitleUnderlay';
 
 interface Props {
   title: string;
-  /** What follows stands at least so far below the card's edge. */
+  /** What follows is at least so far below the card's edge. */
   height?: number;
   shouldAnimate?: boolean;
 }

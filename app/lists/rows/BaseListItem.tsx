@@ -62,7 +62,7 @@ function UnreadDot({ settings }: TemplateProps) {
   );
 }
 
-/** A row without an icon keeps the place free, so that the texts of a list stand in one line. */
+/** A row without an icon keeps the place free, so that the texts of a list are aligned. */
 function RowIcon({ icon }: Pick<TemplateProps, 'icon'>) {
   const styles = useThemedStyles(listRowStyles);
   const { text } = useTheme().themeColors;

@@ -12,7 +12,7 @@ import { RowEnd } from './RowEnd';
 import type { TemplateProps } from './rowProps';
 
 interface Props extends TemplateProps {
-  /** For a row that stands in no list, and so has no `rowId`. */
+  /** For a row outside a list, which has no `rowId`. */
   onPress?(uuid: string | undefined): void;
 }
 

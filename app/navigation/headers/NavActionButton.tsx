@@ -28,7 +28,7 @@ interface Props {
   uuid: string;
   tintColor: string;
   navigation: Pick<ScreenNavigation, 'dispatch'>;
-  /** That of the stack in which the container stands. */
+  /** That of the stack that shows the container. */
   routeName: string;
 }
 

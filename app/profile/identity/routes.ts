@@ -1,7 +1,7 @@
 // Route names of the sign-in screens.
 import { nameMirror } from '@/app/core/store/nameMirror';
 
-/** Where a sign-in can stand. */
+/** The states of a sign-in. */
 export const AuthRoutes = nameMirror(
   'LOGGED_IN',
   'ACCEPT_TERMS',

@@ -6,7 +6,7 @@ import { readableRows, type SearchItem } from './rows';
 const longestPattern = 16_000;
 
 export class SearchItemsDao extends PlatformDao {
-  /** Looks in the names below a container, with `bosSearch` in all texts. "%" and "_" stand for other letters. */
+  /** Looks in the names below a container, with `bosSearch` in all texts. "%" and "_" are wildcards. */
   async search(parent: string, campus: string | null | undefined, searchData: string, bosSearch = false) {
     const holdsText = (column: string) =>
       searchData.length > longestPattern

@@ -33,7 +33,7 @@ export interface Container extends Shown {
   nav_action: Text;
   child_item_count: number;
   child_container_count: number;
-  /** The campus whose people alone see it; nothing stands for everybody. */
+  /** The campus whose people alone see it; empty for everybody. */
   campus: Text;
   is_feed: Flag;
   related_content_on: Flag;

@@ -4,7 +4,7 @@ import { UserDataDatabase } from './UserDataDatabase';
 /** What the user has written on an item. */
 export interface Note {
   id: number;
-  /** The property of the item that it stands at. */
+  /** The item's property that it belongs to. */
   uuid: string;
   text: string | null;
   /** Milliseconds since 1970, like `updated_at`. */

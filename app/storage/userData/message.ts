@@ -23,7 +23,7 @@ export interface ServerMessage {
   updated_at?: Text;
   created_by?: Text;
   updated_by?: Text;
-  /** 0 while it stands. */
+  /** 0 while it isn't deleted. */
   deleted: number;
   body_type?: Text;
   body_type_uuid?: Text;

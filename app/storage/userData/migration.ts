@@ -41,7 +41,7 @@ export function addColumns(table: string, columns: Record<string, string>): Chan
   };
 }
 
-/** Builds the table of filled-in blanks anew, with another name for the column that says where a blank stands. */
+/** Builds the table of filled-in blanks anew, with another name for the column that holds a blank's position. */
 export function renameBlankOwner(from: string, to: string, former: string): Change {
   return async database => {
     const present = await columnsOf(database, 'blankify_item');

@@ -23,7 +23,7 @@ const lengthOf = (length: number | string) =>
 const mentionsId = (shape: Shape): boolean =>
   'id' in shape || ('shapes' in shape && (shape.shapes as Shape[]).some(mentionsId));
 
-/** A browser knows ids for the whole page, where the same drawing may stand twice. */
+/** A browser knows ids for the whole page, where the same drawing may be rendered twice. */
 function withOwnIds<Part extends object>(shape: Part, drawing: string): Part {
   const entries = Object.entries(shape).map(([name, value]) => {
     if (name === 'shapes') return [name, value.map((inner: object) => withOwnIds(inner, drawing))];

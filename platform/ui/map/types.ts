@@ -13,7 +13,7 @@ export interface Marker {
   id: string;
   latitude: number;
   longitude: number;
-  /** Its callout shows this, as it stands. */
+  /** Its callout shows this unchanged. */
   title: string;
 }
 

@@ -16,7 +16,7 @@ export interface Place {
   /** The box's upper left corner in the window. */
   x: number;
   y: number;
-  /** From the box's left edge, or from its upper one when it stands beside the anchor, to the arrow's tip. */
+  /** From the box's left edge, or from its upper one when it is beside the anchor, to the arrow's tip. */
   tip: number;
 }
 

@@ -7,7 +7,7 @@ export interface PopoverProps {
   visible: boolean;
   /** What it points at. Without it, or when it is no longer on the screen, nothing is shown. */
   anchor?: View | null;
-  /** The side of the anchor that it stands on, as long as there is room. */
+  /** The side of the anchor that it is shown on, as long as there is room. */
   placement: Placement;
   /** Its `backgroundColor` is the arrow's. */
   arrowStyle?: StyleProp<ViewStyle>;
@@ -20,6 +20,6 @@ export interface PopoverProps {
 
 /**
  * A box beside something that it explains. The rest of the screen stays in use meanwhile. On a phone it is
- * drawn where it stands in the tree: put it behind what it may cover.
+ * rendered at its own place in the tree: put it behind what it may cover.
  */
 export type PopoverComponent = ComponentType<PopoverProps>;

@@ -16,7 +16,7 @@ export interface MinTouchSize {
 
 /**
  * Things to press. `hitSlop` lets them take touches around what is drawn, in a browser unless their own style
- * cuts off what stands over their edges.
+ * clips what overflows their edges.
  */
 export type TouchableOpacityComponent = Touchable<TouchableOpacityProps & MinTouchSize>;
 export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;

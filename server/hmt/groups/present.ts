@@ -12,7 +12,7 @@ import type { Viewing } from '@/server/hmt/route';
 import { membershipActions, messageActions } from './rights';
 import { type Attachment, type Comment, type Message, messagesOf } from './state';
 
-/** Of anybody in the group or out of it; null stands for a visitor. */
+/** Of anybody in the group or out of it; null is a visitor. */
 export const presentMembership = (
   viewing: Viewing,
   group: Group,

@@ -20,7 +20,7 @@ const isTakenBy =
     assigneeId === personId;
 
 export const publicNeedRoutes: Route[] = [
-  /** The campus 0 stands for all. */
+  /** The campus 0 means all. */
   route('GET needs/public', { query: { campusId: id.default(0) } }, call => {
     const { church, query } = call;
     const isItemOpen = (item: Item) => isOpen(church, item);

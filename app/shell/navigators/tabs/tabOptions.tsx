@@ -28,7 +28,7 @@ const TabButton = (tab: BottomTabBarButtonProps) => (
   </TouchableOpacity>
 );
 
-/** `adaptive`: on wide screens the names stand beside the icons. */
+/** `adaptive`: on wide screens the labels are beside the icons. */
 export const makeTabNavigatorOptions = (
   bars: NavigationSettings,
   initialRouteName: string,

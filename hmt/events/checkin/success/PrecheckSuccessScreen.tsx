@@ -1,4 +1,4 @@
-// The barcode to scan at church, with the places that it stands for.
+// The barcode to scan at church, with the check-ins that it is for.
 import { useMemo } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch, useModuleSelector, useModuleStore } from '@/hmt/core/store/context';

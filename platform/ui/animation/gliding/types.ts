@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface Shape {
-  /** Points from the edges of what it stands in. */
+  /** Points from the edges of its parent. */
   bottom: number;
   left: number;
   right: number;

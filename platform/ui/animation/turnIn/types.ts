@@ -3,7 +3,7 @@ import type { ComponentType, ReactNode } from 'react';
 export interface TurnInProps {
   /** Degrees by which it is turned when it appears. */
   from: number;
-  /** Milliseconds until it stands upright. */
+  /** Milliseconds until it is upright. */
   duration: number;
   children: ReactNode;
 }
