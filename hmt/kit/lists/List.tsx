@@ -95,7 +95,7 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
   const list = useRef<FlashListRef<Entry>>(null);
   useImperativeHandle(listRef, () => ({
     scrollToOffset: place => list.current?.scrollToOffset(place),
-    scrollToEnd: options => void list.current?.scrollToEnd(options),
+    scrollToEnd: options => void scrollToEnd(list.current, data.length - 1, options),
   }));
 
   const getKey = (entry: Entry) => getEntryKey(entry, keyExtractor);
@@ -134,3 +134,15 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
     />
   );
 });
+
+/** FlashList's own `scrollToEnd` throws if the list is unmounted before it gets there. */
+async function scrollToEnd<Entry>(
+  list: FlashListRef<Entry> | null,
+  lastIndex: number,
+  options?: { animated?: boolean },
+): Promise<void> {
+  if (list && list.computeVisibleIndices().endIndex < lastIndex) {
+    await list.scrollToIndex({ index: lastIndex, ...options });
+  }
+  list?.getNativeScrollRef()?.scrollToEnd(options);
+}
