@@ -1,5 +1,5 @@
 // People to choose from, in a card for each team.
-import { Fragment, memo, useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { Checkbox } from '@/hmt/kit/cells/Checkbox';
 import { Switch } from '@/hmt/kit/controls/Switch';
@@ -66,10 +66,13 @@ function ChecklistSection({ items }: { items: RecipientItem[] }) {
       title={name}
     >
       {items.map((item, index) => (
-        <Fragment key={item.id}>
-          {index > 0 && <Divider isInset />}
-          <ChecklistCell dispatch={dispatch} isSelected={isSelected(item.id)} item={item} />
-        </Fragment>
+        <ChecklistCell
+          key={item.id}
+          dispatch={dispatch}
+          isFirst={index === 0}
+          isSelected={isSelected(item.id)}
+          item={item}
+        />
       ))}
     </CardSection>
   );
@@ -77,20 +80,24 @@ function ChecklistSection({ items }: { items: RecipientItem[] }) {
 
 interface CellProps extends Pick<ChecklistContextValue, 'dispatch'> {
   item: RecipientItem;
+  isFirst: boolean;
   isSelected: boolean;
 }
 
-/** Re-renders only when it is ticked or unticked itself. */
-const ChecklistCell = memo(function ChecklistCell({ item, isSelected, dispatch }: CellProps) {
+/** Re-renders, with the line above it, only when it is ticked or unticked itself. */
+const ChecklistCell = memo(function ChecklistCell({ item, isFirst, isSelected, dispatch }: CellProps) {
   return (
-    <Cell
-      accessibilityRole="checkbox"
-      aria-checked={isSelected}
-      onPress={() => dispatch(checklistActions.toggleId(item.id))}
-      rightContent={<Checkbox selected={isSelected} testID={isSelected ? 'selected' : 'unselected'} />}
-      subtext={item.subtext}
-      testID="sectionChecklistItemCell"
-      text={item.text}
-    />
+    <>
+      {!isFirst && <Divider isInset />}
+      <Cell
+        accessibilityRole="checkbox"
+        aria-checked={isSelected}
+        onPress={() => dispatch(checklistActions.toggleId(item.id))}
+        rightContent={<Checkbox selected={isSelected} testID={isSelected ? 'selected' : 'unselected'} />}
+        subtext={item.subtext}
+        testID="sectionChecklistItemCell"
+        text={item.text}
+      />
+    </>
   );
 });
