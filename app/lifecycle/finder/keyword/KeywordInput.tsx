@@ -33,7 +33,7 @@ export const KeywordInput = ({
         {...plainText}
         ref={setReference}
         accessibilityLabel="Church keyword"
-        maxFontSizeMultiplier={1.5}
+        maxFontSizeMultiplier={1.3}
         placeholder="Enter church keyword"
         placeholderTextColor={Colors.BLUE}
         returnKeyType="go"

@@ -38,6 +38,7 @@ export function TenantSearch({
           {...plainText}
           ref={field}
           accessibilityLabel="Church name"
+          maxFontSizeMultiplier={1.3}
           placeholder="Enter church name"
           placeholderTextColor={Colors.BLUE}
           returnKeyType="search"
@@ -50,7 +51,9 @@ export function TenantSearch({
         )}
         <ResetTextButton value={searchQuery} onPress={clear} />
         <TouchableOpacity accessibilityRole="button" onPress={list.onDismiss} style={styles.cancel}>
-          <Text style={styles.cancelText}>Cancel</Text>
+          <Text maxFontSizeMultiplier={1.3} style={styles.cancelText}>
+            Cancel
+          </Text>
         </TouchableOpacity>
       </View>
       <View style={styles.divider} />
