@@ -105,7 +105,7 @@ const colour = (value: string | undefined, otherwise: string) =>
 const look = ({ settings }: ReadChurch) => `
   :root { color-scheme: light dark; --main: ${colour(settings['ui.color.primary'], '#1173BC')};
     --ink: #1c1c1e; --soft: #5f6368; --ground: #f4f4f6; --card: #fff; --line: #dcdce0; }
-  @media (prefers-color-scheme: dark) { :root { --main: ${colour(settings['ui.color.primary.dark'], '#8DB9DE')};
+  @media (prefers-color-scheme: dark) { :root { --main: ${colour(settings['ui.color.tab.tint.dark'], '#8DB9DE')};
     --ink: #f2f2f4; --soft: #a9a9b0; --ground: #121214; --card: #1c1c1e; --line: #38383c; } }
   * { box-sizing: border-box; }
   body { margin: 0; background: var(--ground); color: var(--ink); font: 16px/1.5 system-ui, sans-serif; }

@@ -25,7 +25,7 @@ export function settingRows(church: Church, id: string, version: string, address
     'app.profile.my_giving.statements.enabled': church.has?.includes('my giving') ?? false,
     'app.search.data': true,
     'ui.color.primary': church.colour,
-    'ui.color.primary.dark': dark,
+    // The app derives the dark mode's primary colours: one for texts, and a darker one for a white text on it.
     'ui.color.search.bar': church.colour,
     'ui.color.search.tint': '#FFFFFF',
     'ui.color.tab': '#FFFFFF',

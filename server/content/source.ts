@@ -43,7 +43,7 @@ export interface Church {
   picture: string;
   /** Its main colour, and a lighter one for dark screens. */
   colour: string;
-  /** Light enough for a text on dark, and dark enough for a white one on it. */
+  /** Light enough for a text on dark. */
   colourInDark?: string;
   givingPage?: string;
   campuses?: Campus[];
@@ -85,7 +85,7 @@ export interface ListDetails extends Shown {
 export interface List extends ListDetails {
   name: string;
   shows: 'list' | 'events' | 'places' | 'map' | 'video' | Screen;
-  /** The order in the file is the order on the screen. The same entry may be in several lists. */
+  /** The order in the file is the order on the screen. The same entry may stand in several lists. */
   has: (List | Item)[];
 }
 
