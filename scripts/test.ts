@@ -1,5 +1,6 @@
 // `npm test`: runs all checks and tests. The last line gives the total.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { root } from './bundler/paths';
@@ -74,7 +75,9 @@ const journeys: Step = {
   after: ['web builds', 'unit tests'],
   async run() {
     const files = readdirSync(join(root, 'journeys')).filter(name => name.endsWith('.journey.ts'));
-    const runner = ['--import', 'tsx', '--test', '--test-reporter=tap'];
+    // A browser keeps more than one core busy. With one for each, steps miss what shows only briefly.
+    const atOnce = Math.max(1, Math.ceil(availableParallelism() / 2));
+    const runner = ['--import', 'tsx', '--test', '--test-reporter=tap', `--test-concurrency=${atOnce}`];
     const { output } = await program([...runner, ...files.map(name => join('journeys', name))], {
       CHROME_PATH: findBrowser(),
     });
