@@ -50,7 +50,8 @@ export function useGroupCalendarSections(groupId: number) {
 
 /** How many events start on each day, by "yyyy-MM-dd". */
 export function useGroupCalendarMarkedDates(groupId: number): Record<string, number> {
-  const { occurrences } = useGroupOccurrences(groupId);
+  // While the next month loads, the last one keeps its marks.
+  const occurrences = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
   return useMemo(() => {
     const counts: Record<string, number> = {};
     for (const { start } of occurrences) {

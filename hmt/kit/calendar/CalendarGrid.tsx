@@ -45,32 +45,22 @@ export function CalendarGrid<Marking>({
   markedDates,
   onDayPress,
 }: Props<Marking>) {
-  const { calendarTheme } = useCalendarStyle();
   return (
     <Box flex paddingHorizontal="sm">
-      <Box horizontal {...{ 'aria-hidden': true }} importantForAccessibility="no-hide-descendants">
-        {weekdays.map(name => (
-          <KitText align="center" key={name} style={[{ flex: 1 }, calendarTheme.dayHeader]} type="alt2">
-            {name}
-          </KitText>
-        ))}
-      </Box>
+      <WeekdayNames />
       {weeks.map((week, row) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a month never move.
         <Box alignItems="center" flex horizontal key={row}>
           {week.map((day, weekday) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: each weekday has its column.
-            <Box flex key={weekday}>
-              {day && (
-                <Day
-                  component={dayComponent as ComponentType<DayComponentProps>}
-                  day={day}
-                  marking={markedDates?.[day]}
-                  onPress={onDayPress}
-                  state={day === today ? 'today' : day < minDate ? 'disabled' : ''}
-                />
-              )}
-            </Box>
+            <Day
+              component={dayComponent as ComponentType<DayComponentProps>}
+              day={day}
+              // biome-ignore lint/suspicious/noArrayIndexKey: each weekday has its column.
+              key={weekday}
+              marking={day ? markedDates?.[day] : undefined}
+              onPress={onDayPress}
+              state={getState(day, today, minDate)}
+            />
           ))}
         </Box>
       ))}
@@ -78,11 +68,33 @@ export function CalendarGrid<Marking>({
   );
 }
 
-interface OneDayProps extends Omit<DayComponentProps, 'date'> {
-  component: ComponentType<DayComponentProps>;
-  day: string;
+function getState(day: string | null, today: string, minDate: string): DayComponentProps['state'] {
+  if (day === today) return 'today';
+  return day && day < minDate ? 'disabled' : '';
 }
 
+const WeekdayNames = memo(function WeekdayNames() {
+  const { calendarTheme } = useCalendarStyle();
+  return (
+    <Box horizontal {...{ 'aria-hidden': true }} importantForAccessibility="no-hide-descendants">
+      {weekdays.map(name => (
+        <KitText align="center" key={name} style={[{ flex: 1 }, calendarTheme.dayHeader]} type="alt2">
+          {name}
+        </KitText>
+      ))}
+    </Box>
+  );
+});
+
+interface OneDayProps extends Omit<DayComponentProps, 'date'> {
+  component: ComponentType<DayComponentProps>;
+  /** Null is an empty cell. */
+  day: string | null;
+}
+
+/** Re-renders only when its own props change, however often the calendar does. */
 const Day = memo(function Day({ component: Component, day, ...cell }: OneDayProps) {
-  return <Component {...cell} date={{ dateString: day, timestamp: Date.parse(day) }} />;
+  return (
+    <Box flex>{day && <Component {...cell} date={{ dateString: day, timestamp: Date.parse(day) }} />}</Box>
+  );
 });

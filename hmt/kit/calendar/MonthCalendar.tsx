@@ -1,5 +1,5 @@
 // A calendar of months. By itself it has a title, and arrows to turn the pages with.
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
 import { useNow } from '@/hmt/kit/format/now';
@@ -92,16 +92,34 @@ export function MonthCalendar<Marking>({
         onPageChange={turnTo}
         page={page}
         reach={REACH}
-        renderPage={shown => {
-          const weeks = getMonthWeeks(addMonths(firstMonth, shown));
-          return (
-            <Box height={WEEK_HEIGHT * weeks.length} style={calendarStyle}>
-              <CalendarGrid {...days} minDate={minDate} today={today} weeks={weeks} />
-            </Box>
-          );
-        }}
+        renderPage={shown => (
+          <Month
+            {...(days as DayProps)}
+            minDate={minDate}
+            month={addMonths(firstMonth, shown)}
+            today={today}
+          />
+        )}
         testID={testID}
       />
     </Box>
   );
 }
+
+interface MonthProps extends DayProps {
+  /** Its first day. */
+  month: string;
+  today: string;
+  minDate?: string;
+}
+
+/** The pager renders all of its pages whenever it turns. */
+const Month = memo(function Month({ month, ...days }: MonthProps) {
+  const { calendarStyle } = useCalendarStyle();
+  const weeks = getMonthWeeks(month);
+  return (
+    <Box height={WEEK_HEIGHT * weeks.length} style={calendarStyle}>
+      <CalendarGrid {...days} weeks={weeks} />
+    </Box>
+  );
+});
