@@ -6,7 +6,7 @@ import type { EventFormValues } from './eventFields';
 import { eventValidationSchema } from './eventSchema';
 import { type ManagedEvent, useInitializeManageEventFormStatus } from './formStatus';
 import { eventFormInitialTouchedFields, useEventFormInitialValues } from './initialValues';
-import { SyncEventFields } from './interlocks';
+import { SyncEventFields, SyncEventName } from './interlocks';
 import { defaultLocale, type Locale, type Localize, translateToEnglish } from './localization';
 import { type SubmitOptions, useOnSubmit } from './useOnSubmit';
 
@@ -46,6 +46,7 @@ export function ManageEventForm({
       validationSchema={validationSchema}
     >
       <SyncEventFields />
+      <SyncEventName />
       {children}
     </Form>
   );

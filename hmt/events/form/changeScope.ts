@@ -7,10 +7,22 @@ import { serializeFrequencyModifier } from './recurrenceRules';
 
 const { OnlyThisDate, ThisAndFutureDates, AllDates } = EventApplyChangesTo;
 
+/** All that the choice depends on. */
+const fields = [
+  'start',
+  'end',
+  'recurs',
+  'recurFrequency',
+  'recurInterval',
+  'recurFreqModifier',
+  'recurEndDate',
+] as const;
+type Timing = Pick<EventFormValues, (typeof fields)[number]>;
+
 const toSecond = (clock: string) => clock.slice(0, 19);
 
 /** An empty second row of a monthly event makes no difference. */
-const getRule = ({ recurs, recurFrequency, recurInterval, recurFreqModifier: modifier }: EventFormValues) =>
+const getRule = ({ recurs, recurFrequency, recurInterval, recurFreqModifier: modifier }: Timing) =>
   JSON.stringify([
     serializeFrequencyModifier({ recurFrequency, modifier }),
     recurFrequency,
@@ -18,7 +30,7 @@ const getRule = ({ recurs, recurFrequency, recurInterval, recurFreqModifier: mod
     recurs,
   ]);
 
-export function getEnabledScopes(before: EventFormValues, now: EventFormValues): EventApplyChangesTo[] {
+export function getEnabledScopes(before: Timing, now: Timing): EventApplyChangesTo[] {
   if (getRule(before) !== getRule(now)) return [ThisAndFutureDates];
   if (getDay(before.start) !== getDay(now.start)) return [OnlyThisDate];
   const isMoved =
@@ -30,7 +42,7 @@ export function getEnabledScopes(before: EventFormValues, now: EventFormValues):
 
 export function useApplyChangesDisabledValues(): Record<EventApplyChangesTo, boolean> {
   const { initialValues } = useForm<EventFormValues>();
-  const enabled = getEnabledScopes(initialValues, useFormValues<EventFormValues>());
+  const enabled = getEnabledScopes(initialValues, useFormValues<EventFormValues, keyof Timing>(fields));
   return {
     [OnlyThisDate]: !enabled.includes(OnlyThisDate),
     [ThisAndFutureDates]: !enabled.includes(ThisAndFutureDates),

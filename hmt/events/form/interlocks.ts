@@ -93,12 +93,17 @@ function useOnApplyChangesDialog() {
   useSyncEffect(() => void scope.setValue(enabled.length === 1 ? enabled[0]! : null), [enabled.join()]);
 }
 
+/** Apart from the others, since it runs at every keystroke in the name. */
+export function SyncEventName() {
+  useOnNameChange();
+  return null;
+}
+
 /** Renders nothing. */
 export function SyncEventFields() {
   useOnAllDayChange();
   useOnApplyChangesDialog();
   useOnFreqModifierDayChange();
-  useOnNameChange();
   useOnRecurFrequencyChange();
   useOnStartDateChange();
   useOnStartTimeChange();

@@ -9,7 +9,6 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
 export function EditEventConfirmationModal() {
   const [{ apiResponse }, update] = useManageEventFormStatus();
   const { submitForm, isSubmitting } = useForm<EventFormValues>();
-  const { value: name } = useEventField('name');
   const confirmChange = useEventField('confirmChange');
   const warnings = apiResponse?.status === EventFormStatuses.Warnings ? (apiResponse.messages ?? []) : [];
 
@@ -32,7 +31,7 @@ export function EditEventConfirmationModal() {
       <KitText accessibilityRole="header" align="center" type="text7">
         Edit Event
       </KitText>
-      <KitText type="text85">{`Making changes to ${name} will also...`}</KitText>
+      <Introduction />
       {warnings.map(warning => (
         <KitText key={warning} type="text85">{`• ${warning}`}</KitText>
       ))}
@@ -40,5 +39,10 @@ export function EditEventConfirmationModal() {
     </ConfirmationPopup>
   );
 }
+
+/** Apart from the popup, which would otherwise render at every keystroke in the name. */
+const Introduction = () => (
+  <KitText type="text85">{`Making changes to ${useEventField('name').value} will also...`}</KitText>
+);
 
 const spaced = { gap: 12 };

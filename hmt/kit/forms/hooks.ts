@@ -73,9 +73,13 @@ export async function onFormValueChange<Value>(field: FieldHelpers<Value>, value
   await field.setTouched();
 }
 
-/** All values. The component re-renders at every change of any of them. */
-export const useFormValues = <Values extends object>(): Values =>
-  useWatch({ control: useFormStore().library.control }) as Values;
+/** The values of these fields. The component re-renders only when one of them changes. */
+export function useFormValues<Values extends object, Name extends keyof Values & string>(
+  names: readonly Name[],
+): Pick<Values, Name> {
+  const values: unknown[] = useWatch({ control: useFormStore().library.control, name: names });
+  return Object.fromEntries(names.map((name, index) => [name, values[index]])) as Pick<Values, Name>;
+}
 
 /** A list of records that the user can add to. Each has a `key` for React, which stays with it. */
 export function useFieldArray<Item extends object>(name: string) {
