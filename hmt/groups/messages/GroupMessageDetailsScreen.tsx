@@ -4,6 +4,7 @@ import { Animated, type LayoutChangeEvent } from 'react-native';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
+import { useStyle } from '@/hmt/core/host/theme';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { FailureView } from '@/hmt/kit/gate/FailureView';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
@@ -119,6 +120,8 @@ function Thread({ messageId, subject, list, scrollToEnd, keepAtEnd, onScroll }: 
   useEffect(() => void load().then(scrollToEnd), [load, scrollToEnd]);
 
   const { subjectBar, onMessageLayout, showFor } = useSubjectBar();
+  // Over an opaque background a browser merges the comments into a few layers, which makes typing below them faster.
+  const contentStyle = useStyle(({ colors }) => ({ backgroundColor: colors.background, paddingBottom: 16 }));
   const isFirstLoad = meta.paging.page === 0;
   return (
     <Box flex>
@@ -158,8 +161,6 @@ function Thread({ messageId, subject, list, scrollToEnd, keepAtEnd, onScroll }: 
     </Box>
   );
 }
-
-const contentStyle = { paddingBottom: 16 };
 
 /** In points. */
 const FADE_LENGTH = 25;
