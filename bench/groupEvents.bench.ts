@@ -4,6 +4,7 @@ import { turnPages, typeInto } from './support/inApp';
 import { press } from './support/join';
 import { findGroup, joinNorthgate, largeGroup, smallGroup } from './support/northgateGroups';
 import { timeFromPress } from './support/pressTime';
+import { waitForRest } from './support/rest';
 import type { Bench } from './support/rig';
 
 type Pager = typeof import('./pages/plainPager');
@@ -21,7 +22,7 @@ export const groupEvents: Bench = async rig => {
     await (await findGroup(page, group)).click();
     const calendar = page.getByRole('button', { name: 'Calendar' });
     await calendar.waitFor();
-    await page.waitForLoadState('networkidle');
+    await waitForRest(page);
     return timeFromPress(calendar, eventIsShown);
   }
   const opening = await inTurn(

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { inTurn, median } from './support/figure';
 import { joinChurch, press, signInAsHannah } from './support/join';
 import { timeFromPress } from './support/pressTime';
+import { waitForRest } from './support/rest';
 import type { Bench } from './support/rig';
 
 interface Church {
@@ -54,20 +55,6 @@ const tickRecipients = (page: Page) =>
       }
       return time / boxes.length;
     });
-
-/** Waits for what the app loads in the background, such as 300 bookmarks: until a second without a slow frame. */
-async function waitForRest(page: Page) {
-  await page.waitForLoadState('networkidle');
-  await page.evaluate(async () => {
-    const giveUpAt = performance.now() + 15_000;
-    let slowAt = performance.now();
-    for (let last = slowAt; last - slowAt < 1000 && last < giveUpAt; ) {
-      const now = await new Promise<number>(requestAnimationFrame);
-      if (now - last > 50) slowAt = now;
-      last = now;
-    }
-  });
-}
 
 export const serving: Bench = async ({ server, newPage }) => {
   async function signIn({ keyword, campus, tab, container }: Church) {

@@ -2,6 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { northgate } from '@/server/churches/northgate/congregation';
 import { joinChurch, press, signInAsHannah } from './join';
+import { waitForRest } from './rest';
 import type { Rig } from './rig';
 
 /** It has 1,200 members, 300 messages and five events a day. */
@@ -42,6 +43,6 @@ export async function findGroup(page: Page, name: string): Promise<Locator> {
   await page.reload();
   await page.getByRole('tab', { name: 'Groups' }).click();
   const row = await scrollTo(page, name);
-  await page.waitForLoadState('networkidle');
+  await waitForRest(page);
   return row;
 }
