@@ -74,7 +74,8 @@ test('the banner lies above the download bar', async () => {
 
 test('the banner gives way to a toast, and comes back after it', async () => {
   const { dispatch } = await startAsTobias();
-  act(() => void dispatch(openBottomToast({ message: 'Added to Bookmarks' })));
+  const toast = { message: 'Added to Bookmarks', actionText: 'View', svgIconName: 'Bookmark' };
+  act(() => void dispatch(openBottomToast({ ...toast, onPressAction: closeBottomToast() })));
   await expectNoBanner();
   act(() => void dispatch(closeBottomToast()));
   await screen.findByText(reminder);
