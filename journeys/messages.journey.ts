@@ -12,7 +12,11 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
   const heading = (name: string) => app.getByRole('heading', { name, exact: true });
   const button = (name: string) => app.getByRole('button', { name, exact: true });
   const panelButton = (name: string) => page.getByRole('button', { name, exact: true });
-  const goHome = () => app.getByRole('tab', { name: 'Home' }).click();
+  const goHome = async () => {
+    await app.getByRole('tab', { name: 'Home' }).click();
+    // What was open there is still open. The next press leaves it.
+    await app.getByRole('tab', { name: 'Home', selected: true }).click();
+  };
   const restart = async () => {
     await phone('restart');
     await openInbox(app);

@@ -159,7 +159,8 @@ test('text size and appearance change while the app goes on', async t => {
   await eventually(async () => {
     const [newSize, newColor] = await look();
     return [Number.parseFloat(newSize!), newColor !== color];
-  }, [2 * Number.parseFloat(size!), true]);
+    // Twice the size would leave no room beside the picture.
+  }, [1.5 * Number.parseFloat(size!), true]);
   assert.equal(await app.locator('body').getAttribute('data-seen'), '');
 });
 

@@ -37,14 +37,17 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   assert.equal(await unread.count(), 0);
   await app.getByRole('heading', { name: 'Profile' }).waitFor();
 
-  await tabs.first().focus();
-  for (const [key, title] of [
-    ['Tab', 'MY LIST'],
-    ['Shift+Tab', 'NOTIFICATIONS'],
+  for (const [from, key, title] of [
+    [0, 'Tab', 'MY LIST'],
+    [1, 'Shift+Tab', 'NOTIFICATIONS'],
   ] as const) {
-    await page.keyboard.press(key);
-    await page.keyboard.press('Enter');
-    await eventually(() => profile.locator('[aria-selected="true"]:focus').allInnerTexts(), [title]);
+    await eventually(async () => {
+      // The menu gives the focus back when it has closed, which may come in between.
+      await tabs.nth(from).focus();
+      await page.keyboard.press(key);
+      await page.keyboard.press('Enter');
+      return profile.locator('[aria-selected="true"]:focus').allInnerTexts();
+    }, [title]);
   }
 
   await press('Sign in to edit your profile');

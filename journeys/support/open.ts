@@ -3,7 +3,9 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestContext } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
 import { type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright-core';
+import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import { developmentBuild, webBuild } from '@/scripts/buildWeb';
 import { findBrowser, quietArguments } from '@/scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '@/server/startServer';
@@ -95,6 +97,8 @@ export async function openPage(context: BrowserContext, url: string) {
           (window.phone as unknown as Record<string, (...args: unknown[]) => unknown>)[name]!(...given),
         [call as string, args as unknown[]] as const,
       );
+      // No faster than a person: a screen that has just opened another ignores the next press as a double one.
+      if (call === 'back') await pause(NAVIGATION_THROTTLE_WAIT);
     },
   };
 }
