@@ -1,3 +1,4 @@
+import { readSettled } from './expect';
 import type { Opened } from './open';
 
 /** Grants the permission in advance, so that the permission prompt doesn't cover the app. */
@@ -7,8 +8,19 @@ export const allowNotifications = (phone: Opened['phone']) =>
 /** Every installation shows the popup once, on a church's first tab. */
 export async function dismissDarkModeNews(app: Pick<Opened['app'], 'getByTestId'>): Promise<void> {
   const dismiss = app.getByTestId('darkModeWhatsNewDismiss');
-  await dismiss.click();
-  await dismiss.waitFor({ state: 'detached' });
+  await dismiss.waitFor();
+  // A press is lost while the popup slides in. Then a person presses again.
+  await readSettled(() => dismiss.boundingBox());
+  const isGone = () =>
+    dismiss.waitFor({ state: 'detached', timeout: 10_000 }).then(
+      () => true,
+      () => false,
+    );
+  for (let presses = 1; ; presses++) {
+    await dismiss.click();
+    if (await isGone()) return;
+    if (presses === 3) throw new Error('The popup stays after three presses');
+  }
 }
 
 /** Follows an invitation to the demo's smallest church, and waits for its first content. */
