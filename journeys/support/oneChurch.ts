@@ -1,11 +1,17 @@
 // Steps on a phone whose app is bundled with one church's content.
 import type { TestContext } from 'node:test';
 import { dismissDarkModeNews } from './church';
+import { eventually } from './expect';
 import { type Opened, openApp } from './open';
 
 export async function chooseContent({ page }: Opened, file: string) {
   await page.getByRole('radio', { name: 'One church' }).check();
-  await page.getByLabel('Content file').selectOption(file);
+  const files = page.getByLabel('Content file');
+  // The panel may render the former choice again while the app is still starting.
+  await eventually(async () => {
+    if ((await files.inputValue()) !== file) await files.selectOption(file);
+    return files.inputValue();
+  }, file);
 }
 
 export async function openWithContent(t: TestContext, file: string): Promise<Opened> {
