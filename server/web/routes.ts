@@ -18,7 +18,7 @@ export const developmentApp = '/app/development';
 export const acceptsGzip = (c: Context) =>
   /\bgzip\b(?!;\s*q=0(\.0*)?\s*(,|$))/.test(c.req.header('accept-encoding') ?? '');
 
-/** Stands for the websites that the demo churches only make up. */
+/** Placeholder page for the demo churches' made-up websites. */
 const outsidePage = (url: string) => `<!doctype html>
 <html lang="en">
   <head>

@@ -9,7 +9,7 @@ const enqueue = serializePromise((task: () => Promise<unknown>) => task()) as <R
   task: () => Promise<Result>,
 ) => Promise<Result>;
 
-/** Of all views: each is told the item whose page may lack a late answer. */
+/** The listeners of all mounted views. Each gets the id of an item whose page may lack an answer that was saved late. */
 const lateAnswerListeners = new Set<(itemUuid: string) => void>();
 
 export function createBlankAnswers(dao: BlankifyItemsUserData, itemUuid: string) {
