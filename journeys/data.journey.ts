@@ -61,14 +61,13 @@ test('a damaged file costs the rows that are damaged, and no file costs the note
   await openUnderMore(opened, wayToTheNote);
   await writeNote(opened, 'The sycamore.');
 
+  const { switches } = opened.server.world;
   for (const file of ['old', '1']) {
+    // Otherwise the app would repair its content within a moment.
+    switches.calls = [{ path: '/content/lighthouse/1', status: 503 }];
     await chooseContent(opened, 'none');
-    // On a fast machine the app has already fetched sound content.
-    const unavailable = app.getByText('App content temporarily unavailable');
-    await unavailable
-      .or(app.getByRole('tab', { name: 'Home' }))
-      .first()
-      .waitFor();
+    await app.getByText('App content temporarily unavailable').waitFor();
+    switches.calls = [];
     await chooseContent(opened, file);
     await app.getByRole('tab', { name: 'Home' }).waitFor();
     await openUnderMore(opened, wayToTheNote);
