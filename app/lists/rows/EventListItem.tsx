@@ -1,5 +1,6 @@
 // An event in a list, with its date.
 import { View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { Datebox } from '@/app/design/labels/Datebox';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
@@ -10,6 +11,9 @@ import { ListRow } from './ListRow';
 import { listRowStyles } from './listRowStyles';
 import { RowEnd } from './RowEnd';
 import type { TemplateProps } from './rowProps';
+
+/** Churches without dark mode keep the glyph also in the refreshed look. */
+const hasChevron = featureFlags.APP_UI_REFRESH() && featureFlags.DARK_MODE();
 
 interface Props extends TemplateProps {
   /** For a row outside a list, which has no `rowId`. */
@@ -49,7 +53,7 @@ export function EventListItemBase({ onPress, ...row }: Props) {
           </Text>
         )}
       </View>
-      <RowEnd row={row} />
+      <RowEnd row={row} hasChevron={hasChevron} />
     </ListRow>
   );
 }

@@ -16,7 +16,12 @@ import type { TemplateProps } from './rowProps';
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 
-export function RowEnd({ row }: { row: TemplateProps }) {
+interface Look {
+  /** Otherwise the row ends with a glyph. */
+  hasChevron?: boolean;
+}
+
+export function RowEnd({ row, hasChevron }: Look & { row: TemplateProps }) {
   const { showLocation, tidbit, hideRowIndicator, route, showDot, settings } = row;
   const styles = useThemedStyles(listRowStyles);
   const { primary } = useTheme().themeColors;
@@ -29,7 +34,7 @@ export function RowEnd({ row }: { row: TemplateProps }) {
           </Text>
         </View>
       )}
-      {!hideRowIndicator && <RowIndicator isUnread={showDot} />}
+      {!hideRowIndicator && <RowIndicator isUnread={showDot} hasChevron={hasChevron} />}
       {hideRowIndicator && route?.selected && (
         <View style={styles.checkContainer}>
           <Icon
@@ -44,10 +49,10 @@ export function RowEnd({ row }: { row: TemplateProps }) {
   );
 }
 
-/** The chevron of a row that opens another screen. */
-export function RowIndicator({ isUnread }: { isUnread?: boolean }) {
+/** Marks a row that opens another screen. */
+export function RowIndicator({ isUnread, hasChevron = isRefreshed }: Look & { isUnread?: boolean }) {
   const styles = useThemedStyles(listRowStyles);
-  return isRefreshed ? (
+  return hasChevron ? (
     <RowChevron
       color={isUnread ? Colors.BLUE_GREY_DARK_100 : undefined}
       containerStyle={styles.rowIndicatorContainer}
