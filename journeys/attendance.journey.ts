@@ -2,10 +2,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { eventsOf } from '@/server/hmt/events/state';
-import { connectToLighthouse } from './support/church';
+import { openGroup } from './support/module';
 import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
-import { signIn } from './support/signIn';
 
 test('a leader says who came to an event', async t => {
   const opened = await openApp(t);
@@ -14,14 +13,7 @@ test('a leader says who came to an event', async t => {
     pressUnhurried(app.getByRole('button', { name, exact: true }).last());
   const due = app.getByRole('button', { name: /Attendance Needed/ });
 
-  await connectToLighthouse(opened);
-  await app.getByRole('tab', { name: 'Join in' }).click();
-  await app.getByText('My turns on the rota').click();
-  await press(/^sign in to access/i);
-  await signIn(opened);
-  await press('Back');
-  await app.getByText('Find and join a group').click();
-  await pressUnhurried(app.getByText('Breakwater Table'));
+  await openGroup(opened, 'Breakwater Table');
   await app
     .getByRole('button', { name: /Attendance/ })
     .filter({ hasText: '3' })

@@ -3,10 +3,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { DateTime } from 'luxon';
 import { eventsOf } from '@/server/hmt/events/state';
-import { connectToLighthouse } from './support/church';
+import { openGroup } from './support/module';
 import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
-import { signIn } from './support/signIn';
 
 /** Next week's first Monday at the church. */
 const getNextMonday = () => DateTime.now().setZone('America/Halifax').startOf('week').plus({ weeks: 1 });
@@ -17,14 +16,7 @@ test('a leader moves an event and those after it by an hour', async t => {
   const press = (name: string | RegExp) =>
     pressUnhurried(app.getByRole('button', { name, exact: true }).last());
 
-  await connectToLighthouse(opened);
-  await app.getByRole('tab', { name: 'Join in' }).click();
-  await app.getByText('My turns on the rota').click();
-  await press(/^sign in to access/i);
-  await signIn(opened);
-  await press('Back');
-  await app.getByText('Find and join a group').click();
-  await pressUnhurried(app.getByText('Breakwater Table'));
+  await openGroup(opened, 'Breakwater Table');
   await press('Calendar');
 
   const monday = getNextMonday();
@@ -70,14 +62,7 @@ test('a member finds an event in the group’s calendar and signs up with its fo
   const form = app.frameLocator('iframe');
   const cover = app.getByTestId('formCover');
 
-  await connectToLighthouse(opened);
-  await app.getByRole('tab', { name: 'Join in' }).click();
-  await app.getByText('My turns on the rota').click();
-  await press(/^sign in to access/i);
-  await signIn(opened);
-  await press('Back');
-  await app.getByText('Find and join a group').click();
-  await pressUnhurried(app.getByText('Harbour Voices'));
+  await openGroup(opened, 'Harbour Voices');
   await press('Calendar');
 
   const church = server.world.hmt.churches.get('lighthouse')!;

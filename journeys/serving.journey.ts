@@ -2,24 +2,19 @@
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import type { RunningServer } from '@/server/startServer';
-import { connectToLighthouse } from './support/church';
 import { drag } from './support/drag';
+import { openRota } from './support/module';
 import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
-import { signIn } from './support/signIn';
 
-async function openRota(t: TestContext, number: string, sharedServer?: RunningServer) {
+async function openRotaOf(t: TestContext, number: string, sharedServer?: RunningServer) {
   const opened = await openApp(t, { timezoneId: 'America/Halifax', server: sharedServer });
   const { app, server } = opened;
   const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const row = (position: string) =>
     app.getByTestId(/^servingAssignment-\d[\d:]*$/).filter({ hasText: position });
 
-  await connectToLighthouse(opened);
-  await app.getByRole('tab', { name: 'Join in' }).click();
-  await app.getByText('My turns on the rota').click();
-  await press(/^sign in to access/i);
-  await signIn(opened, number);
+  await openRota(opened, number);
   return {
     app,
     server,
@@ -40,9 +35,9 @@ async function openRota(t: TestContext, number: string, sharedServer?: RunningSe
 }
 
 test('two volunteers swap, and one takes over from the other when asked a second time', async t => {
-  const hannah = await openRota(t, '202 555 0101');
+  const hannah = await openRotaOf(t, '202 555 0101');
   await hannah.sees('4 Pending', '3 Accepted');
-  const miriam = await openRota(t, '202 555 0111', hannah.server);
+  const miriam = await openRotaOf(t, '202 555 0111', hannah.server);
   await miriam.sees('2 Accepted');
 
   await hannah.cannotServe('Coffee');
