@@ -10,7 +10,7 @@ module.exports = api => {
   const isTest = api.env('test');
   return {
     presets: [['babel-preset-expo', { 'react-compiler': { sources: isCompiled } }]],
-    // Node.js can't load a module late inside a test's own world.
+    // Jest runs tests in a VM context, where Node.js doesn't support `import()`.
     plugins: [babelRawImports, ...(isTest ? ['@babel/plugin-transform-dynamic-import'] : [])],
   };
 };

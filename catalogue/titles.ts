@@ -137,7 +137,7 @@ export const titles = [
   'Components|Verify Email/VerifyEmailBanner',
   'Components|Popup/VerifyEmailModal',
   'Screens|Navigation',
-  // What the app draws with, and parts without a title of their own
+  // Basic elements, and components without a title of their own
   'Look|Theme',
   'Look|Glyphs',
   'Look|Illustrations',

@@ -30,7 +30,7 @@ function screensOf({ app, page, phone }: Opened) {
       }
     },
 
-    /** The first lines of the rows that are drawn, from the top down. */
+    /** The first lines of the rendered rows, from the top down. */
     rows: () =>
       list
         .getByRole('button')
@@ -57,7 +57,7 @@ function screensOf({ app, page, phone }: Opened) {
   };
 }
 
-/** Never past the lowest row that is drawn, so that a list which is slow to draw skips none. */
+/** Never past the lowest rendered row, so that a slow list skips none. */
 const scrollUntil = (list: Locator, row: Locator) =>
   eventually(async () => {
     // Before the look for the row: one that is rendered right after that look must not be scrolled past.

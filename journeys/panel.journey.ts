@@ -72,7 +72,7 @@ test('another phone, build or flag restarts the app, which keeps its church; pro
     await change();
     await meadowIn(app.locator('body:not([data-old])')).waitFor();
   };
-  /** Light letters stand on a dark ground. */
+  /** Light text is on a dark background. */
   const isDark = async () => {
     const color = await meadowIn(app).evaluate(it => getComputedStyle(it).color);
     return Number(/\d+/.exec(color)) > 127;

@@ -43,7 +43,7 @@ async function draw(browser: Browser, drawings: Drawing[], scale = 1) {
     await page.evaluate(
       ([html, name]) => {
         document.querySelector('main')!.innerHTML = html;
-        // The app's name stands in app.json alone.
+        // The app's name is only in app.json.
         for (const text of document.querySelectorAll('text.name')) text.textContent = name;
       },
       [html, expo.name] as const,

@@ -40,7 +40,10 @@ export interface Switches {
   graphql: 'failCalls' | 'refuseWrites' | 'failStatements' | null;
   /** Answers to polls get status 500. */
   areAnswersRefused: boolean;
-  /** What is announced as current in place of the app that asks, and of its script. */
+  /**
+   * The versions of the app and its script bundle that are announced as current, instead of the ones that
+   * ask.
+   */
   app: { version: string } | null;
   bundle: { version: string; forced?: boolean } | null;
   /** How the church-management service lets people in, and how it answers their calls. */

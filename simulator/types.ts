@@ -46,7 +46,7 @@ export interface Phone extends SimulatedPhone {
   incomingCall(): void;
   /** For those who can't drag it in. Only development and CAT builds have it. */
   openTesterMenu(): void;
-  /** Lets the app's script fail: by a rejected promise, or by an error that nobody catches. */
+  /** Causes an error in the app: a rejected promise, or an error that nobody catches. */
   fail(error: 'uncaughtError' | 'fatalError'): void;
   background(): void;
   foreground(): void;

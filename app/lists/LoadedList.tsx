@@ -22,7 +22,7 @@ export function LoadedList<Row extends ListRecord>({
   return (
     <UuidListView
       {...list}
-      // The list looks for its first row when it is drawn for the first time, so that must have rows.
+      // The list looks for its first row in its first render, which must therefore have rows.
       key={rows.length > 0 ? 'rows' : 'none'}
       data={rows}
       // With rows it isn't shown, and a new element for every page would re-render the list.

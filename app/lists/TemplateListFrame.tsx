@@ -36,7 +36,7 @@ export type PressedRow<Row> = Row & { source: string; rowTestID?: string; select
 export interface RowInfo {
   item: ListRecord;
   index: number;
-  /** Another value draws the row again. */
+  /** Another value re-renders the row. */
   extraData?: unknown;
 }
 
@@ -84,7 +84,7 @@ export function TemplateListFrame<Row extends ListRecord>({
 }: Props<Row>) {
   const styles = useThemedStyles(templateListStyles);
   const { viewWidth, onLayout } = useViewWidth(screenWidth);
-  // A new function would draw all rows again.
+  // A new function would re-render all rows.
   const press = useStableCallback((row: PressedRow<Row>, rowId: string) => onRowPress?.(row, rowId));
   const RowTemplate = (rowTemplate ?? getTemplate(template)) as ComponentType<RowProps>;
   const renderItem = (info: RowInfo) => (

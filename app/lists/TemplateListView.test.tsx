@@ -47,7 +47,7 @@ test('a new page draws none of the old rows again but the last', async () => {
   await settled();
   expect(rendered).toHaveBeenCalledWith('Row 4, the last');
   rendered.mockClear();
-  // The owner draws, and so has new functions too.
+  // The owner re-renders, and so passes new functions too.
   screen.rerender(listOf({ data: [...data, ...rowsNamed(7).slice(5)], onRowPress: () => {} }));
   await settled();
   expect(new Set(rendered.mock.calls.flat())).toEqual(new Set(['Row 4', 'Row 5', 'Row 6, the last']));

@@ -29,7 +29,7 @@ export async function buildContentPath({
     const passed = (way: ContainerParent[]) => way.filter(link => through.includes(link.uuid)).length;
     return ways.reduce((best, way) => (passed(way) > passed(best) ? way : best), ways[0] ?? []);
   };
-  /** `below` is what has been walked so far: a ring in the tree ends where it closes. */
+  /** `below` is what has been walked so far, so that a cycle in the tree ends. */
   const wayTo = (node: string, below: ContainerParent[]): ContainerParent[] => {
     const entries = links.filter(
       link =>

@@ -191,7 +191,7 @@ export const navigationReducer = createReducer(initialState, on =>
 export const getNavigation = (state: RootState) => state.navigation;
 export const getIsNavigationLoaded = (state: RootState) => getNavigation(state).isLoaded;
 export const getNavigationEdition = (state: RootState) => getNavigation(state).edition;
-/** All tabs, also those that the church has not booked. */
+/** All tabs, also those that the church isn't entitled to. */
 export const getRoutes = (state: RootState) => getNavigation(state).routes;
 export const getActiveRoute = (state: RootState) => getNavigation(state).activeRoute;
 export const getActiveTabRoute = (state: RootState) => getNavigation(state).activeTabRoute;
@@ -218,7 +218,7 @@ export function hiddenTypes(hasModule: boolean): readonly string[] {
   return featureFlags.HMT_DRAGGABLES_PHASE_2() ? [] : HMTPhase2Containers;
 }
 
-/** Tells of a type of container whether the church may show it: those of a module must be booked. */
+/** Returns whether the church may show a type of container: those of a module need an entitlement. */
 export const getIsTypeShown = createSelector(
   shouldShowHMTModules,
   hasModule => (type: string) => !hiddenTypes(hasModule).includes(type),

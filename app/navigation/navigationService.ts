@@ -48,7 +48,7 @@ function getTabScreens(tab: string) {
 }
 
 export const navigationService = {
-  /** The tree takes itself back for a moment whenever it is drawn anew. */
+  /** Gets null for a moment whenever the tree is remounted. */
   setNavigationContainer(container: NavigationTree | null): void {
     tree = container;
   },

@@ -10,7 +10,7 @@ export interface CurrentDbInfo {
   dbSizeCompressed: number;
 }
 
-/** What a church has booked. */
+/** The features that a church is entitled to. */
 export interface Organization {
   key?: string;
   entitlements?: { key: string }[];

@@ -8,7 +8,7 @@ interface Knobs {
   turned: Readonly<Record<string, string>>;
 }
 
-/** Whoever reads a knob reads this, and so draws anew when one is turned. */
+/** Whoever reads a knob subscribes to this, and so re-renders when one changes. */
 export const KnobContext = createContext<Knobs | undefined>(undefined);
 
 function turnedTo(knob: Omit<Knob, 'key' | 'owner'>): string | undefined {

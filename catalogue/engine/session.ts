@@ -50,7 +50,7 @@ export interface Session {
   open(title: string, story: string): void;
   close(): void;
   turn(key: string, value: string): void;
-  /** Called while drawing. Gives the key under which the knob's value is found. */
+  /** Called while rendering. Returns the key under which the knob's value is found. */
   declare(knob: Omit<Knob, 'key'>): string;
   write(name: string, args: readonly string[]): void;
   clearLog(): void;
@@ -101,7 +101,7 @@ export function createSession(start: Partial<SessionState> = {}): Session {
       if (known) return known.key;
       const key = sameLabel.length ? `${owner}.${label}` : label;
       state = { ...state, knobs: [...state.knobs, { ...knob, key }] };
-      Promise.resolve().then(tell); // nobody may be told while somebody draws
+      Promise.resolve().then(tell); // listeners must not be called during a render
       return key;
     },
     write(name, args) {

@@ -33,7 +33,7 @@ export const storiesOf: StoriesOf = title => {
   return collection;
 };
 
-/** The first one is drawn closest to the story. One of the same name takes the place of the former. */
+/** The first one is closest to the story. One with the same name replaces the earlier one. */
 export function addDecorator(decorator: Decorator): void {
   decorators.set(decorator.parameterName ?? decorator.name, decorator);
 }

@@ -36,7 +36,7 @@ export const schemes = ['light', 'dark'] as const;
 /** Entrances have ended by then, and nothing that shows itself has left yet. */
 const entrance = 1500;
 
-/** In which what has just been loaded is drawn. */
+/** In which React renders what has just been loaded. */
 const fewFrames = 100;
 
 /** For what takes seconds at most, unless the machine is very busy. */

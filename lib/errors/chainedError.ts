@@ -29,7 +29,7 @@ export class ChainedError extends Error {
 const isContext = (value: unknown): value is Context =>
   typeof value === 'object' && value !== null && !(value instanceof Error) && 'info' in value;
 
-/** The error, what caused it, what caused that, and so on. A ring ends where it closes. */
+/** The error, its cause, the cause of that, and so on. A circular chain ends at the first repetition. */
 export function causesOf(error: unknown): unknown[] {
   const chain = new Set<unknown>();
   for (let link = error; link !== undefined && link !== null && !chain.has(link); ) {

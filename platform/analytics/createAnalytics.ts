@@ -3,7 +3,7 @@ import type { Analytics } from './types';
 
 const complain = (reason: unknown) => console.warn('An analytics event was not delivered:', reason);
 
-/** Browsers refuse to keep more than 64 KB alive, and a letter takes up to three bytes. */
+/** Browsers limit keep-alive requests to 64 KB, and a character takes up to three bytes. */
 const longestLastWords = 20_000;
 
 /** Without an address, events go nowhere. */

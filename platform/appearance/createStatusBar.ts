@@ -1,6 +1,6 @@
 import type { PushStatusBar, SetStatusBar, StatusBar } from './types';
 
-/** Looks that are pushed lie over the one that is set. `show` gets what results, whenever that changes. */
+/** Pushed styles override the one that is set. `show` gets the result whenever it changes. */
 export function createStatusBar(show: (look: StatusBar) => void): {
   setStatusBar: SetStatusBar;
   pushStatusBar: PushStatusBar;

@@ -17,7 +17,7 @@ function subscribe(onChange: () => void) {
   };
 }
 
-// For what the browser draws itself: scroll bars, alerts, the marks in fields.
+// For what the browser renders itself: scroll bars, alerts, the icons in inputs.
 const showScheme = () => {
   document.documentElement.style.colorScheme = schemeNow();
 };

@@ -59,7 +59,7 @@ export function createCrash({ address, file }: Service): Crash {
     const report = clean({ OccurredOn, Details: { ...Details, ...launch, CustomData } });
     if (!report) return;
     const text = JSON.stringify(report);
-    // Kept before it is sent: the app may not live to hear the answer.
+    // Stored before it is sent, since the app may be killed before the reply.
     keepWaiting([...waiting, text]);
     post(text);
   }
@@ -70,7 +70,7 @@ export function createCrash({ address, file }: Service): Crash {
     kept.forEach(post);
   }
 
-  /** Whoever reports has trouble enough. */
+  /** A failure here must not add to the one that is being reported. */
   function quietly(work: () => void) {
     try {
       work();

@@ -23,7 +23,7 @@ export interface CrashReport {
     Error: {
       ClassName: string;
       Message: string;
-      /** The places in the script, those of the causes after the error's own. */
+      /** The stack frames, followed by those of the causes. */
       StackTrace: StackFrame[];
       /** The same as text, with the messages of all causes. */
       FullStack: string;

@@ -85,7 +85,7 @@ export const browserFolders: WritableFolders = {
     const target = await file.createWritable();
     try {
       await target.write(content);
-      // Only now it shows.
+      // The new content only replaces the old one here.
       await target.close();
     } catch (error) {
       await target.abort().catch(() => {});

@@ -7,7 +7,7 @@ import { folders } from './folders';
 const documentsFolder = '/documents';
 const packageFolder = '/package';
 
-/** The browser collects the bytes beside the script, which only hears how many there are. */
+/** The browser collects the bytes itself; JavaScript only gets their number. */
 const load = (url: string, onBytes: (written: number) => void, signal: AbortSignal) =>
   new Promise<XMLHttpRequest>((resolve, reject) => {
     const request = new XMLHttpRequest();

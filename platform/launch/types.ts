@@ -5,7 +5,7 @@ import type { CatalogueOptions } from '@/catalogue/engine/createCatalogueRoot';
 export interface LaunchProps {
   youtubeApikey?: string;
   launchArgs?: { noExternalLinks?: string; capturingScreenshot?: string; devSettings?: string };
-  /** From a page that shows the components and has the tools for them. */
+  /** Set by the catalogue's page, which renders the components instead of the app. */
   catalogue?: CatalogueOptions;
 }
 

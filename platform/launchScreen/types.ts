@@ -2,6 +2,6 @@
 export interface LaunchScreen {
   /** Lets it stay until `hide` is called. */
   keep(): void;
-  /** The app's first screen is drawn. Later calls do nothing. */
+  /** Call it once the app's first screen is rendered. Later calls do nothing. */
   hide(): void;
 }

@@ -5,7 +5,7 @@ import type { Runtime } from './types';
 const endsSometime = ({ effect, playState }: Animation) =>
   playState === 'running' && effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
 
-/** Those that the browser runs by itself. */
+/** CSS transitions and animations. */
 const afterTransitions = () =>
   Promise.allSettled(
     document
@@ -17,7 +17,7 @@ const afterTransitions = () =>
 /** InteractionManager can't tell an animation that loops from one that ends. */
 const longestWait = 1000;
 
-/** Those that the script runs, such as a screen that slides in. */
+/** Animations that run in JavaScript, such as a screen that slides in. */
 const afterScriptedAnimations = () =>
   new Promise<void>(resolve => {
     InteractionManager.runAfterInteractions(resolve);
@@ -39,7 +39,8 @@ export const runtime: Runtime = {
   exitApp: () => phone.exit(),
 };
 
-// The panel can let the script fail. Later, since whoever tells the news catches what comes back.
+// The panel can cause errors. They are thrown later, because the code that calls this listener catches its
+// errors.
 phone.listen('runtime', name => {
   setTimeout(() => {
     if (name === 'fatalError') throw new Error('A fatal error from the panel');

@@ -2,9 +2,9 @@
 export interface Runtime {
   /** Resolves when nothing moves on the screen any more; what moves for ever doesn't count. */
   afterInteractions(): Promise<void>;
-  /** From now on these errors are the listener's affair alone. A fatal one may have left the screen broken. */
+  /** From now on only the listener handles these errors. A fatal one may have left the screen broken. */
   onUncaughtError(listener: (error: unknown, isFatal: boolean) => void): void;
-  /** Runs the script from its entry again. */
+  /** Reloads the JavaScript. */
   restart(): void;
   /** Closes the app. An iPhone leaves that to its owner: there nothing happens. */
   exitApp(): void;

@@ -12,7 +12,7 @@ interface Kept {
   text?: string;
 }
 
-/** Places are 1 and 2, so that every number stands for a secret. */
+/** The slots are 1 and 2, so every number that isn't 0 refers to a secret. */
 const other = (place: number) => 3 - place;
 
 export type SecretPlaces = ReturnType<typeof secretPlaces>;

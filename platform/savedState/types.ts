@@ -18,12 +18,12 @@ export type SavedSlice =
     };
 
 /**
- * Slices by name as they lie in the store of the phone: dates are seconds, and where a secret belongs stands
- * a sign for it. What an earlier version wrote can have any shape, so look before you reach into it.
+ * Slices by name, as they are stored: dates are seconds, and each secret is replaced by the number of its
+ * slot. An earlier version can have written any shape, so validate before you read.
  */
 export type StoredSlices = Record<string, unknown>;
 
-/** Brings stored slices to the version under whose number it stands; returns new ones, changes none. */
+/** Migrates stored slices to the version that it is listed under. Returns new ones and changes none. */
 export type Migration = (slices: StoredSlices) => StoredSlices;
 
 export interface SavedStateOptions {

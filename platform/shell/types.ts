@@ -7,7 +7,7 @@ export interface DownloadReport {
   metrics: Record<string, number>;
 }
 
-/** The host application around the script, and the bundles of script it keeps. */
+/** The native app that hosts the JavaScript, and the script bundles that it stores. */
 export interface ShellBridge {
   /** Version in the store. */
   appVersion: string;

@@ -11,7 +11,7 @@ const innerParentheses = /\([^()]*\)/g;
 export function isChange(sql: string): boolean {
   let outside = sql.replace(quotedParts, ' ');
   if (/^\s*with\b/i.test(outside)) {
-    // The statement that the named queries lead up to stands outside of all parentheses.
+    // After WITH, the main statement is the one outside of all parentheses.
     for (let before = ''; before !== outside; ) {
       before = outside;
       outside = outside.replace(innerParentheses, ' ');

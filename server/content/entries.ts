@@ -78,7 +78,7 @@ export class Entries {
       images: item.picture ? this.making.pictures(item.name, item.picture) : null,
       subtitle: item.under ?? null,
       feed_guid: inFeed ? addresses.feedEntry(item.name) : null,
-      // What stands further up in the source counts as newer.
+      // Entries further up in the source count as newer.
       last_touched: touched.minus({ seconds: rows.items.length }).toUTC().toISO(),
     });
     const properties = this.addProperties(id, item, time);

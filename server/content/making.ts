@@ -28,7 +28,7 @@ export class Making {
     this.addresses = new Addresses(church.keyword, origin);
   }
 
-  /** Ids come from names, so one name stands for one thing. */
+  /** Ids are derived from names, so a name belongs to one thing. */
   newId(kind: Kind, name: string, thing: object): string {
     const key = `${kind}\n${name}`;
     if ((this.named.get(key) ?? thing) !== thing) throw new SourceFault(name, 'is the name of two entries');

@@ -85,7 +85,7 @@ export interface ListDetails extends Shown {
 export interface List extends ListDetails {
   name: string;
   shows: 'list' | 'events' | 'places' | 'map' | 'video' | Screen;
-  /** The order in the file is the order on the screen. The same entry may stand in several lists. */
+  /** The order in the file is the order on the screen. The same entry may be in several lists. */
   has: (List | Item)[];
 }
 

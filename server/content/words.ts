@@ -58,7 +58,7 @@ export const cardKinds = {
   audio: 'audio',
 } as const;
 
-/** What the church has booked. */
+/** What the church is entitled to. */
 export const entitlements = {
   notifications: 'APP_PN_BASIC',
   'my list': 'APP_MY_LIST',

@@ -7,7 +7,7 @@ import type { Church } from '@/server/content/source';
 import { entitlements } from '@/server/content/words';
 import type { World } from '@/server/world';
 
-/** Their names stand where others have a logo. */
+/** Their names are shown where others have a logo. */
 const withoutLogo = ['gracehill'];
 
 /** Listed in platform/appIcon/churchIcons.json. */

@@ -29,7 +29,7 @@ async function fetchChoices(parent: string, campus: string) {
   return wholeList([{ uuid: '', name: 'All', parent, others }, ...choices]);
 }
 
-/** Looks up for itself whether it is chosen, so that a choice draws only the rows that it changes. */
+/** Selects for itself whether it is chosen, so that a choice re-renders only the rows that it changes. */
 function ChoiceRow({ route, ...row }: RowProps & Choice) {
   const selected = useAppSelector(state => {
     const chosen = getFilters(state, row.parent);

@@ -8,6 +8,6 @@ export const isProductionBuild = (file = envFile) => file !== '.env' && file !==
 
 export const isCATBuild = (file = envFile) => file === '.env.cat';
 
-/** What the host around the script can do, as a level; no level, or one that is no number, counts as 0. */
+/** What the native host can do, as a level. A missing or invalid level counts as 0. */
 export const getShellCapabilityVersion = (version = Shell.shellCapabilityVersion) =>
   Number.parseInt(version ?? '', 10) || 0;

@@ -44,5 +44,5 @@ export const getFlags = (table: FlagTable): Record<string, boolean> =>
 
 export const getProdFlags = () => getFlags(production);
 
-/** No build takes its script from a development server on the device. */
+/** No build loads its JavaScript from a development server on the device. */
 export const serveBundlesFromLocalPackager = false;

@@ -44,8 +44,8 @@ export interface TabScreenConfig<Name extends RouteName = RouteName> extends Scr
 }
 
 /**
- * Places around and over the screens. Of several features that fill one place, the later ones in the list of
- * features stand inside the others, or over them.
+ * Places around and over the screens. If several features fill the same place, the later ones in the list of
+ * features are rendered inside the others, or over them.
  */
 export type Layer = 'aroundApp' | 'overApp' | 'aroundTabs' | 'overTabs' | 'aboveTabBar' | 'belowStack';
 

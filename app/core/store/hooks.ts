@@ -4,5 +4,5 @@ import type { AppDispatch, AppStore, RootState } from './state';
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();
-/** For what looks at the state now and then, and isn't drawn again by its changes. */
+/** For code that reads the state now and then, and doesn't re-render when it changes. */
 export const useAppStore = useStore.withTypes<AppStore>();

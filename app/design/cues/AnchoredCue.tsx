@@ -17,7 +17,7 @@ export const AnchoredCue = ({ anchor, anchorView, isVisible = false, ...cue }: P
   </Popover>
 );
 
-/** The cue draws the box that is seen, the popover only its arrow. */
+/** The cue renders the visible box, and the popover only its arrow. */
 const anchoredCueStyles = StyleSheet.create({
   arrowStyle: { ...cueStyles.pointer, backgroundColor: cueColor },
   popoverStyle: { borderRadius: 0, backgroundColor: Colors.TRANSPARENT },

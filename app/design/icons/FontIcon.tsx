@@ -6,7 +6,7 @@ import { familyOf, glyphNameOf } from './iconNames';
 import { ReskinContext } from './ReskinContext';
 
 export interface IconProps {
-  /** A glyph's name; a file's extension behind it doesn't count. An unknown one draws nothing. */
+  /** A glyph's name; a file's extension behind it doesn't count. An unknown one renders nothing. */
   name?: string;
   filled?: boolean;
   /** `IconType.UI` picks the interface glyphs, whatever `filled` says. */

@@ -5,7 +5,7 @@ import { Drawing } from '@/platform/ui/drawing';
 import type { SvgIconDrawing } from './startupSvgIcons';
 
 export interface SvgIconProps {
-  /** A key of `svgIcons`. An unknown one draws nothing. */
+  /** A key of `svgIcons`. An unknown one renders nothing. */
   name: string;
   fill?: string;
   /** Points. */

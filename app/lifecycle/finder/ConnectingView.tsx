@@ -26,7 +26,7 @@ export function ConnectingView({ matchedTenant: church, appPrimaryColor }: Props
   const [opacity] = useState(() => new Animated.Value(0));
   useMount(() => {
     const entrance = Animated.parallel([
-      // Sizes can only be moved by the script.
+      // The native driver can't animate sizes.
       Animated.timing(margin, { toValue: -5, ...growth, useNativeDriver: false }),
       Animated.timing(shift, { toValue: 80, ...growth, ...motion }),
       Animated.timing(opacity, { toValue: 1, delay: 200, duration: 500, ...motion }),

@@ -7,7 +7,7 @@ import { motion } from '@/platform/ui/animation/motion';
 import { useSafeArea } from '@/platform/ui/safeArea';
 
 interface Props {
-  /** When it is first drawn, and not later. */
+  /** In its first render, and not later. */
   slidesIn: boolean;
   children: ReactNode;
 }

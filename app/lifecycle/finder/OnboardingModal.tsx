@@ -7,7 +7,7 @@ import { cancelAppendingTenant } from './findChurch';
 
 const Finder = lazyModal(async () => (await import('./Onboarding')).Onboarding);
 
-/** Every way back gives up the adding of a church, also one that is taken before the script has come. */
+/** Every way back cancels adding the church, even before the screen has loaded. */
 export function OnboardingModal(props: ModalProps) {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

@@ -62,7 +62,7 @@ async function enter(church: Partial<Tenant>, isOnline = true) {
   await app.loadTabs();
   const trees = [getTreeKey(app.getState())];
   app.subscribe(() => {
-    // React draws at the end of a tick.
+    // React renders at the end of a tick.
     queueMicrotask(() => {
       const key = getTreeKey(app.getState());
       if (key !== trees.at(-1)) trees.push(key);

@@ -10,7 +10,10 @@ import type { Campus } from '@/app/storage/content/rows';
 import { getUnfinalizedCampus, setUnfinalizedCampus } from '@/app/tenant/campus';
 import { getActiveTenantUuid, tenantOnboardedFromDb } from '@/app/tenant/tenant';
 
-/** All that ends the steps happens in the tick in which the tabs are there: each in between would be drawn. */
+/**
+ * Everything that ends the steps happens in the tick in which the tabs appear: each state in between would be
+ * rendered.
+ */
 const openTabs =
   (endProfileStep?: () => void): Thunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -56,7 +56,7 @@ export const fetchStandaloneTenantWithTimeout = (): Thunk<Promise<Tenant>> => as
 
 /**
  * Gives the church as its server describes it or, when that takes too long or fails, as the content does. The
- * offline step stays until the church is loaded: without tabs, nothing else could be drawn.
+ * offline step stays until the church is loaded: without tabs, nothing else could be rendered.
  */
 export const fetchOwnChurch = (): Thunk<Promise<Tenant>> => async (dispatch, getState) => {
   dispatch(setTenantLoadStatus(TenantLoadStatus.FETCHING));

@@ -45,7 +45,7 @@ const fadeTo = (stopColor: string): Shape[] => [
       },
     ],
   },
-  // Wider than any screen; the drawing clips it.
+  // Wider than any screen; the SVG clips it.
   { type: 'rect', width: 4000, height: fadeHeight, fill: 'url(#fade)' },
 ];
 

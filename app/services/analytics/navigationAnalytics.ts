@@ -38,7 +38,7 @@ async function getPath(name?: string | null, container?: string | null): Promise
   const names = [name];
   for (let link = wayUp.get(container ?? ''); link; link = wayUp.get(link.parent)) {
     names.unshift(link.name);
-    wayUp.delete(link.uuid); // a ring in the tree has an end
+    wayUp.delete(link.uuid); // ends at a cycle in the tree
   }
   return names.filter(Boolean).join(' > ');
 }

@@ -50,7 +50,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, State> {
     this.namingPhone?.then(initRaygun);
   }
 
-  /** What escapes drawing can arrive here on both ways. */
+  /** A render error can arrive twice: from React and as an uncaught error. */
   private report(error: unknown) {
     if (error === this.lastReported) return;
     this.lastReported = error;

@@ -6,7 +6,7 @@ import { launchScreen } from '@/platform/launchScreen';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
 
-/** The theme comes with the code that these faces wait for. */
+/** The theme loads with the code that these states wait for. */
 const colors = {
   light: { page: '#ffffff', text: '#14202b', accent: '#1164b0', onAccent: '#ffffff' },
   dark: { page: '#0b0c0e', text: '#f0f4f7', accent: '#8cc0f0', onAccent: '#08223a' },

@@ -42,7 +42,7 @@ const noLimit = -1;
 const parentImages =
   '(SELECT above.images FROM containers above WHERE above.uuid = link.parent) AS parentImages';
 
-/** All links from a node up to the top. UNION takes each node once, so that a ring in the tree has an end. */
+/** All links from a node up to the top. UNION takes each node once, so that a cycle in the tree ends. */
 const linksAbove = (columns: string, join = '') => `
   WITH RECURSIVE above(uuid) AS (
     SELECT ? UNION SELECT link.parent FROM above JOIN container_children link ON link.child = above.uuid)

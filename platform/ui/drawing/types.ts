@@ -47,7 +47,7 @@ export interface DrawingProps {
   width: number | string;
   height: number | string;
   viewBox?: string;
-  /** The colour of all shapes that name none. */
+  /** The color of all shapes that name none. */
   fill?: string;
   style?: StyleProp<ViewStyle>;
   /** In painting order. */

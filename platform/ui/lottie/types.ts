@@ -10,7 +10,7 @@ export interface Animation {
   /** First and last frame. */
   ip: number;
   op: number;
-  /** The size that it is drawn in. */
+  /** The size that it was designed for. */
   w: number;
   h: number;
   assets: object[];
@@ -35,5 +35,5 @@ export interface LottieProps {
   ref?: Ref<LottiePlayer>;
 }
 
-/** Plays a drawn animation. Screen readers pass over it. */
+/** Plays a Lottie animation. Screen readers skip it. */
 export type LottieComponent = ComponentType<LottieProps>;

@@ -61,7 +61,10 @@ export function mountMap(ground: HTMLElement) {
     show: (region: Region) => {
       map.fitBounds(boundsOf(region), { animate: false });
     },
-    /** Of a style the plain ground takes the colour that holds for all features. Without one it is as the phone is. */
+    /**
+     * The plain background takes the style's color for all features. Without a style it follows the device's
+     * theme.
+     */
     paint(style?: MapStyleRule[]) {
       const rule = style?.find(({ featureType, elementType }) => !featureType && elementType === 'geometry');
       ground.style.backgroundColor = rule?.stylers[0]?.color ?? '';

@@ -6,7 +6,7 @@ export type PictureSource = number | { uri: string };
 
 export interface CachedPictureProps {
   source?: PictureSource | null;
-  /** Paints everything that isn't see-through in one colour. */
+  /** Tints everything that isn't transparent. */
   tintColor?: ColorValue;
   blurRadius?: number;
   /** "cover" when absent. */

@@ -7,7 +7,7 @@ export interface Growth {
   maxFontSizeMultiplier?: number | null;
 }
 
-/** The custom property that holds the phone's text size, so that a new size needs no new drawing. */
+/** The custom property that holds the phone's text size, so that a change of it re-renders nothing. */
 export const textSizeProperty = '--text-size';
 
 /** What a text gets that names no size. */

@@ -37,7 +37,7 @@ phone.subscribe(showTextSize);
 /** How the text around this one may grow. */
 const Around = createContext<Growth | undefined>(undefined);
 
-/** On a phone a text inside another one has letters, and no room around them. */
+/** On phones, a nested text has no margin or padding. */
 const withoutBox = {
   marginTop: 0,
   marginRight: 0,

@@ -15,8 +15,8 @@ export interface MinTouchSize {
 }
 
 /**
- * Things to press. `hitSlop` lets them take touches around what is drawn, in a browser unless their own style
- * clips what overflows their edges.
+ * The touchables. `hitSlop` extends their touch area, in a browser only if their own style doesn't clip its
+ * overflow.
  */
 export type TouchableOpacityComponent = Touchable<TouchableOpacityProps & MinTouchSize>;
 export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;

@@ -34,7 +34,9 @@ export function* deepLinkSaga(): SagaGenerator<void> {
   yield* takeLatest(appRefreshed, resumeDeepLinkSaga);
 }
 
-/** New tabs may be on their way; a screen that is opened before they are drawn would go with the old ones. */
+/**
+ * New tabs may be about to be rendered, and a screen that is opened before would disappear with the old ones.
+ */
 const waitForScreens = (): Thunk<Promise<void>> => (_, getState) =>
   navigationService.whenTreeReady(() => getTreeKey(getState()));
 

@@ -88,7 +88,7 @@ test.each([
   await waitFor(() => expect(isShown(way[0]!)).toBe(true));
   expect(await wayBack()).toEqual(way);
 
-  // Now each tab has been drawn, and something lies over all of them.
+  // Now each tab has been rendered, and an overlay covers them all.
   await act(async () => navigationService.navigate('SettingsScreen'));
   await act(async () => navigationService.navigate('ImageModal'));
   expect(navigationService.getCurrentRoute()?.name).toBe('ImageModal');

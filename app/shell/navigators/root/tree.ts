@@ -12,7 +12,7 @@ import { makeParams } from '@/app/navigation/openContent';
 import type { NavigationRoute } from '@/app/navigation/tabs';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
 
-/** Another key is another tree: the old one never draws what has changed. */
+/** Another key is another tree: the old one never renders what has changed. */
 export const getTreeKey = (state: RootState): string =>
   getConsolidatedRequiresOnboarding(state)
     ? 'finder'

@@ -35,7 +35,7 @@ const Stack = createStackNavigator();
 /** Screens are told apart by this where they are to be opened once. */
 const idOf = ({ params }: { params?: object }) => (params as { openKey?: string } | undefined)?.openKey;
 
-/** The church-management module draws its headers itself. */
+/** The church-management module renders its own headers. */
 const hasOwnHeader = (type: string, containers: ContainerScreens) =>
   HMTContainers.some(known => known === type && containers[known]);
 

@@ -11,7 +11,7 @@ export const GlidingBox: GlidingBoxComponent = ({ shape, duration, isAway, style
 
   useEffect(() => {
     if (way.from === way.to) return;
-    // The phone can move neither sizes nor colours beside the script.
+    // The native driver can't animate sizes and colors.
     const glide = Animated.timing(way.done, {
       toValue: 1,
       duration,

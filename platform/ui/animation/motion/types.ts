@@ -1,5 +1,5 @@
 /** Config to spread into every animation: `Animated.timing(value, { toValue, duration, ...motion })`. */
 export interface Motion {
-  /** Beside the script's thread, where only opacity and transforms can be moved. */
+  /** Runs the animation off the JS thread. Supports only opacity and transforms. */
   useNativeDriver: boolean;
 }
