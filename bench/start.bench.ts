@@ -16,7 +16,7 @@ const emptyMilestones = { text: hasText('Empty page') };
 
 const newPhoneMilestones = {
   splash: `document.querySelector('img[alt="Nave"]')`,
-  // The field slides in, and is usable once a tap on its centre would hit it.
+  // The field slides in, and is usable once a tap on its center would hit it.
   keywordField: `[...document.querySelectorAll('input[aria-label="Church keyword"]:read-write')].some(field => {
     const { x, y, width, height } = field.getBoundingClientRect();
     return document.elementFromPoint(x + width / 2, y + height / 2) === field;

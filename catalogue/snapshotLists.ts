@@ -13,7 +13,7 @@ const storiesFrom = (wanted: Title, story: string): StoryFunction =>
 
 const cueTitles = titles.filter(title => title.startsWith('Components|Cue/'));
 
-/** Drawn whole. */
+/** Rendered in full. */
 export const storyShotStories: StoryFunction[] = [
   storiesUnder('Components|Popup/AcceptTermsAndConditions'),
   storiesUnder('Components|Item/Action Bar Button/Audio'),
@@ -96,7 +96,7 @@ export const storyShotStories: StoryFunction[] = [
   storiesFrom('Components|Card parts', 'Preview'),
 ];
 
-/** Drawn one level deep. */
+/** Rendered one level deep. */
 export const shallowStoryShotStories: StoryFunction[] = [
   storiesUnder('Components|Card/Default'),
   storiesUnder('Screens|Default'),

@@ -68,7 +68,7 @@ test('a link to what is nowhere says so; one to what is new waits for the new co
   await press(opened, 'A page that only version 2 has');
   await app.getByRole('progressbar', { name: 'Opening the link' }).waitFor();
   await letAnswersGo(opened);
-  // The grey page waits five seconds. On a machine that needs longer, the link goes on at the user's press.
+  // The gray page waits five seconds. On a machine that needs longer, the link goes on at the user's press.
   // The bar may also leave by itself, and `click()` would wait for it to come back.
   await page.addLocatorHandler(app.getByRole('button', { name: 'ViewNewMessage' }), bar =>
     bar.evaluateAll((buttons: HTMLElement[]) => buttons[0]?.click()),

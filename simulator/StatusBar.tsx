@@ -20,7 +20,7 @@ function useLook(): { className: string; style?: CSSProperties } {
   if (page.app !== 'running' || !state.isInForeground) return { className: 'status' };
   if (!state.left.statusBar) return { className: 'status launch' };
   const { color, style, hidden } = state.left.statusBar;
-  // What the app draws in its place can't be shown: the frame goes on with the launch screen.
+  // What the app renders in its place can't be shown: the frame goes on with the launch screen.
   if (hidden) return { className: 'status launch hidden' };
   return {
     className: 'status',

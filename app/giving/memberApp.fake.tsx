@@ -18,7 +18,7 @@ import type { OperationRecord } from '@/server/graphql/state';
 
 export const applicationUuid = idOf('lighthouse');
 export const hannah = '202 555 0101';
-/** He is asked to agree to the terms. */
+/** This member is asked to agree to the terms. */
 export const tobias = '202 555 0102';
 
 const settings = { 'app.application.uuid': applicationUuid };

@@ -122,7 +122,7 @@ interface TemplateRowProps
   extraData?: unknown;
 }
 
-/** Draws again only when something of this row has changed, however often the list does. */
+/** Re-renders only when something of this row has changed, however often the list does. */
 const TemplateRow = memo(
   ({ RowTemplate, record, index, isLast, rowProps, extraData: _, ...shared }: TemplateRowProps) => {
     const testID = record.type === 'item' ? `list${index}` : undefined;

@@ -13,7 +13,7 @@ export type StoryFunction = (storiesOf: StoriesOf) => void;
 
 export interface Decorator {
   (Story: ComponentType, context: StoryContext): ReactNode;
-  /** Stands for the decorator's name where its knobs need an owner. */
+  /** Used as the decorator's name where its knobs need an owner. */
   parameterName?: string;
 }
 

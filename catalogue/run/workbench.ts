@@ -42,7 +42,10 @@ const fewFrames = 100;
 /** For what takes seconds at most, unless the machine is very busy. */
 const patience = 5 * 60_000;
 
-/** The pages' clock starts here, and stands an hour later until a visit moves it: no story can slip away. */
+/**
+ * The pages' clock starts here. It is frozen an hour later until a visit advances it, so that no story misses its
+ * time.
+ */
 const morning = new Date('2026-03-08T09:00:00').getTime();
 const hour = 3_600_000;
 

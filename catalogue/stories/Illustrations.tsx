@@ -40,7 +40,7 @@ const illustrations: Record<string, Illustration> = {
 
 const green = CustomColors.TENANT_GREEN;
 
-/** The gradient is made of a lighter colour when the church's is dark, and of a darker one when it is light. */
+/** The gradient is made of a lighter color when the church's is dark, and of a darker one when it is light. */
 const LocationPermission = () => (
   <ScrollView>
     {Object.entries({ 'lighten primary color': Colors.BLACK, 'darken primary color': green }).map(

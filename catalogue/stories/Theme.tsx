@@ -67,7 +67,7 @@ function Texts() {
   );
 }
 
-/** The bars as a church has coloured them, between them a page. */
+/** The bars as a church has colored them, between them a page. */
 function Bars() {
   const bars = useNavigationSettings();
   return (

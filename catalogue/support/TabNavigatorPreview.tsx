@@ -81,7 +81,7 @@ interface Props {
   isProfileEnabled: boolean;
   /** Another one starts the preview afresh. */
   routeKey?: string;
-  /** Stands in every tab. */
+  /** Shown in every tab. */
   children: ReactNode;
 }
 

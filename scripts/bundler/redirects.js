@@ -5,7 +5,7 @@ const ownFile = path => join(__dirname, '../..', path);
 
 /**
  * `request` matches the text of the import, and `importer` the file that holds it. `to: null` gives an empty module.
- * Metro caches resolutions by folder, so a redirect must suit the importer's neighbours too.
+ * Metro caches resolutions by folder, so a redirect must suit the importer's neighbors too.
  * @typedef {{ request: RegExp, importer?: RegExp, to: string | null }} Redirect
  */
 

@@ -39,7 +39,7 @@ export interface Church {
   keyword: string;
   name: string;
   description: string;
-  /** Stands wherever something has no picture of its own. */
+  /** Shown wherever something has no picture of its own. */
   picture: string;
   /** Its main colour, and a lighter one for dark screens. */
   colour: string;

@@ -11,7 +11,7 @@ export const still = (value: unknown) => ({ a: 0, k: value });
 
 export const moving = (keyframes: object[]) => ({ a: 1, k: keyframes });
 
-/** A grey of a light page as the dark page has it. */
+/** A gray of a light page as the dark page has it. */
 export const onDark = (grey: number) => 1 - grey + 0.1;
 
 export const greyOf = (value: number) => [value, value, value, 1];

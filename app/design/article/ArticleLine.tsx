@@ -4,7 +4,7 @@ import { useTheme } from '@/app/design/theme/useTheme';
 /** A horizontal rule in an article. */
 export function ArticleLine({ color }: { color?: string }) {
   const { isDarkMode, themeColors } = useTheme();
-  // The phone's own border colour is black.
+  // The phone's own border color is black.
   const borderBottomColor = color || (isDarkMode ? themeColors.text.primary : undefined);
   return <View style={[styles.line, !!borderBottomColor && { borderBottomColor }]} />;
 }

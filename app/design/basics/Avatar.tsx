@@ -1,4 +1,4 @@
-// A person's round picture, or a silhouette in the church's colour.
+// A person's round picture, or a silhouette in the church's color.
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
@@ -14,7 +14,7 @@ import { CountBadge } from './CountBadge';
 interface Props {
   size: number;
   imageUri?: string;
-  /** The church's colour, behind the silhouette. */
+  /** The church's color, behind the silhouette. */
   backgroundColor?: string;
   tintColor?: string;
   border?: boolean;

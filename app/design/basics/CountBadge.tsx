@@ -8,7 +8,7 @@ interface Props {
   size?: number;
   color?: string;
   backgroundColor?: string;
-  /** The text's colour when absent. */
+  /** The text's color when absent. */
   borderColor?: string;
   borderWidth?: number;
   fontSize?: number;

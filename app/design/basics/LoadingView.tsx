@@ -1,4 +1,4 @@
-// A spinner, by default centred in all the space of its parent.
+// A spinner, by default centered in all the space of its parent.
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/app/design/theme/useTheme';
 

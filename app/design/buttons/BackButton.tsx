@@ -32,7 +32,7 @@ interface Props extends LookProps {
 }
 
 export function BackButton({ onPress, navigation, disabled, ...look }: Props) {
-  // Kept over new drawings: the first press often causes one, and two fast presses must not leave two screens.
+  // Kept across renders: the first press often causes one, and two fast presses must not leave two screens.
   const [runThrottled] = useState(() => throttleNavigate((action: () => void) => action()));
   const leave = () => {
     if (disabled) return;
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({ touchable: { marginLeft: 5, padding: inset } 
 /** White with a dark shadow, which also has to show it on a light picture. */
 export const iconOverPicture: TextStyle = {
   color: Colors.WHITE,
-  // Where icons are drawings, a text's shadow does nothing for them.
+  // A text shadow has no effect on SVG icons.
   ...(supportedFeatures.SVG_ICON_FONT()
     ? { filter: `drop-shadow(0px 1px 2.5px ${Colors.BLACK_ALPHA_80})` }
     : {

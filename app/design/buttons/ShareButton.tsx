@@ -12,7 +12,7 @@ import { TouchableOpacity } from '@/platform/ui/touch';
 interface Props {
   onPress?: () => void;
   disabled?: boolean;
-  /** Colours the arrow and the caption. */
+  /** Colors the arrow and the caption. */
   tintColor?: string;
   iconStyle?: StyleProp<ImageStyle>;
   labelStyle?: StyleProp<TextStyle>;

@@ -1,4 +1,4 @@
-// Colours and titles of the navigation bars and tabs.
+// Colors and titles of the navigation bars and tabs.
 
 import { featureFlags } from '@/app/core/config/flags';
 import type { Theme } from '@/app/design/theme/theme';

@@ -6,7 +6,7 @@ import { setStatusBar } from '@/platform/appearance';
 import { DeviceUtil } from '@/platform/device';
 import type { Settings } from './settings';
 
-/** Android sets its bar off by a shade. Its newer phones show the app there, so their signs are chosen too. */
+/** Android's bar is a shade darker. On newer versions the app shows through, so the icons' color is set too. */
 export function matchStatusBar(settings: Settings, titleBarColor: string | undefined, isDarkMode = false) {
   const color = titleBarColor && DeviceUtil.os === 'android' ? shadeColor(titleBarColor, -12) : titleBarColor;
   const isDark = isDarkMode || settings.get('ui.titlebar.theme') === 'dark';

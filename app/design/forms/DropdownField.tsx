@@ -20,7 +20,7 @@ interface Props {
   color?: string;
   /** A glyph of the interface icons. */
   icon?: string;
-  /** Draws the line in `color`. */
+  /** Shows the line in `color`. */
   highlight?: boolean;
   /** Anything truthy turns the line red. */
   error?: unknown;

@@ -28,7 +28,7 @@ export interface KeyboardProps {
   maxLength?: number;
 }
 
-/** Only Android's default keyboard capitalises, so there a field that asks for it gets no other. */
+/** Only Android's default keyboard capitalizes, so there a field that asks for it gets no other. */
 export function getExtraProps(
   { keyboardType, autoCapitalize, maxLength }: KeyboardProps,
   platform: 'android' | 'ios',

@@ -26,7 +26,7 @@ const outline = (name: string) =>
   );
 const filled = (name: string) => outlineIn(checkPiece['streamline-filled'], charMapHex.get(name));
 
-/** Draws, and waits until what icons need has loaded. */
+/** Renders, and waits until what icons need has loaded. */
 const show = async (icon: React.ReactElement) => {
   render(icon);
   await act(async () => {});

@@ -7,7 +7,7 @@ interface Props {
   path?: string;
   size: number;
   viewBoxSize?: number;
-  /** Its colour fills the path; the rest is the box around it. */
+  /** Its color fills the path; the rest is the box around it. */
   style?: StyleProp<TextStyle>;
 }
 

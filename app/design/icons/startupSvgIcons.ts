@@ -3,7 +3,7 @@ import type { Shape } from '@/platform/ui/drawing/types';
 
 export interface SvgIconDrawing {
   svg: Extract<Shape, { type: 'group' | 'path' }>;
-  /** Without one it is drawn in its caller's. */
+  /** The caller's by default. */
   viewBox?: string;
 }
 

@@ -1,4 +1,4 @@
-// A centred graphic with a title, a supporting text and an optional button, shown in place of content.
+// A centered graphic with a title, a supporting text and an optional button, shown in place of content.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';

@@ -26,7 +26,7 @@ export interface PopupContentProps {
   /** Around the icon. */
   showCircle?: boolean;
   circleBackgroundColor?: string;
-  /** The circle's colour where EDA_PHASE_1 is off. */
+  /** The circle's color where EDA_PHASE_1 is off. */
   circleBGColor?: string;
   /** The buttons are side by side. */
   isHorizontal?: boolean;

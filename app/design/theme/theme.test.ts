@@ -80,7 +80,7 @@ describe.each([
 });
 
 test.each([
-  // church, phone; its colour, the title bar, the title
+  // church, phone; its color, the title bar, the title
   ['green', 'light', '#1B7F5C', '#1B7F5C', '#FFFFFF'],
   ['grey', 'light', '#4D4D4D', '#F0F0F0', '#262626'],
   ['grey', 'dark', '#757575', '#171717', '#FFFFFF'],

@@ -44,7 +44,7 @@ export interface Theme {
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 
-/** A church that sets neither the title bar's colour nor its text's gets the same blue for both. */
+/** A church that sets neither the title bar's color nor its text's gets the same blue for both. */
 function readableOnBar(text: string, bar: string) {
   if (text.toLowerCase() !== bar.toLowerCase()) return text;
   return contrastOf(Colors.WHITE, bar) > contrastOf(Colors.BLACK, bar) ? Colors.WHITE : Colors.BLACK;

@@ -4,8 +4,8 @@ import chroma from 'chroma-js/light';
 import { processColor } from 'react-native';
 
 /**
- * A colour that somebody has typed, in the hex form that both the phone and the arithmetic here understand:
- * the phone doesn't draw "1173BC", and no tint can be made of "#F00" or "navy". Nothing when it is no colour.
+ * A typed color as hex, or undefined if it is none. React Native ignores "1173BC", and the functions below can't
+ * handle "#F00" or "navy".
  */
 export function readColor(typed: string): string | undefined {
   const text = typed.trim();
@@ -29,7 +29,7 @@ const hexLength = '#RRGGBB'.length;
 const channelsOf = (color: string) =>
   [1, 3, 5].map(start => Number.parseInt(color.slice(start, start + 2), 16));
 
-/** Anything but a six-digit hex colour comes back unchanged, as from `shadeColor`. */
+/** Anything but a six-digit hex color comes back unchanged, as from `shadeColor`. */
 export function colorWithAlpha<Color extends string | undefined>(
   color: Color,
   alpha: number,
@@ -49,7 +49,7 @@ export function shadeColor<Color extends string | undefined>(color: Color, perce
 
 const widestDistance = Math.sqrt(3 * 255 ** 2);
 
-/** The distance of two colours in percent: 0 for the same colour. */
+/** The distance of two colors in percent: 0 for the same color. */
 export function calculateColorSimiliarity(a: string, b: string) {
   const other = chroma(b).rgb();
   const distance = Math.hypot(
@@ -69,7 +69,7 @@ function lumaOf(color: string) {
   return 0.2126 * r + 0.7152 * g + 0.0722 * b;
 }
 
-/** Hue is not a number for greys. */
+/** Hue is not a number for grays. */
 function hslOf(color: string) {
   const [hue, saturation, lightness] = chroma(color).hsl();
   return { hue: hue || 0, saturation, lightness };
@@ -78,7 +78,7 @@ function hslOf(color: string) {
 const hexOf = (hue: number, saturation: number, lightness: number) =>
   chroma.hsl(hue, saturation, lightness).hex('rgb');
 
-/** The two ends of a gradient that has the colour in it. */
+/** The two ends of a gradient that has the color in it. */
 export function getColorForGradient(color: string) {
   const { hue, saturation, lightness } = hslOf(color);
   return lumaOf(color) < darkestLuma
@@ -86,7 +86,7 @@ export function getColorForGradient(color: string) {
     : { lighten: color, darken: hexOf(hue, saturation, lightness / 2) };
 }
 
-/** The light and the dark tint of an illustration in the colour. */
+/** The light and the dark tint of an illustration in the color. */
 export function getColorForIllustration(color: string) {
   const { hue, saturation } = hslOf(color);
   return { lighten: hexOf(hue, saturation / 2, 0.75), darken: hexOf(hue, saturation / 2, 0.15) };
@@ -134,7 +134,7 @@ export function contrastOf(color: string, background: string) {
 const isReadable = (color: string, background: string, isLarge: boolean) =>
   contrastOf(color, background) >= (isLarge ? 3 : 4.5);
 
-/** The colour as it is where it can be read on the dark background, else the next lighter one that can. */
+/** The color as it is where it can be read on the dark background, else the next lighter one that can. */
 export function getReadableForegroundColor({
   lightForegroundColor,
   darkBackgroundColor,

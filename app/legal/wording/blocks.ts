@@ -12,7 +12,7 @@ export interface Link {
   url: string;
 }
 
-/** Neighbouring runs are shown with a space between them. */
+/** Neighboring runs are shown with a space between them. */
 export type Run = string | MarkedText | Link;
 
 export interface Heading {

@@ -20,7 +20,7 @@ interface DotsProps {
 
 interface Props extends DotsProps {
   onPressNext?(): void;
-  /** Only looks so: whoever is told of a press knows whether anything is chosen. */
+  /** Only changes the look: the press handler checks whether anything is chosen. */
   disabled?: boolean;
   submitButtonText?: string;
   hideScrollGradient?: boolean;

@@ -56,6 +56,6 @@ export function FinderCard({ slidesIn, children }: Props) {
 
 const styles = StyleSheet.create({
   card: { position: 'absolute', top: inset, right: inset, bottom: inset, left: inset },
-  /** The navigator has corners and a colour of its own. */
+  /** The navigator has corners and a color of its own. */
   content: { flex: 1, borderRadius: 5, overflow: 'hidden' },
 });

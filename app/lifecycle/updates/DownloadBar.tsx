@@ -62,7 +62,7 @@ function useLeaving({ isDbApplyPending, isDbDownloading, isPullingToRefresh }: D
     return () => clearTimeout(timer);
   }, [leaving]);
 
-  // The next download doesn't wait for the farewell.
+  // The next download doesn't wait for that message.
   return isDbDownloading ? { leaving: 'no' as const, wasPulling } : { leaving, wasPulling };
 }
 

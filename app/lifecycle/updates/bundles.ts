@@ -11,7 +11,7 @@ import type { DownloadReport } from '@/platform/shell/types';
 
 export const LOCAL_PACKAGER_URL = 'http://localhost:8081';
 
-/** A value that no case covers, though the cases are all there are. */
+/** Thrown for a value that the types rule out. */
 export class ImpossibleError extends Error {
   override get name() {
     return 'ImpossibleError';

@@ -35,7 +35,7 @@ export interface MiniCardProps {
   onAddBookmark?(bookmarkId: string, uuid: string): void;
   onRemoveBookmark?(bookmarkId: string, uuid: string): void;
   onPressShare?(): void;
-  /** Greys the card out and disables its footer. The card itself can still be pressed. */
+  /** Grays the card out and disables its footer. The card itself can still be pressed. */
   isUnavailable?: boolean;
   cardStyle?: StyleProp<ViewStyle>;
   /** Used only without the DARK_MODE flag; with it, the theme decides. */

@@ -21,7 +21,7 @@ const isRefreshed = featureFlags.APP_UI_REFRESH();
 
 const { lg, xl } = Metrics.listItemRowHeight;
 
-/** The width that `lg` was drawn for. */
+/** The width that `lg` was designed for. */
 const designWidth = 320;
 
 function PhotoListItemBase({ label, ...row }: TemplateProps & { label: boolean }) {

@@ -1,4 +1,4 @@
-// Makes room at the top of the tab-bar block for the minimised video's row, which lies over it.
+// Makes room at the top of the tab-bar block for the minimized video's row, which lies over it.
 import { View } from 'react-native';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getIsTabHidden } from '@/app/navigation/navigation';

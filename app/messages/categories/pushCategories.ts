@@ -114,7 +114,7 @@ export const pushCategoryReducer = createReducer(initialState, on =>
     }),
 );
 
-/** What is read again from the content is mostly the same again, and redraws nothing. */
+/** What is read again from the content is mostly the same again, and re-renders nothing. */
 const likeBefore = {
   memoizeOptions: {
     resultEqualityCheck: (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other),

@@ -24,7 +24,7 @@ const black: Color = [10, 10, 10, 255];
 const white: Color = [255, 255, 255, 255];
 const clear: Color = [255, 0, 0, 0];
 
-/** Ten rows high; each colour fills as many columns as it says. */
+/** Ten rows high; each color fills as many columns as it says. */
 function logo(...columns: [Color, number][]) {
   const row = columns.flatMap(([color, width]) => Array.from({ length: width }, () => color).flat());
   const width = row.length / 4;

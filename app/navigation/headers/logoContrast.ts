@@ -28,7 +28,7 @@ export function getLogoInfo(palette: Bin[], defaultBackgroundColor: string, barC
   return palette.length > 1 ? 'MultipleLowContrast' : 'SingleLowContrast';
 }
 
-/** A logo never changes under its address, so its colours are kept for good. */
+/** A logo never changes under its address, so its colors are kept for good. */
 async function getBinsCached(url: string, computeBins: (url: string) => Promise<Bin[]>): Promise<Bin[]> {
   const key = `${Storage.LOGO_BINS}-${url}`;
   const stored = await keyValue.getItem(key);

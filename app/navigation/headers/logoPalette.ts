@@ -4,7 +4,7 @@ import { convertIndexedToRgb, type DecodedPng, decode } from 'fast-png';
 
 export type Rgb = [red: number, green: number, blue: number];
 
-/** One of the colours that a logo is made of. */
+/** One of the colors that a logo is made of. */
 export interface Bin {
   color: Rgb;
   /** Its pixels. */
@@ -77,7 +77,7 @@ export function quantise(cells: Box): Bin[] {
   });
 }
 
-/** Counts pixels that differ in the last three bits of a channel as one colour. */
+/** Counts pixels that differ in the last three bits of a channel as one color. */
 function countColors(pixels: Iterable<[...Rgb, alpha: number]>): Box {
   const cells = new Map<number, Cell>();
   for (const [red, green, blue, alpha] of pixels) {
@@ -93,7 +93,7 @@ function countColors(pixels: Iterable<[...Rgb, alpha: number]>): Box {
   return [...cells.values()];
 }
 
-/** A picture of few greys is one with a table of colours, too. */
+/** A picture of few grays is one with a table of colors, too. */
 const greysOf = (depth: number) =>
   Array.from({ length: 2 ** depth }, (_, grey): Rgb => {
     const value = (255 * grey) / (2 ** depth - 1);

@@ -12,7 +12,7 @@ export interface EndingSession extends Tokens {
   userContext: UserContext;
 }
 
-/** Who says goodbye, and from where. Fails when the service would not believe it. */
+/** The identity that ends its session, with a fresh access token, which the service requires. */
 export function* getSessionToEnd(): SagaGenerator<EndingSession> {
   yield* ensureFreshAccessTokenSaga();
   const userContext = yield* userContextSaga();

@@ -23,7 +23,7 @@ export function createAppStore(
   const slices: Record<string, Reducer> = Object.assign({}, ...features.map(feature => feature.slices));
   const store = configureStore({
     reducer: combineReducers(slices) as unknown as Reducer<RootState>,
-    // The checks would walk the whole state on each action, and take a date's own notes for changes.
+    // These checks would walk the whole state on each action, and mistake a date's own caches for mutations.
     middleware: defaults =>
       defaults({
         thunk: { extraArgument: services },

@@ -108,7 +108,7 @@ export interface ItemProperty {
   hide: Flag;
   /** Its place among the buttons at the top, counted from 1. */
   action_bar: number | null;
-  /** Stands among the buttons and further down as well. */
+  /** Shown among the buttons and further down as well. */
   action_bar_dup: Flag;
 }
 

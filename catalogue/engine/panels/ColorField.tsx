@@ -22,7 +22,7 @@ interface Props {
 
 export function ColorField({ label, value, onChange }: Props) {
   const look = useLook();
-  /** What is being written may not be a colour yet. */
+  /** What is being written may not be a color yet. */
   const [draft, setDraft] = useState<string>();
   const write = (text: string) => {
     setDraft(text);

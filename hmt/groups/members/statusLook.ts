@@ -52,7 +52,7 @@ const inside = {
   labelColor: Color.greyDark100,
   labelBg: Color.greyLight400,
 };
-/** The greys above are the same in dark mode, where they would be glaring. */
+/** The grays above are the same in dark mode, where they would be glaring. */
 const onDark = { labelColor: Color.secondaryText, labelBg: Color.greyLight300 };
 const member: StatusColors = { ...inside, icon: 'Person' };
 const leader: StatusColors = { ...inside, icon: 'Flag' };

@@ -1,7 +1,7 @@
 // Dark-mode style for the Android map.
 import type { MapStyleRule } from '@/platform/ui/map/types';
 
-/** Feature, which all are when it is empty; what of it; colour. */
+/** Feature type, where empty means all, element type and color. */
 const rules = [
   ['', 'geometry', '#242f3e'],
   ['', 'labels.text.fill', '#746855'],

@@ -1,4 +1,4 @@
-// The wide picture with an event's date box centred on its lower edge.
+// The wide picture with an event's date box centered on its lower edge.
 import { StyleSheet, View } from 'react-native';
 import { Datebox } from '@/app/design/labels/Datebox';
 import type { Timeframe } from '@/app/design/labels/timeframe';

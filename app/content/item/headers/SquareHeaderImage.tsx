@@ -1,4 +1,4 @@
-// The small square picture above a centred title.
+// The small square picture above a centered title.
 import { StyleSheet } from 'react-native';
 import { HeaderPicture } from './HeaderPicture';
 import type { HeaderImageProps } from './headerProps';

@@ -56,7 +56,7 @@ hr { height: 1px; border: 0; background: ${separator}; }`;
 interface Page {
   body: string;
   colors: PageColors;
-  /** Get the theme's text colour, whatever colour the church gave them. */
+  /** Get the theme's text color, whatever color the church gave them. */
   forcedTags: string[];
   /** Scripts belong here: unclosed markup in the body would swallow them. */
   head?: string;

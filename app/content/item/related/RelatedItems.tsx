@@ -53,7 +53,7 @@ const ThemedRelatedItems = (props: RelatedItemsProps) => (
   />
 );
 
-/** Its title keeps the light theme's colour, and all audio of an item shares one status. */
+/** Its title keeps the light theme's color, and all audio of an item shares one status. */
 export const RelatedItemsLegacy = (props: RelatedItemsProps) => (
   <TitledList
     {...props}

@@ -1,4 +1,4 @@
-// The text and the buttons of the minimised video's row. Presses beside the buttons go through to the row.
+// The text and the buttons of the minimized video's row. Presses beside the buttons go through to the row.
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
@@ -21,7 +21,7 @@ interface Props {
   setIsVideoPlaying(isVideoPlaying: boolean): void;
   saveVideoAnalyticsEvent: SaveVideoAnalyticsEvent;
   navigationSettings: NavigationSettings;
-  /** For videos that can't play while minimised: the play icon is no button. */
+  /** For videos that can't play while minimized: the play icon is no button. */
   isStaticMode?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,4 +1,4 @@
-// The in-tab view for the streaming service's recordings, live events and playlists. It plays on when minimised.
+// The in-tab view for the streaming service's recordings, live events and playlists. It plays on when minimized.
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { orientation } from '@/platform/orientation';
 import { NativeVideoPlayer } from './NativeVideoPlayer';

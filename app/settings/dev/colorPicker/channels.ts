@@ -14,7 +14,7 @@ export interface Channels {
 export function readChannels(color: string): Channels {
   const [red, green, blue] = chroma(color).rgb();
   const [hue, saturation, lightness] = chroma(color).hsl();
-  // Greys have no hue.
+  // Grays have no hue.
   return { red, green, blue, hue: hue || 0, saturation: 100 * saturation, lightness: 100 * lightness };
 }
 

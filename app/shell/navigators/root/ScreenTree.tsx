@@ -71,7 +71,7 @@ export function ScreenTree({ treeKey, follow }: Props) {
   );
 }
 
-/** Stands before the screens, so that those which want the back key for themselves are asked first. */
+/** Rendered before the screens, so that those which handle the back key themselves are asked first. */
 function BackKey() {
   useEffect(
     () =>
