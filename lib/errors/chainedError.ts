@@ -30,7 +30,7 @@ const isContext = (value: unknown): value is Context =>
   typeof value === 'object' && value !== null && !(value instanceof Error) && 'info' in value;
 
 /** The error, its cause, the cause of that, and so on. A circular chain ends at the first repetition. */
-export function causesOf(error: unknown): unknown[] {
+function causesOf(error: unknown): unknown[] {
   const chain = new Set<unknown>();
   for (let link = error; link !== undefined && link !== null && !chain.has(link); ) {
     chain.add(link);

@@ -29,7 +29,7 @@ export function setClient(client: Client | undefined): void {
   waiting.clear();
 }
 
-export const readClient = () => current;
+const readClient = () => current;
 
 /** Undefined until there is a client. Inside `WithClient` use Apollo's own hooks. */
 export const useClient = () => useSyncExternalStore(subscribe, readClient);

@@ -51,7 +51,7 @@ export const address = (url: string) => link(url.replace(/^(mailto:|https:\/\/)/
 /** A visible gap for what only the app's operator can decide or attest. */
 export const blank = (task: string) => `[Operator: ${task}]`;
 
-export const sampleNotice =
+const sampleNotice =
   'Sample text. No lawyer has reviewed it, it is not legal advice, and it binds nobody. Whoever publishes this app must replace it.';
 
 /** How both long documents begin. */

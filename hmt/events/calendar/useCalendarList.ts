@@ -28,7 +28,7 @@ export interface DateRange {
 
 export const getFirstRange = (start: string): DateRange => ({ start, days: 14, page: 1, emptyRanges: 0 });
 
-export const getLastDay = ({ start, days }: DateRange): string => addDays(start, days);
+const getLastDay = ({ start, days }: DateRange): string => addDays(start, days);
 
 /** The range that follows one in which there were so many dates. */
 export function getNextRange(range: DateRange, count: number): DateRange {

@@ -29,7 +29,7 @@ type NewStatus = typeof IndividualGroupStatus.Leader | typeof IndividualGroupSta
 const { create, createSchema, get, getList, post, put, delete: remove } = moduleFactory;
 
 /** "12:345", for the person 12 in the group 345. */
-export const getIndividualGroupId = createRelationalId(['individualId', 'groupId']);
+const getIndividualGroupId = createRelationalId(['individualId', 'groupId']);
 
 const membershipUrl = ({ individualId, groupId }: Membership) => ({
   url: `individuals/${individualId}/groups/${groupId}`,

@@ -7,7 +7,7 @@ import { KitText } from '@/hmt/kit/primitives/KitText';
 import type { Section } from './sections';
 import type { ListVariant } from './variants';
 
-export const SECTION_HEADER_HEIGHT = 44;
+const SECTION_HEADER_HEIGHT = 44;
 
 interface Props
   extends Omit<ComponentProps<typeof Box>, 'children'>,

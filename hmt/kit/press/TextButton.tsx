@@ -24,7 +24,7 @@ export interface TextButtonProps extends TouchableProps {
   iconDiameter?: number;
 }
 
-export function transformText(text: string, transform: TextTransform): string {
+function transformText(text: string, transform: TextTransform): string {
   if (transform === 'titlecase') return toTitleCase(text);
   return transform === 'uppercase' ? text.toUpperCase() : text;
 }

@@ -19,7 +19,7 @@ export const extraScrollStyle = { paddingBottom: FIXED_ACTION_BAR_HEIGHT };
 export const fixedButtonScrollStyle = { marginBottom: FIXED_ACTION_BAR_HEIGHT };
 
 /** Without the position aliases: `horizontal` is the scroll view's own. */
-export const scrollViewStyleProps = [
+const scrollViewStyleProps = [
   borderStyleProps,
   colorStyleProps,
   flexStyleProps,

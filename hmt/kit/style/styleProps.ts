@@ -59,7 +59,7 @@ function getMaps(families: AnyFamilies) {
   return maps!;
 }
 
-export function splitStyleProps(props: object, families: AnyFamilies, theme: ModuleTheme): Split {
+function splitStyleProps(props: object, families: AnyFamilies, theme: ModuleTheme): Split {
   const maps = getMaps(families);
   const styles: Styles = {};
   let extraProps: Record<string, unknown> = {};

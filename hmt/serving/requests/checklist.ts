@@ -12,7 +12,7 @@ export const checklistActions = {
 
 type ChecklistAction = ReturnType<(typeof checklistActions)[keyof typeof checklistActions]>;
 
-export function checklistReducer(checklist: Checklist, action: ChecklistAction): Checklist {
+function checklistReducer(checklist: Checklist, action: ChecklistAction): Checklist {
   switch (action.type) {
     case '@@checklist/reset':
       return action.payload;

@@ -32,7 +32,7 @@ export function getInitialRootRoute(state: RootState): 'Onboarding' | 'TenantOnb
 const inside = (name: string, state?: InitialState) => ({ routes: [{ name, state }] });
 
 /** The selected tab with the screens that were open in it. Other tabs start at their own screen. */
-export function treeState(tab: string, pendingTabRoutes: NavigationRoute[] | null): InitialState {
+function treeState(tab: string, pendingTabRoutes: NavigationRoute[] | null): InitialState {
   const opened = (pendingTabRoutes ?? []).map(({ container }) => ({
     name: tab,
     params: makeParams(container),

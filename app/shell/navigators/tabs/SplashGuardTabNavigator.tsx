@@ -24,7 +24,7 @@ interface Action {
   allowDeepLinkingNavigation?: boolean;
 }
 
-export function SplashGuardRouter(options: TabRouterOptions): ReturnType<typeof TabRouter> {
+function SplashGuardRouter(options: TabRouterOptions): ReturnType<typeof TabRouter> {
   const router = TabRouter(options);
   return {
     ...router,

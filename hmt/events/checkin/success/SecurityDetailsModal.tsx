@@ -30,7 +30,7 @@ export function SecurityDetailsModal({ eventId, isVisible, onClose }: Props) {
   );
 }
 
-export function SecurityDetails({ eventId }: Pick<Props, 'eventId'>) {
+function SecurityDetails({ eventId }: Pick<Props, 'eventId'>) {
   const choice = useModuleSelector(checkinIndividualEventModule.entitySelector(eventId));
   const individual = useModuleSelector(individualModule.entitySelector(choice?.individualId));
   if (!choice) return null;
