@@ -58,6 +58,13 @@ test('a recording plays through a turn and in the mini player, and resumes where
   const tab = (await app.getByRole('tab', { name: 'Home' }).boundingBox())!;
   assert.ok(Math.abs(row.y + row.height - tab.y) < 2, 'The row does not lie on the tab bar');
 
+  await phone('network', false);
+  const play = player.getByRole('button', { name: 'Play video' });
+  await play.waitFor();
+  await phone('network', true);
+  await play.click();
+  await expectPlaying(video);
+
   await button('Pause video').click();
   await eventually(async () => (await read()).paused, true);
   const { currentTime: time } = await read();

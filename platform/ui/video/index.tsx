@@ -27,7 +27,8 @@ export function Video({
   testID,
   ...events
 }: VideoProps) {
-  const player = useVideoPlayer(toHostedUrl(source.uri));
+  const url = toHostedUrl(source.uri);
+  const player = useVideoPlayer(url);
   const view = useRef<VideoView>(null);
   const watcher = useRef<ReturnType<typeof watchPlayer>>(undefined);
   const isFullscreen = useRef(false);
@@ -53,16 +54,14 @@ export function Video({
     }),
   );
   useEffect(() => {
-    watcher.current = watchPlayer(player, () => getEvents());
+    watcher.current = watchPlayer(player, url, () => getEvents());
     watcher.current.catchUp();
     return watcher.current.stop;
-  }, [player]);
+  }, [player, url]);
 
   useEffect(() => setMuted(player, muted), [player, muted]);
-  useEffect(() => {
-    if (paused) player.pause();
-    else player.play();
-  }, [player, paused]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each player has a watcher of its own
+  useEffect(() => watcher.current?.setPaused(paused), [player, paused]);
 
   return (
     <VideoView

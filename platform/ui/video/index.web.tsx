@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { back } from '@/platform/back';
 import { toHostedUrl } from '@/platform/hostedUrl';
 import { phone } from '@/platform/simulated/phone';
-import { loadVideo } from './loadVideo';
+import { type LoadedVideo, loadVideo } from './loadVideo';
 import type { VideoEvents, VideoProps } from './types';
 import './video.css';
 
@@ -23,6 +23,7 @@ export function Video({
 }: VideoProps) {
   const box = useRef<HTMLDivElement>(null);
   const video = useRef<HTMLVideoElement>(null);
+  const loaded = useRef<LoadedVideo>(undefined);
   const isLoaded = useRef(false);
   const [isFullscreen, setIsFullscreen] = useState(false);
 
@@ -42,6 +43,7 @@ export function Video({
   const applyPaused = useEffectEvent((shouldPause: boolean) => {
     if (!isLoaded.current) return;
     if (shouldPause) return video.current?.pause();
+    loaded.current?.recover();
     // Refused autoplay is a pause. Other rejections mean an interruption, or come with an "error" event.
     video.current?.play().catch((error: Error) => {
       if (error.name === 'NotAllowedError') events.onPlaybackRateChange?.({ playbackRate: 0 });
@@ -62,7 +64,9 @@ export function Video({
   );
   useEffect(() => {
     isLoaded.current = false;
-    return video.current ? loadVideo(video.current, toHostedUrl(uri), () => getEvents()) : undefined;
+    if (!video.current) return;
+    loaded.current = loadVideo(video.current, toHostedUrl(uri), () => getEvents());
+    return loaded.current.unload;
   }, [uri]);
 
   // A phone pauses a video when the user leaves the app.

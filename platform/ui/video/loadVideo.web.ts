@@ -6,9 +6,17 @@ import type { VideoEvents } from './types';
 const isHlsUrl = (url: string) => /\.m3u8($|[?#])/i.test(url);
 const canUseHlsJs = () => 'MediaSource' in window;
 
-/** Returns the function that unloads it. */
-export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () => VideoEvents): () => void {
+export interface LoadedVideo {
+  /** After a failure, such as a lost connection, loads the video again and goes to the same position. */
+  recover(): void;
+  unload(): void;
+}
+
+export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () => VideoEvents): LoadedVideo {
   const life = new AbortController();
+  let hasFailed = false;
+  /** Of a recording that is loaded again. */
+  let resumeAt = 0;
   let hls: Hls | undefined;
   let usesHlsJs = false;
   let timeline: Timeline | undefined;
@@ -17,7 +25,13 @@ export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () =>
     video.addEventListener(name, listener, { signal: life.signal });
   const onceLoaded = (name: keyof HTMLMediaElementEventMap, listener: (loaded: Timeline) => void) =>
     on(name, () => timeline && listener(timeline));
-  const fail = (error: Error) => life.signal.aborted || getEvents().onError?.(error);
+
+  function fail(error: Error) {
+    if (life.signal.aborted) return;
+    hasFailed = true;
+    getEvents().onError?.(error);
+    if (timeline) getEvents().onPlaybackRateChange?.({ playbackRate: 0 });
+  }
 
   function unload() {
     video.removeAttribute('src');
@@ -35,8 +49,16 @@ export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () =>
     hls.attachMedia(video);
   }
 
+  function load() {
+    if (usesHlsJs || (isHlsUrl(url) && !video.canPlayType('application/vnd.apple.mpegurl'))) {
+      loadWithHlsJs().catch(fail);
+    } else video.src = url;
+  }
+
   // Chromium's own HLS player starts a live stream at 0 and can't seek in it.
   on('loadedmetadata', () => {
+    if (resumeAt) video.currentTime = resumeAt;
+    resumeAt = 0;
     if (video.duration === Number.POSITIVE_INFINITY && isHlsUrl(url) && !usesHlsJs && canUseHlsJs()) {
       loadWithHlsJs().catch(fail);
     }
@@ -48,19 +70,31 @@ export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () =>
     timeline = (isLive ? createLiveTimeline : createRecordingTimeline)(video);
     getEvents().onLoad?.(timeline.load);
   });
-  onceLoaded('timeupdate', loaded => getEvents().onProgress?.(loaded.getProgress(video)));
+  onceLoaded('timeupdate', loaded => {
+    // Loading again resets the position for a moment.
+    if (video.readyState > 0) getEvents().onProgress?.(loaded.getProgress(video));
+  });
   onceLoaded('seeked', () => getEvents().onSeek?.());
   onceLoaded('ended', () => getEvents().onEnd?.());
   onceLoaded('play', () => getEvents().onPlaybackRateChange?.({ playbackRate: 1 }));
   onceLoaded('pause', () => getEvents().onPlaybackRateChange?.({ playbackRate: 0 }));
   on('error', () => fail(new Error(video.error?.message || 'The video could not be played')));
 
-  if (isHlsUrl(url) && !video.canPlayType('application/vnd.apple.mpegurl')) loadWithHlsJs().catch(fail);
-  else video.src = url;
+  load();
 
-  return () => {
-    life.abort();
-    hls?.destroy();
-    unload();
+  return {
+    recover() {
+      if (!hasFailed) return;
+      hasFailed = false;
+      // It is 0 when loading again has failed too.
+      if (timeline?.load.duration) resumeAt = video.currentTime || resumeAt;
+      hls?.destroy();
+      load();
+    },
+    unload() {
+      life.abort();
+      hls?.destroy();
+      unload();
+    },
   };
 }

@@ -8,13 +8,18 @@ function watch(status: WatchedPlayer['status'] = 'loading') {
     currentTime: 0,
     duration: 240,
     isLive: false,
+    play: jest.fn(),
+    pause: jest.fn(),
+    replaceAsync: jest.fn(async (_url: string) => {
+      player.currentTime = 0;
+    }),
     addListener(name: string, listener: () => void) {
       emitter.on(name, listener);
       return { remove: () => emitter.off(name, listener) };
     },
   };
   const reports: string[] = [];
-  const watcher = watchPlayer(player as unknown as WatchedPlayer, () => ({
+  const watcher = watchPlayer(player as unknown as WatchedPlayer, 'film.m3u8', () => ({
     onLoad: ({ duration }) => reports.push(`load ${duration}`),
     onProgress: ({ currentTime }) => reports.push(`progress ${currentTime}`),
     onSeek: () => reports.push('seek'),
@@ -40,7 +45,7 @@ test('loads once, and buffering is neither a pause nor another load', () => {
   emit('playingChange', { isPlaying: false });
   emit('playToEnd');
   setStatus('error', 'No network');
-  expect(reports).toEqual(['load 240', 'rate 1', 'rate 0', 'end', 'No network']);
+  expect(reports).toEqual(['load 240', 'rate 1', 'rate 0', 'end', 'No network', 'rate 0']);
 });
 
 test('a player that was ready early loads too, confirms a seek once, and is silent while paused or stopped', () => {
@@ -52,4 +57,21 @@ test('a player that was ready early loads too, confirms a seek once, and is sile
   watcher.stop();
   emit('timeUpdate', { currentTime: 43 });
   expect(reports).toEqual(['load 240', 'seek', 'progress 42']);
+});
+
+test('after a failure, playing loads the video again and goes on at the same position', async () => {
+  const { player, watcher, reports, setStatus, emit } = watch();
+  setStatus('readyToPlay');
+  emit('timeUpdate', { currentTime: 42 });
+  setStatus('error', 'No network');
+  for (const nextStatus of ['error', 'readyToPlay'] as const) {
+    watcher.setPaused(false);
+    await Promise.resolve();
+    emit('timeUpdate', { currentTime: 0 });
+    setStatus(nextStatus, 'No network');
+  }
+  expect(player.replaceAsync.mock.calls).toEqual([['film.m3u8'], ['film.m3u8']]);
+  expect(player.currentTime).toBe(42);
+  expect(player.play).toHaveBeenCalledTimes(2);
+  expect(reports).toEqual(['load 240', 'progress 42', ...Array(2).fill(['No network', 'rate 0']).flat()]);
 });

@@ -7,20 +7,47 @@ const PROGRESS_INTERVAL_SECONDS = 0.25;
 
 export type WatchedPlayer = Pick<
   VideoPlayer,
-  'addListener' | 'currentTime' | 'duration' | 'isLive' | 'status' | 'timeUpdateEventInterval'
+  | 'addListener'
+  | 'currentTime'
+  | 'duration'
+  | 'isLive'
+  | 'pause'
+  | 'play'
+  | 'replaceAsync'
+  | 'status'
+  | 'timeUpdateEventInterval'
 >;
 
-export function watchPlayer(player: WatchedPlayer, getEvents: () => VideoEvents) {
+export function watchPlayer(player: WatchedPlayer, url: string, getEvents: () => VideoEvents) {
   let timeline: Timeline | undefined;
   let reportedTime: number | undefined;
+  /** Of a recording that has failed, until it is loaded again. */
+  let resumeAt: number | undefined;
   let isSeeking = false;
+  let isPaused = false;
+  let isStopped = false;
 
-  function reportStatus(status: VideoPlayer['status'], message = 'The video could not be played') {
-    if (status === 'error') getEvents().onError?.(new Error(message));
+  function fail(message = 'The video could not be played') {
+    if (timeline?.load.duration) resumeAt ??= reportedTime;
+    getEvents().onError?.(new Error(message));
+    if (timeline) getEvents().onPlaybackRateChange?.({ playbackRate: 0 });
+  }
+
+  function reportStatus(status: VideoPlayer['status'], message?: string) {
+    if (status === 'error') fail(message);
+    if (status !== 'readyToPlay') return;
+    if (resumeAt !== undefined) player.currentTime = resumeAt;
+    resumeAt = undefined;
     // The player is "ready" again after each time that it has buffered.
-    if (status !== 'readyToPlay' || timeline) return;
+    if (timeline) return;
     timeline = (player.isLive ? createLiveTimeline : createRecordingTimeline)(player);
     getEvents().onLoad?.(timeline.load);
+  }
+
+  /** After a failure, such as a lost connection, a player doesn't play on by itself. */
+  async function playAgain() {
+    await player.replaceAsync(url);
+    if (!isPaused && !isStopped) player.play();
   }
 
   player.timeUpdateEventInterval = PROGRESS_INTERVAL_SECONDS;
@@ -28,7 +55,7 @@ export function watchPlayer(player: WatchedPlayer, getEvents: () => VideoEvents)
     player.addListener('statusChange', ({ status, error }) => reportStatus(status, error?.message)),
     player.addListener('timeUpdate', ({ currentTime }) => {
       // Android also ticks while paused.
-      if (!timeline || (currentTime === reportedTime && !isSeeking)) return;
+      if (!timeline || resumeAt !== undefined || (currentTime === reportedTime && !isSeeking)) return;
       reportedTime = currentTime;
       // expo-video has no event for a finished seek, but a time update follows each one.
       if (isSeeking) {
@@ -53,7 +80,15 @@ export function watchPlayer(player: WatchedPlayer, getEvents: () => VideoEvents)
       isSeeking = true;
       player.currentTime = seconds;
     },
+    setPaused(shouldPause: boolean) {
+      isPaused = shouldPause;
+      if (shouldPause) player.pause();
+      else if (player.status === 'error')
+        playAgain().catch((error: Error) => isStopped || fail(error.message));
+      else player.play();
+    },
     stop() {
+      isStopped = true;
       for (const subscription of subscriptions) subscription.remove();
     },
   };
