@@ -1,5 +1,5 @@
 // Installs the packages when they are missing or older than the lock file. Plain Node.js, so that a fresh
-// clone needs nothing else; runs before start, dev, test and bench.
+// clone needs nothing else. package.json runs it before the main scripts.
 import { spawnSync } from 'node:child_process';
 import { existsSync, statSync, utimesSync } from 'node:fs';
 import { dirname, join } from 'node:path';
