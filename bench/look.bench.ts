@@ -7,13 +7,13 @@ export const look: Bench = async ({ open }) => {
   const page = await open<Page>('look.tsx');
   return [
     {
-      name: '300 icons, against bare drawings of the same paths',
+      name: '300 icons, against bare SVGs of the same paths',
       unit: 'ms',
       ...(await page.compare(61, 'icons', 'bareDrawings')),
       bound: 1.3,
     },
     {
-      name: '200 rows after a change of theme, against their first drawing',
+      name: '200 rows after a change of theme, against their first render',
       unit: 'ms',
       ...(await page.compare(11, 'rowsInAnotherTheme', 'newRows')),
       bound: 1,

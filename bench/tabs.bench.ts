@@ -12,7 +12,7 @@ export const tabs: Bench = async ({ open }) => {
   }
   return [
     {
-      name: 'new tabs until their screens stand, in a church with 20,000 entries against a usual one',
+      name: 'new tabs until their screens are mounted, in a church with 20,000 entries against a usual one',
       unit: 'ms',
       ...(await inTurn(15, await newTabsOf('northgate'), await newTabsOf('lighthouse'))),
       bound: 1.5,

@@ -101,7 +101,7 @@ test('a link to another church asks first, and then leads straight to that churc
   assert.deepEqual(await sights(), ['Service at Harbour', question]);
 });
 
-test("a start with a church loads no script of the finder; when that can't be had later, the church stays", async t => {
+test("a start with a church loads none of the finder's code; when that can't be loaded later, the church stays", async t => {
   const opened = await openApp(t);
   const { app, page, phone } = opened;
   await connectToLighthouse(opened);

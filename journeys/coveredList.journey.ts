@@ -12,7 +12,7 @@ const html = `<!doctype html><style>
   #root { display: flex; height: 100%; flex: 1 }
 </style><div id="root"></div>`;
 
-test('a list stands where it stood, also when its rows have changed below another screen', async t => {
+test('a list keeps its scroll position, also when its rows have changed below another screen', async t => {
   const { script, style } = await bundlePart('journeys/support/listPage.ts');
   const browser = await chromium.launch({ executablePath: findBrowser() });
   t.after(() => browser.close());

@@ -259,7 +259,7 @@ test('new content leaves the same three screens open, and another campus brings 
   await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 });
 
-test('places stand nearest first, and open from their map', async t => {
+test('places are listed nearest first, and open from their map', async t => {
   const { app, page, phone, tab, title, button, open, rows } = await openLighthouse(t);
   const hillside = { latitude: 44.1538, longitude: -64.5527 };
   await phone('answer', { place: hillside });

@@ -30,7 +30,7 @@ test('a message that arrives asks to be read, and the back key leads out of the 
   await isThere();
 });
 
-test('who comes back learns of a newer app, or gets a newer script', async t => {
+test('who comes back learns of a newer app, or gets a newer bundle', async t => {
   const { server, app, page, phone, isThere } = await openChurch(t);
   const { switches } = server.world;
   const comeBack = async () => {
@@ -64,7 +64,7 @@ test('who comes back learns of a newer app, or gets a newer script', async t => 
   assert.equal(await nextBundle(), 'bundle-2');
 });
 
-test('what the phone refuses is told as the network stands', async t => {
+test('the message for what the phone refuses depends on the network', async t => {
   const { app, phone } = await openApp(t);
   await connectToMeadow({ app, phone });
   await phone('answer', { refused: ['device'] });

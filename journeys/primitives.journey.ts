@@ -82,7 +82,7 @@ test('a missing picture is reported, and a screen reader passes over those witho
   assert.equal(await page.locator('img:not([alt])').count(), 0);
 });
 
-test('a popover stands above what it explains, stays in the window and lets the rest be used', async () => {
+test('a popover is above what it explains, stays in the window and lets the rest be used', async () => {
   const why = page.getByRole('button', { name: 'Why?' });
   const text = page.getByText('Sign in to bookmark this item');
   await why.click();

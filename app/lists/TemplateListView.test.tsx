@@ -41,7 +41,7 @@ const scrollView = () => screen.getByTestId('listView');
 
 beforeEach(() => rendered.mockClear());
 
-test('a new page draws none of the old rows again but the last', async () => {
+test('a new page re-renders none of the old rows but the last', async () => {
   const data = rowsNamed(5);
   render(listOf({ data, onRowPress: () => {} }));
   await settled();
@@ -115,7 +115,7 @@ test('a width that differs only by rounding leaves the list as it is', async () 
   expect(rendered).not.toHaveBeenCalled();
 });
 
-test('a picture stands above the rows, 16 to 9', async () => {
+test('a picture is above the rows, 16 to 9', async () => {
   const headerImage = 'https://church.example/top.jpg';
   render(listOf({ headerImage, screenWidth: 375, data: [] }));
   await settled();
@@ -132,4 +132,4 @@ test.each([
   ['list-44dp-selection', 'TextListItem'],
   ['list-1000dp', 'TextListItem'],
   [null, 'TextListItem'],
-])('template %s draws %s', (template, name) => expect(getTemplate(template).name).toBe(name));
+])('template %s renders %s', (template, name) => expect(getTemplate(template).name).toBe(name));

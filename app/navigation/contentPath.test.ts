@@ -63,7 +63,7 @@ test('each step is a whole row, and one statement', async () => {
   expect(path[1]).toMatchObject({ type: 'item', parent: listId('Talks') });
 });
 
-test('a ring in the tree has an end', async () => {
+test('a cycle in the tree ends', async () => {
   start({
     change: ({ container_children }) => {
       const top = container_children.find(({ child }) => child === listId('Talks'))!;

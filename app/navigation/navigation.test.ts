@@ -64,14 +64,14 @@ test('the roots remember that they could not be read, until they can', () => {
 
 describe('the church-management module', () => {
   const hmt = ['hmt_check_in', 'hmt_groups', 'hmt_events', 'hmt_serving', 'hmt_public_needs'];
-  const booked = { organization: { entitlements: [{ key: 'APP_CHMS' }] } };
+  const entitled = { organization: { entitlements: [{ key: 'APP_CHMS' }] } };
 
   afterEach(() => jest.restoreAllMocks());
 
   test.each([
-    ['that has not booked it', {}, true, []],
-    ['that has', booked, true, hmt],
-    ['that has, before its second phase', booked, false, hmt.slice(0, 3)],
+    ['without the entitlement', {}, true, []],
+    ['with it', entitled, true, hmt],
+    ['with it, before its second phase', entitled, false, hmt.slice(0, 3)],
   ])('in a church %s', (_, church, isPhase2, shown) => {
     jest.spyOn(featureFlags, 'HMT_DRAGGABLES_PHASE_2').mockReturnValue(isPhase2);
     for (const type of ['default', ...hmt]) {

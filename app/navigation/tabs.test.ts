@@ -65,7 +65,7 @@ test.each([
   ['an entry that was opened on Home, which is gone', 'dynamic_tab', 'y', 'bxy', false, 'b', ['x', 'y']],
   ['a tab whose open list is gone', 'b', 'y', '', false, 'b', null],
   ['a tab that is gone', 'z', 'z', '', false, 'a', null],
-  ['a tab whose open list stands in no tab any more', 'b', 'y', 'zy', false, 'b', null],
+  ['a tab whose open list is in no tab any more', 'b', 'y', 'zy', false, 'b', null],
   ['no tab, after a change of campus', '', '', '', false, 'a', null],
 ])('who was in %s', (_, initialTabRoute, initialTabDeepRoute, way, hasCards, tab, open) => {
   const routes = make('abcdef', hasCards ? cards : []);

@@ -89,7 +89,7 @@ describe('after a restart', () => {
   });
 });
 
-test('how a church was found stands with it', () => {
+test('how a church was found is stored with it', () => {
   const sourceAfter = (action: Action) => tenant.getActivationSource(stateAfter(action));
   expect(sourceAfter(tenant.validateKeywordSuccess(grace))).toBe(ActivationSource.KEYWORD);
   expect(sourceAfter(tenant.selectTenantSearchResult(grace))).toBe(ActivationSource.SEARCH);
@@ -135,7 +135,7 @@ test('the finder works on the church that was found, before one is active', () =
   expect(tenant.getActiveTenantUuid(stateAfter())).toBe('');
 });
 
-test('churches stand by name, and what they push by position', () => {
+test('churches are sorted by name, and their push categories by position', () => {
   const news = { uuid: 'news', name: 'News', position: 2, default_subscription: true };
   const youth = { uuid: 'youth', name: 'Youth', position: 1 };
   const state = stateAfter(

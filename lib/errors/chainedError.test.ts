@@ -21,7 +21,7 @@ test('the full stack names every cause, whatever was thrown', () => {
   );
 });
 
-test('a ring of causes ends', () => {
+test('a circular chain of causes ends', () => {
   const first = new Error('first');
   const second = new ChainedError(first, 'second');
   first.cause = second;

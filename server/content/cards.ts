@@ -22,7 +22,7 @@ export function addCards(making: Making, entries: Entries, lists: Lists) {
 
   church.home?.forEach((card, order) => {
     const entry = entries.named(card.of);
-    if (!entry) throw new SourceFault(card.of, 'has a card but stands in no list');
+    if (!entry) throw new SourceFault(card.of, 'has a card but is in no list');
     const { id, item } = entry;
     const home = lists.homeOf(entry);
     const published =

@@ -102,7 +102,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a list shows what is in its container, draws what is in sight, and opens what is pressed', async () => {
+test('a list shows what is in its container, renders what is in sight, and opens what is pressed', async () => {
   await show(ListContainer, { uuid: listId('Archive') });
   expect(texts(/^Talk/).slice(0, 3)).toEqual(['Talk 0', 'Talk 1', 'Talk 2']);
   expect(rowsInSight().length).toBeLessThan(40);
@@ -171,7 +171,7 @@ test('another campus or filter starts the list anew, also while the old one is s
   expect(texts(/\d$/)).toEqual(['Prayer 0', 'Prayer 1']);
 });
 
-test('a search stands over the list, and only its newest answer counts', async () => {
+test('a search covers the list, and only its newest answer counts', async () => {
   const uuid = listId('Archive');
   const store = await show(ListContainer, { uuid });
   const search = (text: string) => act(() => store.dispatch(setInput(uuid, text)));
@@ -237,7 +237,7 @@ test('typing searches once it rests, unless the search is closed by then', async
   await settled();
 });
 
-test('a choice among the filters draws the rows that it changes, and no others', async () => {
+test('a choice among the filters re-renders the rows that it changes, and no others', async () => {
   const rowRender = jest.spyOn(selection, 'SelectionListItem');
   const store = await show(FilterContainer, { uuid: listId('Topics') });
   const ticked = () => screen.getAllByRole('checkbox', { checked: true }).map(row => row.props.testID);
@@ -266,7 +266,7 @@ test.each([
   expect(texts(/ mi$/)).toHaveLength(names[0] === 'Somewhere' ? 2 : 0);
 });
 
-test('More lists the tabs without those of a module that the church has not booked', async () => {
+test("More lists the tabs without those of a module that the church isn't entitled to", async () => {
   const roots = [appScreen('Our groups', 'groups'), list('Archive', {}, [])].map(({ name, shows }) => ({
     uuid: name,
     name,

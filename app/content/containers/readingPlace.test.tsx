@@ -78,7 +78,7 @@ const isRendered = (talk: number) => screen.queryByText(`Talk ${talk}`) !== null
 
 beforeEach(() => publish(numbers));
 
-test('a list stands where it stood when all screens are built anew, with as many rows', async () => {
+test('a list keeps its scroll position when all screens are remounted, with as many rows', async () => {
   const { dispatch } = await start();
   await scrollTo(95);
   await scrollTo(150);

@@ -13,7 +13,7 @@ describe('a report that leaves', () => {
     return report ? report.Details : undefined;
   }
 
-  test('has no token in it, wherever one stood', () => {
+  test('has no token in it, wherever one was', () => {
     const details = clean(
       { headers: [{ authorization: 'Bearer abc' }], address: `https://x.example/?t=${jwt}&page=2` },
       {

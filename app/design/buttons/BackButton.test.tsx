@@ -6,7 +6,7 @@ afterEach(() => jest.useRealTimers());
 
 const press = () => fireEvent.press(screen.getByRole('button'));
 
-test('two fast presses leave one screen, even when the first one draws the button anew', () => {
+test('two fast presses leave one screen, even when the first one re-renders the button', () => {
   const pop = jest.fn();
   render(<BackButton type="BACK" navigation={{ pop }} />);
   press();

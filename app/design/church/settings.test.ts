@@ -60,7 +60,7 @@ test.each([
   ['#F00', '#ff0000'],
   ['rgb(27, 127, 92)', '#1b7f5c'],
   ['Crimson', '#dc143c'],
-])('the colour "%s" is drawn as %s', (typed, color) => {
+])('the color "%s" is rendered as %s', (typed, color) => {
   const church = of(row('ui.color.primary', typed));
   expect(getPrimaryColor(church)).toBe(color);
   expect(church.get('ui.color.primary')).toBe(typed);

@@ -109,7 +109,7 @@ test.each([
     { name: 'Speed1.5x', width: 44, height: 32 },
     { width: 44, height: 32 },
   ],
-])('%j is drawn with %j', (props, canvas) => {
+])('%j is rendered with %j', (props, canvas) => {
   render(<SvgIcon {...props} />);
   expect(rendered()).toMatchObject(canvas);
 });

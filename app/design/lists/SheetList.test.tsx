@@ -14,7 +14,7 @@ const countries = Array.from({ length: 250 }, (_, index) => ({
   label: `Country ${index}`,
 }));
 
-test('a long list draws only what fits into the sheet, and a press reports the value', () => {
+test('a long list renders only what fits into the sheet, and a press reports the value', () => {
   const onSelect = jest.fn();
   render(<SheetList isOpen options={countries} selectedOption="1" onSelect={onSelect} />);
   const rows = screen.getAllByRole('radio');

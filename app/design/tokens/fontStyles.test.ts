@@ -14,7 +14,7 @@ test.each([
   expect(getFontStyleForWeight(weight, family, os)).toEqual(style);
 });
 
-test('Android knows no face for iOS weights', () => {
+test('Android has no font for iOS weights', () => {
   expect(() => getFontStyleForWeight('600', undefined, 'android')).toThrow(
     'FontWeight: 600 is not supported',
   );

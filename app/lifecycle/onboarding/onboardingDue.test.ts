@@ -55,7 +55,7 @@ test('a campus is chosen for each church, and counts for as long as the church h
   expect(campus.getSelectedCampusUuid(after(...chosen, campus.removeCampus('grace')))).toBe('');
 });
 
-test('campuses stand by position, and a missing list is an empty one', () => {
+test('campuses are sorted by position, and a missing list is an empty one', () => {
   const state = after(campus.setCampuses(campuses), campus.setUnfinalizedCampus(campuses[0]!));
   expect(campus.getAllCampusesSorted(state).map(({ name }) => name)).toEqual(['North', 'South']);
   expect(campus.getShowCampusSelector(after(campus.setCampuses(campuses), campus.setCampuses()))).toBe(false);

@@ -23,7 +23,7 @@ function Witness() {
   return null;
 }
 
-test('an equal record mounts no tree and redraws no row', async () => {
+test('an equal record mounts no tree and re-renders no row', async () => {
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockImplementation();
   connectDemoServices();
   fakeKeyValue.entries.set('APP_VERSION', '1.0.0');

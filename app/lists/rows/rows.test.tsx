@@ -93,7 +93,7 @@ test('a press on an event reaches its list, or whoever stands in for one', () =>
   expect(onPress).toHaveBeenCalledWith('picnic');
 });
 
-test('events stand below their month', () => {
+test('events are below their month', () => {
   render(<EventSectionHeader section={{ key: 's1553166000' }} />);
   expect(screen.getByRole('header', { name: 'MARCH 2019' })).toBeTruthy();
   render(<EventSectionHeader section={{ key: '' }} />);

@@ -46,7 +46,7 @@ beforeEach(() => {
   rendered.length = 0;
 });
 
-test('new tabs leave the user three screens deep, and nothing is drawn that is gone', async () => {
+test('new tabs leave the user three screens deep, and nothing is rendered that is gone', async () => {
   const app = openApp(pages);
   await app.loadTabs();
   await press('This is Talks');
@@ -90,7 +90,7 @@ test('who came to an entry of several lists through one of them is in that one a
   }
 });
 
-test('a first tab that the church has not booked gives way to the next', async () => {
+test("a first tab that the church isn't entitled to gives way to the next", async () => {
   publish([screenOfApp('Groups', 'groups'), talks, about]);
   const app = openApp(pages);
   for (const _ of ['first tabs', 'new tabs']) {
@@ -115,7 +115,7 @@ test('two quick presses open one screen, and the back key leaves it', async () =
   expect(back.press()).toBe(false);
 });
 
-test('whoever opens a page elsewhere still stands where the press was', async () => {
+test('whoever opens a page elsewhere stays where the press was', async () => {
   const site = { website: { Tides: 'https://tides.example' }, top: 'whole web page' } as const;
   publish([talks, screenOfApp('Give', 'giving'), list('Tides', {}, [page('Tides today', site)])], {
     givingPage: 'https://give.example',

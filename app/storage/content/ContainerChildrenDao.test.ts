@@ -126,7 +126,7 @@ test.each([
   expect(names(items)).toEqual(expected);
 });
 
-test('the way up from an item, also where the tree has a ring', async () => {
+test('the way up from an item, also where the tree has a cycle', async () => {
   const wayUp = ['Deep', 'For the north', 'Sundays'].map(listId);
   const top = idOf('meadow', 'root');
   const buried = itemId('Buried');

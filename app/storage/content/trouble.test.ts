@@ -82,7 +82,7 @@ describe('the odd file', () => {
     expect(await dao.get('places.uom')).toBe('km');
   });
 
-  test('a ring in the tree has an end', async () => {
+  test('a cycle in the tree ends', async () => {
     const ring = [listId('Odd things'), listId('Back to the start')];
     expect(await tree.getParentUUIDS(ring[1]!)).toEqual(expect.arrayContaining(ring));
     expect((await tree.getParents(ring[1]!))?.length).toBe(3);

@@ -5,7 +5,7 @@ import { TouchableHighlight, TouchableOpacity } from '.';
 test.each([
   ['TouchableOpacity', TouchableOpacity],
   ['TouchableHighlight', TouchableHighlight],
-])('%s tells a screen reader what it is and how it stands', (_, Touchable) => {
+])('%s tells a screen reader what it is and its state', (_, Touchable) => {
   render(
     <Touchable accessibilityRole="checkbox" aria-label="Sundays" aria-checked disabled onPress={() => {}}>
       <Text>Sun</Text>

@@ -135,7 +135,7 @@ describe('a filtered list', () => {
     expect(await topics(filters, campus)).toEqual(names);
   });
 
-  test('says that it stands in place of what is shown', async () => {
+  test('says that it replaces what is shown', async () => {
     expect(await FilteredDefaultFetch(listId('Talks'), null, {})).toMatchObject({
       replace: true,
       section: 'filter',
@@ -179,7 +179,7 @@ test('places: those without a point on the map, then the nearest', async () => {
   expect(namesOf(await find(1))).toEqual(['Somewhere', 'Near']);
 });
 
-test('events stand in sections by month', () => {
+test('events are in sections by month', () => {
   const at = (text: string) => new Date(text).getTime() / 1000;
   const event = (start: string, end_time: number | null = null) =>
     ({ uuid: start, start_time: at(start), end_time, all_day: 0 }) as ContentEvent;
@@ -222,7 +222,7 @@ test.each([
   else expect(find).toHaveBeenCalledWith('push', ['youth'], 'north', tenantId, true);
 });
 
-test('what stands in two containers is found once, and once in the list that they narrow', async () => {
+test('what is in two containers is found once, and once in the list that they narrow', async () => {
   const both = page('Both', {});
   const topics = [list('Hope', {}, [both, page('Hope 1', {})]), list('Prayer', {}, [both])];
   const tabs = [list('Topics', { corner: 'search' }, topics)];

@@ -24,7 +24,7 @@ test.each([
 
 const map = () => screen.UNSAFE_getByType('MapView' as never).props;
 
-test('the places that have a point stand on the map, and a press on their text opens them', async () => {
+test('the places that have a point are on the map, and a press on their text opens them', async () => {
   const has = [place('Barn <b>', { at: [44, -64] }), place('Somewhere', {})];
   startWithContent(contentFile({ ...meadow, tabs: [places('Places', {}, has)] }, { now: new Date() }));
   const open = jest.fn();
