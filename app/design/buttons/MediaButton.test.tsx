@@ -1,13 +1,18 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { fakeAppState } from '@/platform/appState/index.fake';
 import type { LottieProps } from '@/platform/ui/lottie/types';
 import { MediaButton } from './MediaButton';
 
 const mockPlay = jest.fn();
+const mockPause = jest.fn();
+const mockResume = jest.fn();
 
 jest.mock('@/platform/ui/lottie', () => ({
   Lottie({ ref }: LottieProps) {
-    jest.requireActual('react').useImperativeHandle(ref, () => ({ play: mockPlay }));
+    const player = { play: mockPlay, pause: mockPause, resume: mockResume };
+    jest.requireActual('react').useImperativeHandle(ref, () => player);
     return null;
   },
 }));
@@ -29,4 +34,23 @@ test('the bars dance on when the app comes back', () => {
   expect(mockPlay).not.toHaveBeenCalled();
   act(() => fakeAppState.change('active'));
   expect(mockPlay).toHaveBeenCalledTimes(1);
+});
+
+test('the bars pause behind another tab', () => {
+  const Tab = createBottomTabNavigator();
+  const navigation = createNavigationContainerRef<{ Home: undefined; Talks: undefined }>();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Tab.Navigator>
+        <Tab.Screen name="Home">{() => <MediaButton audioStatus="PLAYING" />}</Tab.Screen>
+        <Tab.Screen name="Talks">{() => null}</Tab.Screen>
+      </Tab.Navigator>
+    </NavigationContainer>,
+  );
+  expect(mockPause).not.toHaveBeenCalled();
+  act(() => navigation.navigate('Talks'));
+  expect(mockPause).toHaveBeenCalledTimes(1);
+  expect(mockResume).not.toHaveBeenCalled();
+  act(() => navigation.navigate('Home'));
+  expect(mockResume).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import { StyleSheet } from 'react-native';
 import { appState } from '@/platform/appState';
 import type { AppStateName } from '@/platform/appState/types';
@@ -6,18 +7,48 @@ import { Lottie } from '@/platform/ui/lottie';
 import type { LottiePlayer } from '@/platform/ui/lottie/types';
 import { nowPlayingBars } from './nowPlayingBars';
 
-/** Animated equalizer bars, shown while an item's audio plays. */
+/** Also true outside any screen, where `useIsFocused` would throw. */
+function useIsScreenFocused(): boolean {
+  const navigation = useContext(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const subscriptions = [
+        navigation?.addListener('focus', onChange),
+        navigation?.addListener('blur', onChange),
+      ];
+      return () => {
+        for (const unsubscribe of subscriptions) unsubscribe?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
+}
+
+/**
+ * Animated equalizer bars, shown while an item's audio plays. They pause behind other screens: a browser keeps the
+ * other tabs rendered, and would lay out the page again for every frame of the bars.
+ */
 export function PlayingAnimation() {
   const player = useRef<LottiePlayer>(null);
+  const isFocused = useIsScreenFocused();
+  useEffect(() => {
+    if (isFocused) return;
+    player.current?.pause();
+    return () => player.current?.resume();
+  }, [isFocused]);
+  const resumeAfterBackground = useEffectEvent(() => {
+    if (isFocused) player.current?.play();
+  });
   useEffect(() => {
     let last: AppStateName = 'active';
     return appState.subscribe(state => {
       // The phone stops animations in the background and leaves them so.
-      if (last !== 'active' && state === 'active') player.current?.play();
+      if (last !== 'active' && state === 'active') resumeAfterBackground();
       last = state;
     });
   }, []);
-  return <Lottie ref={player} source={nowPlayingBars} autoPlay loop style={styles.bars} />;
+  return <Lottie ref={player} source={nowPlayingBars} autoPlay={isFocused} loop style={styles.bars} />;
 }
 
 const styles = StyleSheet.create({ bars: { width: 26, height: 26 } });

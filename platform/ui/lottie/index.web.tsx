@@ -71,6 +71,8 @@ export const Lottie: LottieComponent = ({
       if (animation.current) animation.current.goToAndPlay(0, true);
       else isWaiting.current = true;
     },
+    pause: () => animation.current?.pause(),
+    resume: () => animation.current?.play(),
   }));
 
   return (

@@ -20,6 +20,10 @@ export interface Animation {
 export interface LottiePlayer {
   /** From the first frame on. */
   play(): void;
+  /** Holds the present frame. */
+  pause(): void;
+  /** Goes on from there. */
+  resume(): void;
 }
 
 export interface LottieProps {
