@@ -66,6 +66,8 @@ test('register, verify, upload, edit, change the number, restart', async t => {
   await field('STREET ADDRESS').fill('3 Quay Lane');
   await press('Country');
   await app.getByRole('radio', { name: 'Canada' }).click();
+  // The keyboard goes on where it opened the sheet.
+  await app.locator('[aria-label^="Country"]:focus').waitFor();
   await press('Save');
   await confirmSaved();
 

@@ -1,5 +1,6 @@
 // Web implementation of the back button: the Escape key and the simulator's panel. An open overlay, such as
 // an alert, handles the key itself.
+import { isTextField } from '@/platform/keyboard/isTextField';
 import { phone } from '@/platform/simulated/phone';
 import { createBack } from './createBack';
 
@@ -17,9 +18,6 @@ phone.listen('back', () => {
   else if (isModalOpen()) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   else back.press();
 });
-const isTextField = (target: EventTarget | null): target is HTMLElement =>
-  target instanceof HTMLTextAreaElement ||
-  (target instanceof HTMLInputElement && /^(text|search|email|tel|url|number|password)$/.test(target.type));
 
 // While it is captured, since react-native-web's text fields don't let the key get any further.
 window.addEventListener(

@@ -29,7 +29,7 @@ export function CalendarPager({ page, onPageChange, renderPage, height, reach, t
   const pageAt = (x: number) => Math.round(x / width) - reach;
 
   return (
-    <Box height={height} onLayout={onLayout} style={{ overflow: 'hidden' }}>
+    <Box height={height} onLayout={onLayout} style={clipped}>
       <SnapStrip
         // Another width moves all pages.
         key={width}
@@ -45,7 +45,8 @@ export function CalendarPager({ page, onPageChange, renderPage, height, reach, t
         }}
         onScroll={({ nativeEvent }) => setMiddle(pageAt(nativeEvent.contentOffset.x))}
         renderItem={({ item }) => (
-          <Box width={width} {...getHiddenProps(item !== middle)}>
+          // A browser would scroll the strip to the end of a higher page when a day gets the focus.
+          <Box height={height} style={clipped} width={width} {...getHiddenProps(item !== middle)}>
             {Math.abs(item - middle) <= 1 && renderPage(item)}
           </Box>
         )}
@@ -55,3 +56,5 @@ export function CalendarPager({ page, onPageChange, renderPage, height, reach, t
     </Box>
   );
 }
+
+const clipped = { overflow: 'hidden' } as const;
