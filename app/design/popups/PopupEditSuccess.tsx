@@ -10,7 +10,7 @@ interface Props {
 const header = 'Your details have been updated.';
 
 export const PopupEditSuccess = ({ visible, appPrimaryColor, onOK }: Props) => (
-  <PopupOverlay visible={visible} label={header}>
+  <PopupOverlay visible={visible} label={header} onRequestClose={onOK}>
     <PopupContent
       icon="ui-tick"
       iconSize={40}

@@ -16,7 +16,7 @@ interface Props {
 export function PopupUnsavedChanges({ visible, appPrimaryColor, messages, onContinue, onDiscard }: Props) {
   const { text } = useTheme().themeColors;
   return (
-    <PopupOverlay visible={visible} label={popupName(undefined, messages)}>
+    <PopupOverlay visible={visible} label={popupName(undefined, messages)} onRequestClose={onContinue}>
       <PopupContent
         icon="ui-exclamation-big"
         iconColor={appPrimaryColor}

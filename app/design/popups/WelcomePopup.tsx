@@ -16,7 +16,7 @@ export function WelcomePopup({ appPrimaryColor, onClose, isVisible, isNewUser, f
     ? 'Your Wendrel account has been created. You can now manage your details anytime in the Profile section of the home screen.'
     : 'You can now manage your details anytime in the profile section of the home screen.';
   return (
-    <PopupOverlay visible={isVisible} label={header}>
+    <PopupOverlay visible={isVisible} label={header} onRequestClose={onClose}>
       <PopupContent
         icon="ui-illustration-star"
         iconSize={70}

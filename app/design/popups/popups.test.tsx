@@ -1,11 +1,15 @@
 // Tests the shared popups: their texts, and what their buttons do.
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Modal } from 'react-native';
 import { AcceptTermsAndConditionsPopup } from './AcceptTermsAndConditionsPopup';
 import { ConfirmCloseProfilePopup } from './ConfirmCloseProfilePopup';
+import { PopupEditSuccess } from './PopupEditSuccess';
 import { PopupFrame } from './PopupFrame';
+import { PopupUnsavedChanges } from './PopupUnsavedChanges';
 import type { PopupMessage } from './popupMessage';
 import { SignInUnsavedPopup } from './SignInUnsavedPopup';
+import { WelcomePopup } from './WelcomePopup';
 
 let calls: string[];
 const call = (name: string) => () => void calls.push(name);
@@ -80,4 +84,20 @@ test('an unfinished sign-in is continued or discarded', async () => {
     <SignInUnsavedPopup appPrimaryColor="#1173BC" onContinue={call('continue')} onDiscard={call('discard')} />
   );
   expect(await pressAll(popup)).toEqual(['continue', 'discard']);
+});
+
+test.each([
+  <WelcomePopup key="welcome" appPrimaryColor="#1173BC" firstName="Ines" isVisible onClose={call('stay')} />,
+  <PopupEditSuccess key="saved" appPrimaryColor="#1173BC" onOK={call('stay')} visible />,
+  <PopupUnsavedChanges
+    key="unsaved"
+    appPrimaryColor="#1173BC"
+    onContinue={call('stay')}
+    onDiscard={call('discard')}
+    visible
+  />,
+])('the back key closes it, and discards nothing', popup => {
+  render(popup);
+  screen.UNSAFE_getByType(Modal).props.onRequestClose();
+  expect(calls).toEqual(['stay']);
 });

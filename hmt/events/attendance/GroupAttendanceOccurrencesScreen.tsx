@@ -74,6 +74,7 @@ export function AttendanceOccurrenceCell({ id }: { id: string }) {
             accessibilityLabel="Attendance Needed"
             fill={Color.yellow}
             name="WarningTriangleFilled"
+            touchableProps={gap}
           />
         )
       }
@@ -82,3 +83,5 @@ export function AttendanceOccurrenceCell({ id }: { id: string }) {
     />
   );
 }
+
+const gap = { marginLeft: 'sm' } as const;
