@@ -42,10 +42,12 @@ export function usePaging({ query, fetchNextPage }: Options) {
 
   // The list reports its end only once, and shows a spinner there.
   const hasMissedEnd = useRef(false);
-  function getMore() {
+  // Stable functions keep the list from rendering again when a request only starts or ends.
+  const getMore = useStableCallback(() => {
     hasMissedEnd.current = !isOnline;
     if (fetchNextPage) send(fetchNextPage);
-  }
+  });
+  const refresh = useStableCallback(() => send(refetch));
   const resume = useStableCallback(() => hasMissedEnd.current && getMore());
   useEffect(() => {
     if (isOnline) resume();
@@ -62,6 +64,6 @@ export function usePaging({ query, fetchNextPage }: Options) {
     isRefreshing: isInitialLoad || networkStatus === NetworkStatus.refetch,
     isFetchingMore: isOnline && networkStatus === NetworkStatus.fetchMore,
     getMore,
-    refresh: () => send(refetch),
+    refresh,
   };
 }

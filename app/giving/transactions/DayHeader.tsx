@@ -1,4 +1,4 @@
-import { DateTime } from 'luxon';
+import { Info } from 'luxon';
 import { StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
@@ -10,13 +10,21 @@ import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { Text } from '@/platform/ui/text';
 
+/** Formatting with Luxon would take most of a header's render while the list scrolls. */
+const months = Info.months('short', { locale: 'en-US' }).map(month => month.toUpperCase());
+
+function formatDay(day: string): string {
+  const [year, month, date] = day.split('-');
+  return `${date} ${months[Number(month) - 1]} ${year}`;
+}
+
 /** The header of a day's gifts; `day` is such as "2026-05-29". */
 export function DayHeader({ day }: { day: string }) {
   const styles = useThemedStyles(createStyles);
   if (!day) return null;
   return (
     <Text accessibilityRole="header" style={styles.day}>
-      {DateTime.fromISO(day).toFormat('dd MMM yyyy', { locale: 'en-US' }).toUpperCase()}
+      {formatDay(day)}
     </Text>
   );
 }
