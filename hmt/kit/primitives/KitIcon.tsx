@@ -1,5 +1,6 @@
 // An icon of the module. `npm run icons` writes their outlines; its list is app/design/icons/make/kitIcons.json.
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
+import { toSheet } from '@/hmt/kit/style/styleProps';
 import { Drawing } from '@/platform/ui/drawing';
 import icons from './icons.json';
 
@@ -27,7 +28,7 @@ export function KitIcon({ name, width, height, fill, opacity = 1, style, testID 
   const shapes = [{ type: 'path' as const, d: icons[name] }];
   const canvas = { width, height, viewBox, shapes };
   return (
-    <View style={[{ width, height, opacity }, style]} testID={testID}>
+    <View style={[toSheet({ width, height, opacity }), style]} testID={testID}>
       {typeof fill === 'string' ? (
         <Drawing {...canvas} fill={fill} />
       ) : (

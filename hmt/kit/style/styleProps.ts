@@ -1,6 +1,6 @@
 // Style props: plain props, such as `paddingHorizontal` or `center`, that a component turns into a style.
 import { type ComponentPropsWithRef, type ComponentType, createElement, type ElementType } from 'react';
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { type ModuleTheme, useTheme } from '@/hmt/core/host/theme';
 
 /** Style entries. Their values may be animated. */
@@ -82,6 +82,29 @@ function splitStyleProps(props: object, families: AnyFamilies, theme: ModuleThem
   return { styles, extraProps };
 }
 
+const sheets = new Map<string, Styles>();
+
+/** Sizes that change all the time would otherwise add rules without end. */
+const MAX_SHEETS = 2000;
+
+/**
+ * Returns the same style sheet for equal styles. A browser turns it into class names once, while it processes and sets
+ * an inline style for each element. Animated values and transforms stay inline.
+ */
+export function toSheet(styles: Styles): StyleProp<never> {
+  let key = '';
+  for (const name in styles) {
+    const value = styles[name as keyof Styles];
+    if (typeof value === 'object') return styles as never;
+    key += `${name}:${value};`;
+  }
+  if (!sheets.has(key)) {
+    if (sheets.size >= MAX_SHEETS) return styles as never;
+    sheets.set(key, StyleSheet.create({ sheet: styles as ViewStyle }).sheet);
+  }
+  return sheets.get(key) as never;
+}
+
 interface Styled {
   style?: StyleProp<ViewStyle | TextStyle>;
 }
@@ -92,7 +115,8 @@ export function useStyleProps<Given extends object, Families extends AnyFamilies
   families: Families,
 ): Omit<Given, keyof StylePropsOf<Families> | 'style'> & { style: StyleProp<never> } {
   const { styles, extraProps } = splitStyleProps(props, families, useTheme());
-  return { ...extraProps, style: props.style ? [styles, props.style] : styles } as never;
+  const sheet = toSheet(styles);
+  return { ...extraProps, style: props.style ? [sheet, props.style] : sheet } as never;
 }
 
 /** Adds the families' style props to a component. */
