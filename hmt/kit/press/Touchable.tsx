@@ -6,9 +6,10 @@ import { MIN_TOUCH_SIZE } from '@/hmt/kit/style/sizes';
 import { useStyleProps } from '@/hmt/kit/style/styleProps';
 import { useThrottledFunction } from '@/lib/hooks/useThrottledFunction';
 import type { ImpactStrength } from '@/platform/haptics/types';
+import { PressDownTouchable } from '@/platform/ui/pressDown';
+import type { PressDownLook } from '@/platform/ui/pressDown/types';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { hapticImpact } from './haptics';
-import { type PressDownLook, PressDownTouchable } from './PressDownTouchable';
 import { useRowActions } from './rowActions';
 
 /** The event that a press sends before its handler runs. Without an ID nothing is sent. */

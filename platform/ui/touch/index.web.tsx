@@ -3,6 +3,7 @@
 import {
   TouchableHighlight as BaseHighlight,
   TouchableOpacity as BaseOpacity,
+  StyleSheet,
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
@@ -17,7 +18,9 @@ import type {
 } from './types';
 
 type Props = MinTouchSize &
-  Pick<TouchableOpacityProps, 'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'>;
+  Pick<TouchableOpacityProps, 'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'> & {
+    dataSet?: object;
+  };
 
 interface KeyPress {
   key: string;
@@ -34,12 +37,30 @@ function areaAround(hitSlop: Props['hitSlop'], minTouchSize: number): string {
     .join(' ');
 }
 
+const areaStyles = new Map<string, ViewStyle>();
+
+/** As a style sheet it becomes a class name once. There are only a few areas. */
+function getAreaStyle(area: string): ViewStyle {
+  if (!areaStyles.has(area)) {
+    areaStyles.set(area, StyleSheet.create({ own: { '--hit-slop': area } as ViewStyle }).own);
+  }
+  return areaStyles.get(area)!;
+}
+
 /** What react-native-web needs besides the props that it shares with the phone. */
-function forBrowser({ accessibilityRole, disabled, hitSlop, minTouchSize = 0, onPress, style }: Props) {
+function forBrowser({
+  accessibilityRole,
+  dataSet,
+  disabled,
+  hitSlop,
+  minTouchSize = 0,
+  onPress,
+  style,
+}: Props) {
   return {
     ...((hitSlop || minTouchSize > 0) && {
-      dataSet: { hitSlop: '' },
-      style: [style, { '--hit-slop': areaAround(hitSlop, minTouchSize) } as ViewStyle],
+      dataSet: { ...dataSet, hitSlop: '' },
+      style: [style, getAreaStyle(areaAround(hitSlop, minTouchSize))],
     }),
     ...(pressedBySpaceBar.includes(accessibilityRole ?? '') && {
       onKeyDownCapture(event: KeyPress) {

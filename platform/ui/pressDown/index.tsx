@@ -1,23 +1,12 @@
-// A touchable that shrinks or moves while it is held.
-import { type ComponentProps, useState } from 'react';
+import { useState } from 'react';
 import { Animated } from 'react-native';
 import { motion } from '@/platform/ui/animation/motion';
 import { TouchableOpacity } from '@/platform/ui/touch';
-
-export interface PressDownLook {
-  /** Scale factors that are reached while it is held. */
-  activeScale?: number;
-  activeScaleX?: number;
-  activeScaleY?: number;
-  /** How far down it moves, in points. */
-  activeTranslateY?: number;
-}
-
-type Props = ComponentProps<typeof TouchableOpacity> & PressDownLook;
+import type { PressDownTouchableComponent } from './types';
 
 const AnimatedTouchable = Animated.createAnimatedComponent(TouchableOpacity);
 
-export function PressDownTouchable({
+export const PressDownTouchable: PressDownTouchableComponent = ({
   activeScale,
   activeScaleX,
   activeScaleY,
@@ -26,7 +15,7 @@ export function PressDownTouchable({
   onPressOut,
   style,
   ...touchable
-}: Props) {
+}) => {
   /** 1 at rest, 0 while it is held. */
   const [rest] = useState(() => new Animated.Value(1));
   const moveTo = (toValue: number) => Animated.timing(rest, { toValue, duration: 100, ...motion }).start();
@@ -55,4 +44,4 @@ export function PressDownTouchable({
       style={[style, { transform }]}
     />
   );
-}
+};
