@@ -178,6 +178,9 @@ test('around a birthday, a cake takes the picture’s place for ten seconds', as
   await openModule(GroupMembersScreen, { as: 'Hannah Marsh', ...options });
   await screen.findByText('Birthday • March 4');
   const hasCake = () => screen.UNSAFE_queryAllByType('Lottie' as never).length > 0;
+  expect(hasCake()).toBe(false);
+  // Rows that fly past don't celebrate.
+  await act(async () => jest.advanceTimersByTimeAsync(250));
   expect(hasCake()).toBe(true);
   await act(async () => jest.advanceTimersByTimeAsync(10_000));
   expect(hasCake()).toBe(false);

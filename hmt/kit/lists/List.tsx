@@ -8,7 +8,6 @@ import {
   useImperativeHandle,
   useMemo,
   useRef,
-  useState,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ApiStatus } from '@/hmt/core/entities/status';
@@ -20,6 +19,7 @@ import { type ListMeta, usePlainMeta } from './listMeta';
 import { typedMemo } from './typedMemo';
 import { useRowsInView } from './useRowsInView';
 import { getSeparator } from './variants';
+import { useVisibleRows } from './visibleRows';
 
 export interface ListHandle {
   scrollToOffset(place: { offset: number; animated?: boolean }): void;
@@ -99,15 +99,15 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
   }));
 
   const getKey = (entry: Entry) => getEntryKey(entry, keyExtractor);
-  const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>();
-  const updateRowsInView = useRowsInView(list, rows => setVisibleKeys(new Set(rows.map(getKey))));
+  const visibleRows = useVisibleRows();
+  const updateRowsInView = useRowsInView(list, rows => visibleRows.set(rows.map(getKey)));
 
   const renderItem = useRenderItem(
     variant,
     cellComponent,
     data.length,
     cellProps,
-    visibleKeys,
+    trackCellVisibility ? visibleRows : undefined,
     horizontal,
     keyExtractor,
   );

@@ -1,9 +1,10 @@
 // One entry of a list: the caller's cell in the frame of the list's variant.
-import { type ComponentType, type ReactElement, useMemo } from 'react';
+import { type ComponentType, type ReactElement, useMemo, useSyncExternalStore } from 'react';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { getEntryKey, type KeyExtractor } from './entryKey';
 import { typedMemo } from './typedMemo';
 import { getFrameProps, type ListVariant } from './variants';
+import type { VisibleRows } from './visibleRows';
 
 /** What a list tells each of its cells. */
 export interface ListCellProps<Entry = unknown> {
@@ -20,7 +21,8 @@ export interface ListCellProps<Entry = unknown> {
 /** `cellProps` has to hold whatever else the cell needs. */
 export type CellComponent<Entry, CellProps> = ComponentType<ListCellProps<Entry> & NoInfer<CellProps>>;
 
-interface Props<Entry, CellProps> extends Omit<ListCellProps<Entry>, 'isFirst' | 'isLast'> {
+interface Props<Entry, CellProps> extends Omit<ListCellProps<Entry>, 'isFirst' | 'isLast' | 'isVisible'> {
+  isVisible?: boolean;
   count: number;
   variant: ListVariant;
   cellComponent: CellComponent<Entry, CellProps>;
@@ -34,7 +36,7 @@ export const ListRow = typedMemo(function ListRow<Entry, CellProps>({
   id,
   index,
   count,
-  isVisible,
+  isVisible = false,
   variant,
   cellComponent,
   cellProps,
@@ -48,14 +50,29 @@ export const ListRow = typedMemo(function ListRow<Entry, CellProps>({
   return frame ? <Box {...frame}>{cell}</Box> : cell;
 });
 
+interface TrackedProps<Entry, CellProps> extends Props<Entry, CellProps> {
+  rowKey: string;
+  visibleRows: VisibleRows;
+}
+
+/** Tells its cell whether it is in view. */
+export function TrackedListRow<Entry, CellProps>({
+  rowKey,
+  visibleRows,
+  ...row
+}: TrackedProps<Entry, CellProps>) {
+  const isVisible = useSyncExternalStore(visibleRows.subscribe, () => visibleRows.has(rowKey));
+  return <ListRow {...row} isVisible={isVisible} />;
+}
+
 /** The `renderItem` of a list. Screens that have a platform list of their own use it too. */
 export function useRenderItem<Entry, CellProps = object>(
   variant: ListVariant,
   cellComponent: CellComponent<Entry, CellProps>,
   count: number,
   cellProps?: CellProps,
-  /** Of the entries in view. */
-  visibleKeys?: ReadonlySet<string>,
+  /** For a list that tracks them. */
+  visibleRows?: VisibleRows,
   horizontal?: boolean,
   keyExtractor?: KeyExtractor<Entry>,
 ): (info: { item: Entry; index: number }) => ReactElement {
@@ -63,21 +80,14 @@ export function useRenderItem<Entry, CellProps = object>(
     () =>
       ({ item, index }) => {
         const key = getEntryKey(item, keyExtractor);
-        return (
-          <ListRow
-            // A recycled row starts afresh with another entry, since cells have state of their own.
-            key={key}
-            cellComponent={cellComponent}
-            cellProps={cellProps}
-            count={count}
-            horizontal={horizontal}
-            id={item}
-            index={index}
-            isVisible={visibleKeys?.has(key) ?? false}
-            variant={variant}
-          />
+        const row = { cellComponent, cellProps, count, horizontal, id: item, index, variant };
+        // A recycled row starts afresh with another entry, since cells have state of their own.
+        return visibleRows ? (
+          <TrackedListRow key={key} {...row} rowKey={key} visibleRows={visibleRows} />
+        ) : (
+          <ListRow key={key} {...row} />
         );
       },
-    [variant, cellComponent, count, cellProps, visibleKeys, horizontal, keyExtractor],
+    [variant, cellComponent, count, cellProps, visibleRows, horizontal, keyExtractor],
   );
 }

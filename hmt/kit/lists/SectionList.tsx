@@ -9,7 +9,6 @@ import {
   useImperativeHandle,
   useMemo,
   useRef,
-  useState,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ApiStatus } from '@/hmt/core/entities/status';
@@ -18,7 +17,7 @@ import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
 import type { KeyExtractor } from './entryKey';
 import type { ListHandle } from './List';
 import { ListFrame, type ListOptions } from './ListFrame';
-import { type CellComponent, ListRow } from './ListRow';
+import { type CellComponent, ListRow, TrackedListRow } from './ListRow';
 import { type ListMeta, usePlainMeta } from './listMeta';
 import { DefaultSectionHeader } from './SectionHeader';
 import { StickyHeader, useStickySection } from './StickyHeader';
@@ -27,6 +26,7 @@ import type { Section } from './sections';
 import { typedMemo } from './typedMemo';
 import { useRowsInView } from './useRowsInView';
 import { getSeparator, SectionSpacer } from './variants';
+import { useVisibleRows } from './visibleRows';
 
 export interface SectionListHandle extends Pick<ListHandle, 'scrollToOffset'> {
   /** Scrolls a row to the top, below its section's header. */
@@ -100,9 +100,9 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
   }));
 
   const topRow = useRef<SectionRow<Entry>>(undefined);
-  const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>();
+  const visibleRows = useVisibleRows();
   const updateRowsInView = useRowsInView(list, inView => {
-    if (trackCellVisibility) setVisibleKeys(new Set(inView.map(getKey)));
+    if (trackCellVisibility) visibleRows.set(inView.map(getKey));
     const title = inView[0]?.section.title ?? '';
     const hasChanged = title !== (topRow.current?.section.title ?? '');
     topRow.current = inView[0];
@@ -128,17 +128,19 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
     if (row.kind === 'footer') return renderSectionFooter?.(section) ?? <SectionSpacer variant={variant} />;
     const { entry, index } = row;
     if (section.renderItem) return section.renderItem({ item: entry, index, section });
-    return (
-      <ListRow
-        cellComponent={cellComponent}
-        cellProps={cellProps}
-        count={section.data.length}
-        id={entry}
-        index={index}
-        isInSection
-        isVisible={visibleKeys?.has(row.key) ?? false}
-        variant={variant}
-      />
+    const props = {
+      cellComponent,
+      cellProps,
+      count: section.data.length,
+      id: entry,
+      index,
+      isInSection: true,
+      variant,
+    };
+    return trackCellVisibility ? (
+      <TrackedListRow {...props} rowKey={row.key} visibleRows={visibleRows} />
+    ) : (
+      <ListRow {...props} />
     );
   };
 
