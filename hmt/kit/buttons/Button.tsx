@@ -1,5 +1,5 @@
 // The module's labelled button.
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Fade } from '@/hmt/kit/primitives/Fade';
 import type { IconName } from '@/hmt/kit/primitives/KitIcon';
@@ -18,6 +18,10 @@ export interface ButtonProps extends ButtonFrameProps {
 
 export const Button = memo(function Button({ text, icon, textType = 'alt1', ...frame }: ButtonProps) {
   const { isPending = false, testID } = frame;
+  // Most buttons never need a spinner, and lists have many buttons.
+  const [startedPending] = useState(isPending);
+  const [hasSpinner, setHasSpinner] = useState(isPending);
+  if (isPending && !hasSpinner) setHasSpinner(true);
   return (
     <ButtonWrapper
       accessibilityLabel={text}
@@ -35,9 +39,11 @@ export const Button = memo(function Button({ text, icon, textType = 'alt1', ...f
               {text.toUpperCase()}
             </KitText>
           </Fade>
-          <Fade center fullScreen in={isPending}>
-            <LoadingIndicator animating={isPending} color={textColor} variant="inline" />
-          </Fade>
+          {hasSpinner && (
+            <Fade appears={!startedPending} center fullScreen in={isPending}>
+              <LoadingIndicator animating={isPending} color={textColor} variant="inline" />
+            </Fade>
+          )}
         </>
       )}
     />

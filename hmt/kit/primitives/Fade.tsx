@@ -7,14 +7,16 @@ import { getHiddenProps } from './hidden';
 
 interface Props extends ComponentProps<typeof AnimatedView> {
   in: boolean;
+  /** Also fades in when it is mounted. */
+  appears?: boolean;
   /** In milliseconds. */
   duration?: number;
 }
 
 /** Faded out, the children keep their room, but can neither be used nor be read out. */
-export function Fade({ in: isIn, duration = 200, style, ...box }: Props) {
-  const [opacity] = useState(() => new Animated.Value(isIn ? 1 : 0));
-  const wasIn = useRef(isIn);
+export function Fade({ in: isIn, appears = false, duration = 200, style, ...box }: Props) {
+  const [opacity] = useState(() => new Animated.Value(isIn && !appears ? 1 : 0));
+  const wasIn = useRef(isIn && !appears);
   useEffect(() => {
     if (wasIn.current === isIn) return;
     wasIn.current = isIn;
