@@ -7,10 +7,9 @@ import { findBrowser, quietArguments } from '@/scripts/findBrowser';
 import { type RunningServer, startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
 import { type Figure, inTurn, type Pair } from './figure';
+import { throttle } from './throttle';
 
 declare const bench: typeof import('./loadPage');
-
-const timesSlower = 4;
 
 type Args<Act> = Act extends (...args: infer Given) => unknown ? Given : never;
 type Result<Act> = Act extends (...args: never) => infer Answer ? Awaited<Answer> : never;
@@ -61,8 +60,7 @@ export async function measure(figures: Bench): Promise<Figure[]> {
 
   async function newPage() {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: timesSlower });
+    await throttle(page);
     return page;
   }
 
