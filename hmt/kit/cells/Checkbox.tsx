@@ -56,18 +56,18 @@ export const Checkbox = memo(function Checkbox({
           testID={`${testID}Box`}
           width={diameter}
         >
-          {selected && (
-            <IconButton
-              diameter={diameter * (7 / 8)}
-              fill={invertIconFill ? Color.primary : Color.white}
-              name="Check"
-              testID={`${testID}Checkbox`}
-            />
-          )}
+          {/* Never removed: that would lay out the whole screen again, with all of its rows. */}
+          <IconButton
+            diameter={diameter * (7 / 8)}
+            fill={invertIconFill ? Color.primary : Color.white}
+            name="Check"
+            style={selected ? undefined : styles.transparent}
+            testID={`${testID}Checkbox`}
+          />
         </Box>
       )}
       {label && (
-        <Box marginLeft={10} style={shrinking}>
+        <Box marginLeft={10} style={styles.shrinking}>
           <KitText type="text85">{label}</KitText>
         </Box>
       )}
@@ -75,4 +75,4 @@ export const Checkbox = memo(function Checkbox({
   );
 });
 
-const shrinking = { flexShrink: 1 };
+const styles = { shrinking: { flexShrink: 1 }, transparent: { opacity: 0 } };
