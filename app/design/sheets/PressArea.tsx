@@ -7,17 +7,20 @@ interface Props {
   onPress?: () => void;
   /** Needed where the area holds no text. */
   label?: string;
+  /** Without a keyboard focus, where the keyboard has another way. */
+  focusable?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A pressable area without visual feedback. */
-export const PressArea = ({ onPress, label, style, children }: Props) =>
+export const PressArea = ({ onPress, label, focusable, style, children }: Props) =>
   onPress ? (
     <TouchableOpacity
       activeOpacity={1}
       accessibilityLabel={label}
       accessibilityRole="button"
+      focusable={focusable}
       onPress={onPress}
       style={style}
     >

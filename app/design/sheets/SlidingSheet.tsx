@@ -73,7 +73,7 @@ function SheetLayer({
     >
       <Animated.View testID="sheet" style={[styles.moving, { transform: [{ translateY: offset }] }]}>
         <Animated.View style={[styles.backdrop, { height: window.height, opacity: backdropOpacity }]}>
-          <PressArea label="Close" onPress={onDone} style={styles.fill} />
+          <PressArea focusable={false} label="Close" onPress={onDone} style={styles.fill} />
         </Animated.View>
         <View style={[styles.sheet, { height }]}>
           {!noHeader && (title !== '' || onDone) && (

@@ -83,6 +83,8 @@ function Layer({
               accessibilityLabel="Close"
               backgroundColor={isDarkMode ? Color.blackAlpha60 : lightBackdrop}
               flex
+              // It can be covered entirely. A keyboard has the Escape key instead.
+              focusable={false}
               onPress={onDismiss}
             />
           </Animated.View>
