@@ -70,6 +70,12 @@ export function ConfirmChurch({
   return (
     <View style={cardStyle}>
       <ScrollView contentContainerStyle={flexStyles.flexGrow1}>
+        <Animated.View style={[styles.corner, { opacity }]}>
+          <ConfirmCloseButton
+            hidden={isMatched}
+            navigation={{ goBack: whileNotConnecting(navigation.goBack) }}
+          />
+        </Animated.View>
         <OnboardingTitle title={isMatched ? 'Is this your church?' : title} height={108} />
         <View style={styles.logoArea}>
           {church.fullLogoUrl ? (
@@ -94,12 +100,6 @@ export function ConfirmChurch({
             title={isMatched ? 'Yes, it is' : 'Connect'}
             disabled={hasCampuses && !selectedCampus}
             onPress={connect}
-          />
-        </Animated.View>
-        <Animated.View style={[styles.corner, { opacity }]}>
-          <ConfirmCloseButton
-            hidden={isMatched}
-            navigation={{ goBack: whileNotConnecting(navigation.goBack) }}
           />
         </Animated.View>
       </ScrollView>
@@ -132,5 +132,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: Colors.GREY_DARK_200,
   },
-  corner: { position: 'absolute', top: 0, left: 0 },
+  corner: { position: 'absolute', zIndex: 1, top: 0, left: 0 },
 });

@@ -12,7 +12,7 @@ interface Props {
   onPress?(): void;
 }
 
-/** The close button at the top left of a finder card. */
+/** The close button at the top left of a finder card: its first child, so that the Tab key gets there first. */
 export function ConfirmCloseButton({ navigation, hidden = false, onPress }: Props) {
   if (hidden) return null;
   const close = () => {
@@ -27,6 +27,6 @@ export function ConfirmCloseButton({ navigation, hidden = false, onPress }: Prop
 }
 
 const styles = StyleSheet.create({
-  area: { position: 'absolute', top: DeviceUtil.os === 'ios' ? 8 : 5, left: 4, padding: 15 },
+  area: { position: 'absolute', zIndex: 1, top: DeviceUtil.os === 'ios' ? 8 : 5, left: 4, padding: 15 },
   cross: { color: Colors.GREY_DARK_200 },
 });

@@ -119,6 +119,11 @@ export function KeywordEntry({
           keyboardShouldPersistTaps="handled"
           onLayout={({ nativeEvent: { layout } }) => setIsLow(layout.height < leastHeight)}
         >
+          <ConfirmCloseButton
+            hidden={!isMatched && !isSwitchingTenant}
+            navigation={{ goBack: act.navigateBack }}
+            onPress={isSwitchingTenant ? act.cancelAppendingTenant : undefined}
+          />
           <OnboardingTitle
             title={isOverConfirmScreen ? 'Connect to another church' : 'Connect to your church'}
             height={isLow ? 64 : 116}
@@ -149,11 +154,6 @@ export function KeywordEntry({
           <Text style={styles.hint}>
             If you don't know your church's keyword, don't worry. You can find your church by name instead.
           </Text>
-          <ConfirmCloseButton
-            hidden={!isMatched && !isSwitchingTenant}
-            navigation={{ goBack: act.navigateBack }}
-            onPress={isSwitchingTenant ? act.cancelAppendingTenant : undefined}
-          />
         </ScrollView>
         <OnboardingBottomButton title="Find my church by name" onPress={search} />
       </Covered>
