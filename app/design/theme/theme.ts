@@ -4,7 +4,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { initialNavigationSettings, type NavigationSettings } from '@/app/design/church/bars';
 import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
 import { Settings } from '@/app/design/church/settings';
-import { contrastOf, getReadableForegroundColor } from '@/app/design/tokens/colorMath';
+import { getReadableForegroundColor, getTextColorOn } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 
 export interface ThemeColors {
@@ -45,10 +45,8 @@ export interface Theme {
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 
 /** A church that sets neither the title bar's color nor its text's gets the same blue for both. */
-function readableOnBar(text: string, bar: string) {
-  if (text.toLowerCase() !== bar.toLowerCase()) return text;
-  return contrastOf(Colors.WHITE, bar) > contrastOf(Colors.BLACK, bar) ? Colors.WHITE : Colors.BLACK;
-}
+const readableOnBar = (text: string, bar: string) =>
+  text.toLowerCase() === bar.toLowerCase() ? getTextColorOn(bar) : text;
 
 export function getDefaultTheme(navigation: NavigationSettings, settings: Settings): Theme {
   const primary = getPrimaryColor(settings);

@@ -2,6 +2,7 @@
 // library's small build, so contrast and distance are implemented here.
 import chroma from 'chroma-js/light';
 import { processColor } from 'react-native';
+import { Colors } from './colors';
 
 /**
  * A typed color as hex, or undefined if it is none. React Native ignores "1173BC", and the functions below can't
@@ -129,6 +130,10 @@ export function contrastOf(color: string, background: string) {
   const [darker, lighter] = [luminanceOf(color), luminanceOf(background)].sort((a, b) => a - b);
   return (lighter! + 0.05) / (darker! + 0.05);
 }
+
+/** White or black, whichever is easier to read on the background. */
+export const getTextColorOn = (background: string) =>
+  contrastOf(Colors.WHITE, background) > contrastOf(Colors.BLACK, background) ? Colors.WHITE : Colors.BLACK;
 
 /** WCAG's level AA. */
 const isReadable = (color: string, background: string, isLarge: boolean) =>

@@ -92,3 +92,11 @@ test.each([
   render(<KeyMetrics keyMetrics={{ metrics: { ...metrics, col1: { value } } }} />);
   expect(screen.getByText(value)).toHaveStyle({ fontSize });
 });
+
+test.each([
+  ['#1173BC', '#FFFFFF'],
+  ['#FFAA00', '#000000'],
+])('key metrics on %s are written in %s', (backgroundColor, color) => {
+  render(<KeyMetrics keyMetrics={{ metrics }} backgroundColor={backgroundColor} />);
+  for (const text of screen.getAllByText(/./)) expect(text).toHaveStyle({ color });
+});

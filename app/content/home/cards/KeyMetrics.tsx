@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
+import { getTextColorOn } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -33,6 +34,7 @@ export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, column
   }));
   const longestValue = Math.max(...shown.map(({ value }) => value.length));
   const valueSize = fitValueSize(longestValue * count);
+  const textColor = !!backgroundColor && { color: getTextColorOn(backgroundColor) };
   const ellipsizeMode = DeviceUtil.os === 'ios' ? 'clip' : 'tail';
   return (
     <View style={[styles.panel, count === 1 && styles.singlePanel, containerStyle]}>
@@ -47,7 +49,7 @@ export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, column
               allowFontScaling={false}
               ellipsizeMode={ellipsizeMode}
               numberOfLines={1}
-              style={[styles.value, { fontSize: valueSize }]}
+              style={[styles.value, { fontSize: valueSize }, textColor]}
             >
               {value}
             </Text>
@@ -55,7 +57,7 @@ export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, column
               maxFontSizeMultiplier={1.3}
               ellipsizeMode={ellipsizeMode}
               numberOfLines={2}
-              style={styles.caption}
+              style={[styles.caption, textColor]}
             >
               {title}
             </Text>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/app/design/icons/Icon';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { contrastOf, getChroma, readColor } from '@/app/design/tokens/colorMath';
+import { getChroma, getTextColorOn, readColor } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text, TextInput } from '@/platform/ui/text';
@@ -40,8 +40,8 @@ export function ColorPicker({ initialColor, onCancel, onPickedColor }: ColorPick
     if (/^#[0-9a-f]{6}$/i.test(typed)) setColor(typed);
   };
 
-  const isDark = contrastOf(Colors.WHITE, color) > contrastOf(Colors.BLACK, color);
-  const ink = { color: isDark ? Colors.WHITE : Colors.BLACK };
+  const ink = { color: getTextColorOn(color) };
+  const isDark = ink.color === Colors.WHITE;
   const channels = readChannels(color);
   return (
     <View style={styles.panel}>
