@@ -3,8 +3,13 @@ import { supportedFeatures } from '@/app/core/config/capabilities';
 import type { RootState } from '@/app/core/store/state';
 import { setDarkModeSetting, setOsColorScheme } from '@/app/core/store/themeActions';
 import { churchLooks } from '@/app/design/church/looks';
+import type { ContentSetting } from '@/app/design/church/settings';
 import { settings, settingsInit } from '@/app/design/church/settingsSlice';
 import { blendColor, contrastOf } from '@/app/design/tokens/colorMath';
+import { Colors } from '@/app/design/tokens/colors';
+import { Addresses } from '@/server/content/addresses';
+import { demoChurches } from '@/server/content/demoChurches';
+import { settingRows } from '@/server/content/settings';
 import { defaultTheme, getDarkTheme } from './theme';
 import { getTheme, getUnThemedNavigationSettings, isDarkMode, themeReducer } from './themeSlice';
 
@@ -77,6 +82,28 @@ describe.each([
     }
     expect(contrastOn(text.navigationBar, background.navigationBar)).toBeGreaterThanOrEqual(3);
   });
+});
+
+const demoCases = demoChurches.flatMap(church =>
+  (['light', 'dark'] as const).map(scheme => [church.name, scheme, church] as const),
+);
+
+test.each(demoCases)('the colors of %s can be read on a %s phone', (_, scheme, church) => {
+  const rows = settingRows(church, '', '1', new Addresses(church.keyword)) as unknown as ContentSetting[];
+  const state = {
+    settings: settings(undefined, settingsInit(rows)),
+    theme: themeReducer(undefined, setOsColorScheme(scheme)),
+  } as RootState;
+  const { text, background, image, primary } = getTheme(state).themeColors;
+  const pairs = [
+    [text.navigationBar, background.navigationBar],
+    [image.tabBarActive, background.tabBar],
+    [image.tabBarInactive, background.tabBar],
+    [primary.default, background.default],
+    [primary.default, background.card],
+    [Colors.WHITE, primary.background],
+  ] as const;
+  for (const [color, surface] of pairs) expect(contrastOn(color, surface)).toBeGreaterThanOrEqual(4.5);
 });
 
 test.each([
