@@ -1,6 +1,7 @@
 // End-to-end test of the catalogue page, with its two phones side by side.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { findFaintTexts } from '@/catalogue/run/findFaintTexts';
 import { findFaults } from '@/catalogue/run/findFaults';
 import { prepareChecks } from '@/catalogue/run/workbench';
 import { expectText } from './support/expect';
@@ -60,6 +61,11 @@ test('its checks find what somebody would stumble over', async t => {
     <button style="cursor: pointer; width: 44px; height: 44px">Fine</button>
     <p>Here is <a href="/" style="cursor: pointer">a link</a> in a sentence.</p>
     <input aria-label="Name" style="height: 20px"><input>
+    <div style="position: fixed; inset: 400px 0 0; background: #fff">
+      <p style="color: #999">Faint</p>
+      <p style="color: #aaa">Meant to be faint</p>
+    </div>
+    <style>html body { height: 0 }</style>
   </body></html>`);
   await prepareChecks(page.mainFrame());
   const faults = await page.evaluate(findFaults);
@@ -76,4 +82,7 @@ test('its checks find what somebody would stumble over', async t => {
       `${fault} is missing in ${faults}`,
     );
   assert.equal(faults.length, expected.length, faults.join('\n'));
+  assert.deepEqual(await page.evaluate(findFaintTexts, ['#aaaaaa on #ffffff']), [
+    '#999999 on #ffffff is too faint, at 2.84:1: <p>Faint</p>',
+  ]);
 });

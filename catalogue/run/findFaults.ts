@@ -11,7 +11,7 @@ export async function findFaults(): Promise<string[]> {
   const { violations } = await checker.run(document, {
     runOnly: { type: 'tag', values: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'] },
     rules: {
-      // A church chooses its colors.
+      // `findFaintTexts` checks it, with the page as the rule needs it.
       'color-contrast': { enabled: false },
       // Browsers let the keyboard into whatever scrolls.
       'scrollable-region-focusable': { enabled: false },

@@ -5,18 +5,22 @@ import axe from 'axe-core';
 import type { Browser, Frame, JSHandle, Page, Request } from 'playwright-core';
 import type { Session, StoryContext } from '@/catalogue/engine/session';
 import { withTimeout } from '@/lib/async/withTimeout';
+import { faintColors } from './faintColors';
 import { pictureFile } from './files';
+import { findFaintTexts } from './findFaintTexts';
 import { findFaults } from './findFaults';
 
 export interface Look {
   name: string;
   address: Record<string, string>;
+  /** The other looks have the same colors. */
+  checksColors?: boolean;
 }
 
 export const looks: Look[] = [
-  { name: 'refreshed', address: {} },
+  { name: 'refreshed', address: {}, checksColors: true },
   { name: 'release', address: { Look: 'release' } },
-  { name: 'release on iPhone', address: { Look: 'release', Phone: 'iPhone' } },
+  { name: 'release on iPhone', address: { Look: 'release', Phone: 'iPhone' }, checksColors: true },
   { name: 'larger text', address: { 'Text size': '1.3' } },
 ];
 
@@ -103,12 +107,15 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
       mkdirSync(dirname(file), { recursive: true });
       writeFileSync(file, screenshots[at]!);
     }
-    const found = await Promise.all(frames.map(({ frame }) => frame.evaluate(findFaults)));
+    for (const { frame } of frames) {
+      faults.push(...(await frame.evaluate(findFaults)));
+      if (look.checksColors) faults.push(...(await frame.evaluate(findFaintTexts, faintColors)));
+    }
     const depth = await frames[0]!.frame.evaluate(measureDepth);
     // What it does when it has left counts too.
     await session.evaluate(it => it.close());
     await page.clock.runFor(entrance);
-    return { faults: [...faults, ...found.flat()], depth };
+    return { faults, depth };
   }
 
   return {

@@ -15,7 +15,7 @@ interface Props {
 
 /** One variant of a component, under its title. */
 export function StorySection({ title, children, usePadding = true, inline = false, list = true }: Props) {
-  const { text } = useTheme().themeColors;
+  const { text, background } = useTheme().themeColors;
   return (
     <View
       style={[styles.section, !inline && styles.wide, list && styles.listed, usePadding && styles.padded]}
@@ -25,7 +25,7 @@ export function StorySection({ title, children, usePadding = true, inline = fals
           style={[
             styles.title,
             !usePadding && styles.indented,
-            featureFlags.DARK_MODE() && { color: text.primary },
+            featureFlags.DARK_MODE() && { color: text.primary, backgroundColor: background.default },
           ]}
         >
           {title}
@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
   wide: { width: '100%' },
   listed: { paddingVertical: 20 },
   padded: { paddingHorizontal: 20 },
-  title: { marginBottom: 10 },
+  title: { alignSelf: 'flex-start', marginBottom: 10 },
   indented: { marginLeft: 20 },
 });
