@@ -148,17 +148,17 @@ test('a truncated content file is refused', async () => {
   await page.context().close();
 });
 
-test('a content file is transferred to the worker, not copied', async () => {
+test('a content file is read by the worker, not by the page', async () => {
   const page = await openPage();
   await page.evaluate(`{
     const { postMessage } = Worker.prototype;
     Worker.prototype.postMessage = function (message, ...rest) {
       postMessage.call(this, message, ...rest);
-      if (message.data.serializedData) window.bytesLeft = message.data.serializedData.byteLength;
+      if (message.data.serializedData) window.isUnread = message.data.serializedData instanceof Blob;
     };
   }`);
   assert.deepEqual(await readDownload(page, '/withLog', 'SELECT name FROM items'), { name: 'Sunday' });
-  assert.equal(await page.evaluate('bytesLeft'), 0);
+  assert.equal(await page.evaluate('isUnread'), true);
   await page.context().close();
 });
 

@@ -29,7 +29,7 @@ export const openBare = () =>
   timed(async () => {
     const documents = await (await navigator.storage.getDirectory()).getDirectoryHandle('documents');
     const file = await (await documents.getFileHandle('platform.sqlite')).getFile();
-    const database = await deserializeDatabaseAsync(new Uint8Array(await file.arrayBuffer()));
+    const database = await deserializeDatabaseAsync(file as unknown as Uint8Array);
     expectRows(await database.getAllAsync("SELECT child FROM container_children WHERE parent = '*'"), 1);
   });
 

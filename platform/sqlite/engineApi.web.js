@@ -1,9 +1,17 @@
-// expo-sqlite's JavaScript API over the wasm engine, with a working `deserialize`. The bundlers redirect to this file.
+// expo-sqlite's JavaScript API over the wasm engine, with a working `deserialize`, which also takes a
+// file. The bundlers redirect to this file.
 import * as SQLite from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
 
 export * from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
 
 const flags = SQLite.SQLITE_DESERIALIZE_FREEONCLOSE | SQLite.SQLITE_DESERIALIZE_RESIZEABLE;
+
+async function readFile(file) {
+  const bytes = new Uint8Array(await file.arrayBuffer());
+  // A file that says it has a log beside it can't be opened from memory.
+  if (bytes.length > 19) bytes.fill(1, 18, 20);
+  return bytes;
+}
 
 /**
  * sqlite3_deserialize takes two 64-bit sizes, which this wasm build splits into low and high halves. The package
@@ -18,7 +26,8 @@ export function Factory(module) {
     ...Array(6).fill('number'),
   ]);
 
-  sqlite3.deserialize = (database, schema, bytes) => {
+  sqlite3.deserialize = async (database, schema, content) => {
+    const bytes = content instanceof Blob ? await readFile(content) : content;
     const size = bytes.byteLength;
     // SQLite returns no memory for zero bytes.
     const buffer = module._sqlite3_malloc(Math.max(size, 1));

@@ -30,18 +30,15 @@ async function start(): Promise<Engine> {
 
 const missing = (name: string) => new Error(`There is no file ${name}`);
 
-async function readContent(name: string): Promise<Uint8Array | undefined> {
+async function findContent(name: string): Promise<Blob | undefined> {
   const path = `${FileSystem.documentsFolder}/${name}`;
-  if (!(await folders.exists(path))) return undefined;
-  const bytes = await folders.read(path);
-  // A file that says it has a log beside it can't be opened from memory.
-  if (bytes.length > 19) bytes.fill(1, 18, 20);
-  return bytes;
+  return (await folders.exists(path)) ? folders.open(path) : undefined;
 }
 
 async function openContent(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
-  const [engine, bytes] = await Promise.all([startEngine(), readContent(name)]);
-  if (bytes) return engine.deserializeDatabaseAsync(bytes);
+  const [engine, file] = await Promise.all([startEngine(), findContent(name)]);
+  // Reading megabytes here would hold up the first screen, so the worker does it (engineApi.web.js).
+  if (file) return engine.deserializeDatabaseAsync(file as unknown as Uint8Array);
   if (readOnly) throw missing(name);
   return engine.openDatabaseAsync(':memory:', { useNewConnection: true });
 }

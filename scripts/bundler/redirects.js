@@ -22,9 +22,8 @@ const browserRedirects = [
   },
   // SQLite must also start over plain http, where it gets no disk.
   { request: /^\.\/wa-sqlite\/AccessHandlePoolVFS$/, to: ownFile('platform/sqlite/engineFiles.web.js') },
-  // Closing a content file must free its memory, and opening one must not copy it on the main thread.
+  // Closing a content file must free its memory, and opening one must not read it on the main thread.
   { request: /^\.\/wa-sqlite\/sqlite-api$/, to: ownFile('platform/sqlite/engineApi.web.js') },
-  { request: /^\.\/WorkerChannel$/, to: ownFile('platform/sqlite/engineChannel.web.js') },
   { request: /^\.\/SQLiteDevToolsClient$/, to: ownFile('platform/sqlite/engineDevTools.web.js') },
 ];
 
