@@ -11,6 +11,7 @@ import { firstChunks } from './chunks';
 import { bundleWorker, workerAddress } from './databaseWorker';
 import { indexHtml } from './indexHtml';
 import { lazyImports } from './lazyImports';
+import { lazyStyles } from './lazyStyles';
 import { hashedFolder, hashedName, root } from './paths';
 import { reactCompiler } from './reactCompiler';
 import { styleSheet } from './styleSheet';
@@ -36,7 +37,13 @@ export async function bundleApp(
 ): Promise<void> {
   const input = join(root, entry);
   const worker = await bundleWorker(settings);
-  const appPlugins = [reactCompiler(), styleSheet(), lazyImports(), workerAddress(worker[0].fileName)];
+  const appPlugins = [
+    reactCompiler(),
+    styleSheet(),
+    ...lazyStyles(),
+    lazyImports(),
+    workerAddress(worker[0].fileName),
+  ];
   const bundle = (output: OutputOptions) =>
     build({
       ...browserOptions(input, settings, [...appPlugins, ...plugins]),
