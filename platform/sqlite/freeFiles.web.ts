@@ -14,6 +14,10 @@ async function isFree(file: FileSystemFileHandle): Promise<boolean> {
   }
 }
 
+async function waitFor(file: FileSystemFileHandle, end: number): Promise<void> {
+  while (!(await isFree(file)) && Date.now() < end) await pause();
+}
+
 /** Resolves when nobody holds the engine's files any more, or when waiting for that makes no sense. */
 export async function waitForFreeFiles(): Promise<void> {
   if (!navigator.storage) return;
@@ -21,7 +25,7 @@ export async function waitForFreeFiles(): Promise<void> {
   const folder = await navigator.storage
     .getDirectory()
     .then(top => top.getDirectoryHandle('expo-sqlite', { create: true }));
-  for await (const file of folder.values()) {
-    while (file.kind === 'file' && !(await isFree(file)) && Date.now() < end) await pause();
-  }
+  const waits: Promise<void>[] = [];
+  for await (const file of folder.values()) if (file.kind === 'file') waits.push(waitFor(file, end));
+  await Promise.all(waits);
 }

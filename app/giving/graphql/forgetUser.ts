@@ -9,14 +9,17 @@ import { removeUserFromStoredCache } from './storedCache';
 import { trackedMutationClear } from './trackedMutations';
 
 /** The next client must not be built before it resolves. */
-export const forgetUser = (): Thunk<Promise<void>> => async dispatch => {
-  stopWaiting();
-  dispatch(trackedMutationClear());
-  dispatch(cleanupBookmarksToBeRemoved());
-  // It also runs at each start without a user, where the first screen comes first.
-  await runtime.afterInteractions();
-  await Promise.all([
-    attempt('Removing the stored answers', removeUserFromStoredCache),
-    attempt('Removing the downloaded statements', removeUncachedDocuments),
-  ]);
-};
+export const forgetUser =
+  (whenScreenShown: Promise<void>): Thunk<Promise<void>> =>
+  async dispatch => {
+    stopWaiting();
+    dispatch(trackedMutationClear());
+    dispatch(cleanupBookmarksToBeRemoved());
+    // It also runs at each start without a user, where the first screen comes first.
+    await whenScreenShown;
+    await runtime.afterInteractions();
+    await Promise.all([
+      attempt('Removing the stored answers', removeUserFromStoredCache),
+      attempt('Removing the downloaded statements', removeUncachedDocuments),
+    ]);
+  };

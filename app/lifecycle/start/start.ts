@@ -31,11 +31,12 @@ import {
 import { FileSystem } from '@/platform/files';
 import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
+import { runtime } from '@/platform/runtime';
 import { Shell } from '@/platform/shell';
 import { sqlite } from '@/platform/sqlite';
 import { attemptFingerprint } from './attribution';
 import { updateTenantAndRunChecks } from './fetchChurch';
-import { initTenant, initTenantAnalytics } from './loadChurch';
+import { initTenantAfterLoad, initTenantAnalytics, openTenant } from './loadChurch';
 import { fetchOwnChurch, getTenantFromDb, loadStandaloneTenant } from './singleChurch';
 import { readChurches } from './storedRecords';
 
@@ -45,20 +46,25 @@ export const initApp =
   async dispatch => {
     if (!featureFlags.ERROR_BOUNDARY()) await attempt('Naming the phone', initDeviceUuid);
     await attempt('Starting the crash reports', initRaygun);
-    dispatch(loadSupportedCountries());
     dispatch(gatherDeviceInfoRoutine.trigger());
-    dispatch(getCurrentPosition());
     dispatch(addYoutubeApikey(youtubeApikey));
     const isMultiTenant = Shell.isMultiTenant ?? true;
     dispatch(setIsMultiTenant(isMultiTenant));
     await dispatch(isMultiTenant ? startWithManyChurches(initialUrl) : startWithOneChurch());
   };
 
+/** No first screen shows any of it. */
+const loadForLater = (): Thunk<void> => dispatch => {
+  dispatch(loadSupportedCountries());
+  dispatch(getCurrentPosition());
+};
+
 const startWithManyChurches =
   (initialUrl: string | null): Thunk<Promise<void>> =>
   async dispatch => {
     const church = await dispatch(storedChurch());
     if (!church) {
+      dispatch(loadForLater());
       await dispatch(loadActivatedTenants());
       await dispatch(initOnboarding(initialUrl));
       return;
@@ -70,7 +76,11 @@ const startWithManyChurches =
     if (church.campuses.length === 0) dispatch(manageCampus(null));
     await dispatch(loadActivatedTenants());
     void dispatch(attemptSwitchTenant(initialUrl));
-    if (!(await dispatch(initTenant(church)))) return;
+    const isOpen = await dispatch(openTenant(church));
+    // The first rows render now.
+    await runtime.afterInteractions();
+    dispatch(loadForLater());
+    if (!isOpen || !(await dispatch(initTenantAfterLoad(church)))) return;
     const isCurrent = await attempt('Fetching the church', () =>
       dispatch(updateTenantAndRunChecks(church.tenantId)),
     );
@@ -78,6 +88,7 @@ const startWithManyChurches =
   };
 
 const startWithOneChurch = (): Thunk<Promise<void>> => async dispatch => {
+  dispatch(loadForLater());
   await attempt('Installing the content', installShippedContent);
   const shipped = await getTenantFromDb();
   await dispatch(showChurch(shipped, false));
