@@ -72,9 +72,14 @@ async function newPhone({ server, newPage }: Rig, emptyUrl: string): Promise<Fig
   ];
 }
 
+/** The app saves its state 200 ms after a change, and the throttled page takes longer. */
+const untilSaved = 2000;
+
 async function joinNorthgate(page: Page, url: string, dismissesPopup = true) {
   await joinChurch(page, url, { dismissesPopup });
   await page.waitForFunction(tabsAndRows);
+  // Left at once, the app would ask the next visit to finish joining.
+  await page.waitForTimeout(untilSaved);
   await page.goto('about:blank');
 }
 
