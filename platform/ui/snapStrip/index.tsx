@@ -10,14 +10,19 @@ export function SnapStrip<Slide>({
   paddingEnd,
   leadingIndex,
   animatesLeadingIndex,
+  onMomentumScrollEnd,
   ...list
 }: SnapStripProps<Slide>) {
   const strip = useRef<FlatList<Slide>>(null);
-  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval, animatesLeadingIndex);
+  const leadingSlide = useLeadingSlide(strip, { leadingIndex, snapInterval, animatesLeadingIndex });
   return (
     <FlatList
       {...list}
-      {...leadingSlide}
+      {...leadingSlide.list}
+      onMomentumScrollEnd={event => {
+        leadingSlide.onRest(event.nativeEvent.contentOffset.x);
+        onMomentumScrollEnd?.(event);
+      }}
       ref={strip}
       horizontal
       contentContainerStyle={{ paddingStart, paddingEnd }}

@@ -17,8 +17,11 @@ export function SnapStrip<Slide>({
   ...list
 }: SnapStripProps<Slide>) {
   const strip = useRef<FlatList<Slide>>(null);
-  const leadingSlide = useLeadingSlide(strip, leadingIndex, snapInterval, animatesLeadingIndex);
-  const onRest = useStableCallback((element: HTMLElement) => onMomentumScrollEnd?.(toScrollEvent(element)));
+  const leadingSlide = useLeadingSlide(strip, { leadingIndex, snapInterval, animatesLeadingIndex });
+  const onRest = useStableCallback((element: HTMLElement) => {
+    leadingSlide.onRest(element.scrollLeft);
+    onMomentumScrollEnd?.(toScrollEvent(element));
+  });
   useEffect(() => {
     const element: HTMLElement | undefined = strip.current?.getScrollableNode();
     return element && watchStrip(element, snapInterval, onRest);
@@ -26,7 +29,7 @@ export function SnapStrip<Slide>({
   return (
     <FlatList
       {...list}
-      {...leadingSlide}
+      {...leadingSlide.list}
       {...{ dataSet: { snapStrip: '' } }}
       ref={strip}
       horizontal
