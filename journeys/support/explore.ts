@@ -2,6 +2,9 @@
 import assert from 'node:assert/strict';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Frame, Request } from 'playwright-core';
+import { faintColors } from '@/catalogue/run/faintColors';
+import { findFaintTexts } from '@/catalogue/run/findFaintTexts';
+import { prepareChecks } from '@/catalogue/run/workbench';
 import type { Opened } from './open';
 import { type Button, installScreenReader, type Screen } from './screen';
 
@@ -81,6 +84,20 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     }
   }
 
+  let scheme: 'light' | 'dark' = 'light';
+  const checked = new Set<string>();
+
+  /** Once for each name and scheme, since it takes almost as long as opening a screen. */
+  async function checkColors(name: string): Promise<void> {
+    const key = `${name}, ${scheme}`;
+    if (checked.has(key)) return;
+    checked.add(key);
+    const frame = getFrame();
+    if (!(await frame.evaluate(() => 'axe' in window))) await prepareChecks(frame);
+    const faults = await frame.evaluate(findFaintTexts, faintColors);
+    if (faults.length) fail(`${key}: ${faults.join('\n')}`);
+  }
+
   /** By screen and name. */
   const presses = new Map<string, number>();
   const count = (counts: Map<string, number>, name: string) => counts.set(name, (counts.get(name) ?? 0) + 1);
@@ -104,7 +121,9 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     count(presses, `${nameOf(screen)} ${name}`);
     if (row) count(rows, `${nameOf(screen)} ${row}`);
     await getFrame().evaluate(it => window.screenReader.press(it), name);
-    return settle();
+    const next = await settle();
+    await checkColors(nameOf(next));
+    return next;
   }
 
   async function leave(screen: Screen): Promise<Screen> {
@@ -120,9 +139,13 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
 
   async function visit(start: Start): Promise<Screen> {
     trail.push(`visit ${JSON.stringify(start)}`);
+    scheme = scheme === 'light' ? 'dark' : 'light';
+    await phone('scheme', scheme);
     if (typeof start === 'string') await phone('link', `app://${start}`);
     else await phone('push', { ...start, background: true });
-    return settle();
+    const screen = await settle();
+    await checkColors(trail.at(-1)!);
+    return screen;
   }
 
   return {
@@ -156,7 +179,9 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
         trail.push(`open ${route}`);
         const path = await getFrame().evaluate(it => window.screenReader.open(it), route);
         for (const name of path) seen.add(name);
-        return settle();
+        const screen = await settle();
+        await checkColors(nameOf(screen));
+        return screen;
       }
 
       // Those that are opened may have routes of their own, which the loop comes to as well.
