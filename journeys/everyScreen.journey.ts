@@ -68,7 +68,9 @@ const allPermissions = [
 
 async function openLighthouse(t: TestContext, isInside: (container: string) => boolean) {
   const opened = await openApp(t, { timezoneId: 'America/Halifax' });
-  const { app, page, phone } = opened;
+  const { app, page, phone, server } = opened;
+  // A token that runs out is renewed, but the browser reports the refused call as an error.
+  server.world.switches.tokenLife = 3600;
   await prepareReader(opened);
   await page.reload();
   await connectToLighthouse(opened);
