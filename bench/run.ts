@@ -17,6 +17,7 @@ import { groups } from './groups.bench';
 import { home } from './home.bench';
 import { inbox } from './inbox.bench';
 import { item } from './item.bench';
+import { leaks } from './leaks.bench';
 import { legal } from './legal.bench';
 import { lists } from './lists.bench';
 import { look } from './look.bench';
@@ -34,7 +35,7 @@ import { tabs } from './tabs.bench';
 import { telemetry } from './telemetry.bench';
 import { video } from './video.bench';
 
-/** What users feel: start-up, opening a screen, scrolling and animations. */
+/** What users feel: start-up, opening a screen, scrolling and animations, and an app that grows slow with use. */
 const defaultBenches = {
   start,
   church,
@@ -62,6 +63,7 @@ const defaultBenches = {
   settings,
   video,
   legal,
+  leaks,
 };
 
 /** The others measure single layers, and run only by name. */
@@ -83,7 +85,9 @@ function format(figure: Figure): string {
     const times = `${(measured / figure.against).toFixed(2)} times (at most ${figure.bound})`;
     return `${mark} ${name}: ${times}, ${amount} against ${figure.against.toFixed(1)} ${unit}`;
   }
-  return figure.budget ? `${mark} ${name}: ${amount} (at most ${figure.budget})` : `· ${name}: ${amount}`;
+  return figure.budget === undefined
+    ? `· ${name}: ${amount}`
+    : `${mark} ${name}: ${amount} (at most ${figure.budget})`;
 }
 
 async function run() {

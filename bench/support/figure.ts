@@ -7,7 +7,7 @@ export interface Pair {
 
 interface Measurement {
   name: string;
-  unit: 'ms' | 'KB' | 'elements';
+  unit: 'ms' | 'KB' | 'elements' | 'nodes' | 'listeners' | 'timers';
   measured: number;
 }
 

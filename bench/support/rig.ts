@@ -26,7 +26,7 @@ export interface Part<Exports> {
 export interface Rig {
   server: RunningServer;
   /** A page with nothing stored and nothing cached. */
-  newPage(): Promise<Page>;
+  newPage(settings?: { isThrottled?: boolean }): Promise<Page>;
   /** Runs parts of the app without the app around them. They find `content` at "/content/bench". */
   open<Exports>(file: string, content?: Buffer): Promise<Part<Exports>>;
 }
@@ -58,9 +58,9 @@ export async function measure(figures: Bench): Promise<Figure[]> {
     args: quietArguments,
   });
 
-  async function newPage() {
+  async function newPage({ isThrottled = true } = {}) {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-    await throttle(page);
+    if (isThrottled) await throttle(page);
     return page;
   }
 
