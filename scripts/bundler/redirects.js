@@ -20,6 +20,12 @@ const browserRedirects = [
     importer: /stack.lib.module.views.InteractionManager/,
     to: ownFile('platform/ui/screens/interactionManager.web.ts'),
   },
+  // A list's rows are measured while they fly past.
+  {
+    request: /^(\.\.\/)+modules\/useElementLayout$/,
+    importer: /react-native-web/,
+    to: ownFile('platform/ui/elementLayout/index.web.ts'),
+  },
   // SQLite must also start over plain http, where it gets no disk.
   { request: /^\.\/wa-sqlite\/AccessHandlePoolVFS$/, to: ownFile('platform/sqlite/engineFiles.web.js') },
   // Closing a content file must free its memory, and opening one must not read it on the main thread.
