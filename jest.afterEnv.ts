@@ -2,7 +2,7 @@
 import { configure } from '@testing-library/react-native';
 import { stopBackgroundTimers } from '@/platform/backgroundTimer/index.fake';
 
-// On a busy machine, rendering the whole app takes more than the default second.
-configure({ asyncUtilTimeout: 20_000 });
+// In a fresh clone, the first test that renders the whole app also waits until Babel has compiled it.
+configure({ asyncUtilTimeout: 50_000 });
 
 afterEach(stopBackgroundTimers);
