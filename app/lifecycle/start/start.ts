@@ -65,8 +65,9 @@ const startWithManyChurches =
   async dispatch => {
     const church = await dispatch(storedChurch());
     if (!church) {
-      // Loaded already, the finder is there in the navigation's first render.
-      await Promise.all([Finder.preload(), dispatch(loadActivatedTenants())]);
+      // In time for the first render.
+      void Finder.preload();
+      await dispatch(loadActivatedTenants());
       await dispatch(initOnboarding(initialUrl));
       await runtime.afterInteractions();
       dispatch(loadForLater());
