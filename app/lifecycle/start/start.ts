@@ -8,7 +8,6 @@ import { initDeviceUuid } from '@/app/core/initDeviceUuid';
 import { addYoutubeApikey, setIsMultiTenant } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
 import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
-import { Finder } from '@/app/lifecycle/finder/OnboardingModal';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { isShown, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
@@ -65,12 +64,9 @@ const startWithManyChurches =
   async dispatch => {
     const church = await dispatch(storedChurch());
     if (!church) {
-      // In time for the first render.
-      void Finder.preload();
+      dispatch(loadForLater());
       await dispatch(loadActivatedTenants());
       await dispatch(initOnboarding(initialUrl));
-      await runtime.afterInteractions();
-      dispatch(loadForLater());
       return;
     }
     await dispatch(showChurch(church, false));
