@@ -11,7 +11,7 @@ import {
   openSettings,
   passFirstMinute,
 } from './support/church';
-import { expectText } from './support/expect';
+import { expectText, readSettled } from './support/expect';
 import { openInbox, rowOf } from './support/inbox';
 import { openApp } from './support/open';
 import { closeWelcome, signIn } from './support/signIn';
@@ -92,7 +92,8 @@ test('the settings change the inbox, the campus, the churches and the phone, and
     await openChurchList(app);
     const meadow = app.getByRole('radio', { name: 'Meadow Church' });
     const lighthouse = app.getByRole('radio', { name: 'Lighthouse Church', checked: true });
-    const left = (await lighthouse.boundingBox())!.x;
+    // Until the screen has slid in, a drag misses the rows.
+    const { x: left } = (await readSettled(() => lighthouse.boundingBox()))!;
     await drag(lighthouse, 100);
     assert.equal((await lighthouse.boundingBox())!.x, left);
     await drag(meadow, 100);

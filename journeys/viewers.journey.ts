@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import { connectToLighthouse } from './support/church';
-import { eventually, expectText } from './support/expect';
+import { eventually, expectText, readSettled } from './support/expect';
 import { type Opened, openApp } from './support/open';
 
 async function openFromOurChurch({ app }: Opened, ...rows: string[]) {
@@ -19,7 +19,7 @@ test('a picture opens enlarged, stays on a press, and closes in three ways', asy
 
   const picture = app.getByRole('img', { name: 'Enlarged picture' });
   const pressBeside = async () => {
-    const { x, y } = (await picture.boundingBox())!;
+    const { x, y } = (await readSettled(() => picture.boundingBox()))!;
     await page.mouse.dblclick(x + 100, y - 20);
   };
   const pressCross = () => app.getByRole('button', { name: 'Close' }).first().click();
