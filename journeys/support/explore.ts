@@ -94,7 +94,10 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     checked.add(key);
     const frame = getFrame();
     if (!(await frame.evaluate(() => 'axe' in window))) await prepareChecks(frame);
-    const faults = await frame.evaluate(findFaintTexts, faintColors);
+    const find = () => frame.evaluate(findFaintTexts, faintColors);
+    let faults = await find();
+    // While a screen fades in or out, its texts are fainter.
+    for (let checks = 1; faults.length && checks < 4; checks++) faults = await pause(500).then(find);
     if (faults.length) fail(`${key}: ${faults.join('\n')}`);
   }
 
