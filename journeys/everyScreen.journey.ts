@@ -110,10 +110,10 @@ describe('every screen opens', { concurrency: 3 }, () => {
 
   test('around the profile', async t => {
     const { explore, openOtherRoutes } = await openAsHannah(t, container => container === '');
-    for (const start of [{ message_uuid: 'message-7' }, 'static/ProfileScreen']) {
-      await explore(start);
-      await openOtherRoutes(start);
-    }
+    const starts = [{ message_uuid: 'message-7' }, 'static/ProfileScreen'];
+    // First all that presses lead to, since a route such as a gift's needs what the press hands to it.
+    for (const start of starts) await explore(start);
+    for (const start of starts) await openOtherRoutes(start);
   });
 
   test('of the content', async t => {
