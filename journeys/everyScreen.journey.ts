@@ -14,7 +14,6 @@ import {
 import { publishedFile } from '@/server/content/demoChurches';
 import { connectToLighthouse } from './support/church';
 import { createExplorer, prepareReader } from './support/explore';
-import { notOnSunday } from './support/notOnSunday';
 import { openApp } from './support/open';
 import { signIn } from './support/signIn';
 
@@ -68,7 +67,7 @@ const allPermissions = [
 ];
 
 async function openLighthouse(t: TestContext, isInside: (container: string) => boolean) {
-  const opened = await openApp(t, { now: notOnSunday(), timezoneId: 'America/Halifax' });
+  const opened = await openApp(t, { timezoneId: 'America/Halifax' });
   const { app, page, phone, server } = opened;
   // A token that runs out is renewed, but the browser reports the refused call as an error.
   server.world.switches.tokenLife = 3600;

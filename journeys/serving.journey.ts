@@ -1,12 +1,18 @@
 // End-to-end test of two volunteers who ask each other to take over: a swap, and a replacement that is declined first.
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
+import { DateTime } from 'luxon';
 import type { RunningServer } from '@/server/startServer';
 import { drag } from './support/drag';
 import { openRota } from './support/module';
-import { notOnSunday } from './support/notOnSunday';
 import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
+
+/** The present, or the day before: on a Sunday, the first turn that is offered for a swap is another one. */
+function notOnSunday(): Date {
+  const now = DateTime.now().setZone('America/Halifax');
+  return now.minus({ days: now.weekday === 7 ? 1 : 0 }).toJSDate();
+}
 
 async function openRotaOf(t: TestContext, number: string, sharedServer?: RunningServer) {
   const opened = await openApp(t, {
