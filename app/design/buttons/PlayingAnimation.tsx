@@ -1,29 +1,11 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { appState } from '@/platform/appState';
 import type { AppStateName } from '@/platform/appState/types';
 import { Lottie } from '@/platform/ui/lottie';
 import type { LottiePlayer } from '@/platform/ui/lottie/types';
 import { nowPlayingBars } from './nowPlayingBars';
-
-/** Also true outside any screen, where `useIsFocused` would throw. */
-function useIsScreenFocused(): boolean {
-  const navigation = useContext(NavigationContext);
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const subscriptions = [
-        navigation?.addListener('focus', onChange),
-        navigation?.addListener('blur', onChange),
-      ];
-      return () => {
-        for (const unsubscribe of subscriptions) unsubscribe?.();
-      };
-    },
-    [navigation],
-  );
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
-}
 
 /**
  * Animated equalizer bars, shown while an item's audio plays. They pause behind other screens: a browser keeps the

@@ -1,7 +1,7 @@
 // The module's dialogs, sheets and full-screen forms.
 import { memo, useEffect } from 'react';
-import { useIsScreenFocused } from '@/hmt/kit/navigation/hooks';
 import { Notification } from '@/hmt/kit/toast/Notification';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { keyboard } from '@/platform/keyboard';
 import { FullScreenModalLayout } from './FullScreenModalLayout';
 import type { ModalLayoutProps } from './layoutProps';

@@ -1,13 +1,12 @@
 // Hooks over the current screen's navigation.
 import {
-  NavigationContext,
   type ParamListBase,
   useNavigation as useLibraryNavigation,
   useRoute as useLibraryRoute,
   useNavigationState,
 } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { type DependencyList, useCallback, useContext, useMemo, useSyncExternalStore } from 'react';
+import { type DependencyList, useCallback, useMemo } from 'react';
 import type { ModuleRouteName, ParamName, ParamsOf, ParamValue, SomeParams } from './routes';
 
 type Navigate = <Name extends ModuleRouteName>(name: Name, params?: SomeParams<Name>) => void;
@@ -100,21 +99,6 @@ export function useNavigationParam<Name extends ParamName>(
 export function useNavigationParam(name: string, fallback?: unknown) {
   const params = useLibraryRoute().params as Record<string, unknown> | undefined;
   return params?.[name] ?? fallback;
-}
-
-/** Whether the screen around the component is focused, or there is none. */
-export function useIsScreenFocused(): boolean {
-  const navigation = useContext(NavigationContext);
-  const subscribe = useCallback(
-    (listener: () => void) => {
-      const ends = [navigation?.addListener('focus', listener), navigation?.addListener('blur', listener)];
-      return () => {
-        for (const end of ends) end?.();
-      };
-    },
-    [navigation],
-  );
-  return useSyncExternalStore(subscribe, () => navigation?.isFocused() ?? true);
 }
 
 /** Whether this screen, not the top one, is the first of its stack. */

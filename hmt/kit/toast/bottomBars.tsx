@@ -1,6 +1,6 @@
 // Keeps toasts above the buttons at the bottom of a screen, which the user may need before the toast has gone.
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import { useIsScreenFocused } from '@/hmt/kit/navigation/hooks';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 
 type ChangeCount = (change: (count: number) => number) => void;
 
