@@ -5,11 +5,7 @@ const { relative } = require('node:path');
 const everyStartModules = ['index.ts', 'app/shell/start/AppRoot.tsx'];
 
 /** What a new phone loads before its splash. A lazy import that it always makes belongs here. */
-const startModules = [
-  ...everyStartModules,
-  'app/services/identity/IdentityService.ts',
-  'app/lifecycle/finder/Onboarding.tsx',
-];
+const startModules = [...everyStartModules, 'app/lifecycle/finder/Onboarding.tsx'];
 
 /** Packages that must be lazy-loaded. */
 const heavyPackages = [

@@ -15,9 +15,7 @@ const app = {
   'index.ts': "import('./app/shell/start/AppRoot');",
   'app/shell/start/AppRoot.tsx': `
     import '../../slice';
-    import('../../services/identity/IdentityService');
     import('../../lifecycle/finder/Onboarding');`,
-  'app/services/identity/IdentityService.ts': 'console.log("identity");',
   'app/lifecycle/finder/Onboarding.tsx': 'console.log("finder");',
   'node_modules/luxon/index.js': 'console.log("luxon");',
   'hmt/index.ts': "import './core/host/theme'; import('./core/store');",

@@ -5,7 +5,7 @@ import { lazyModal, type ModalProps } from '@/app/core/lazy/lazyModal';
 import { useAppDispatch } from '@/app/core/store/hooks';
 import { cancelAppendingTenant } from './findChurch';
 
-const Finder = lazyModal(async () => (await import('./Onboarding')).Onboarding);
+export const Finder = lazyModal(async () => (await import('./Onboarding')).Onboarding);
 
 /** Every way back cancels adding the church, even before the screen has loaded. */
 export function OnboardingModal(props: ModalProps) {

@@ -8,6 +8,7 @@ import { initDeviceUuid } from '@/app/core/initDeviceUuid';
 import { addYoutubeApikey, setIsMultiTenant } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
 import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
+import { Finder } from '@/app/lifecycle/finder/OnboardingModal';
 import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { isShown, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
@@ -64,9 +65,11 @@ const startWithManyChurches =
   async dispatch => {
     const church = await dispatch(storedChurch());
     if (!church) {
-      dispatch(loadForLater());
-      await dispatch(loadActivatedTenants());
+      // Loaded already, the finder is there in the navigation's first render.
+      await Promise.all([Finder.preload(), dispatch(loadActivatedTenants())]);
       await dispatch(initOnboarding(initialUrl));
+      await runtime.afterInteractions();
+      dispatch(loadForLater());
       return;
     }
     await dispatch(showChurch(church, false));

@@ -35,8 +35,12 @@ export function formatDate(value: Date | string | null | undefined, pattern: str
 /** Such as "5 March 2021". */
 export const formatStandardDate = (value: Date | string): string => formatDate(value, 'd MMMM yyyy');
 
-/** The local day, such as "2024-07-01". */
-export const formatISO8601Date = (value: Date | string): string => formatDate(value, 'yyyy-MM-dd');
+/** The local day, such as "2024-07-01". Calendars ask for it in every cell, hence the short way for a date. */
+export function formatISO8601Date(value: Date | string): string {
+  if (!(value instanceof Date) || Number.isNaN(value.getTime())) return formatDate(value, 'yyyy-MM-dd');
+  const [year, month, day] = [value.getFullYear(), value.getMonth() + 1, value.getDate()];
+  return `${String(year).padStart(4, '0')}-${String(month).padStart(2, '0')}-${String(day).padStart(2, '0')}`;
+}
 
 /** The instant with its offset, such as "2024-07-01T19:30:00.000-03:00". */
 export const formatISO8601DateTime = (value: Date | string): string => toDateTime(value).toISO() ?? '';
