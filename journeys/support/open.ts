@@ -61,6 +61,9 @@ export async function openApp(
   const profile = mkdtempSync(join(tmpdir(), 'journey-'));
   let context: BrowserContext | undefined;
   test.after(async () => {
+    // Missing in Node's types.
+    const { error } = test as TestContext & { error?: unknown };
+    if (error && context) test.diagnostic(await describeScreens(context));
     await context?.close();
     rmSync(profile, { recursive: true, force: true });
   });
@@ -82,6 +85,18 @@ export async function openApp(
     return { server, context, kill, ...(await openPage(context, server.url)) };
   }
   return launch();
+}
+
+/** For the report of a failed journey. */
+async function describeScreens(context: BrowserContext): Promise<string> {
+  const screens = context.pages().map(page =>
+    page
+      .frameLocator('iframe')
+      .locator('body')
+      .ariaSnapshot({ timeout: 5_000 })
+      .catch(error => `Nothing to read: ${error}`),
+  );
+  return `What the phone showed:\n${(await Promise.all(screens)).join('\n')}`.slice(0, 6_000);
 }
 
 /** Another tab of the same browser. */

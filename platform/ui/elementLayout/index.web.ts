@@ -26,11 +26,13 @@ function measure(element: HTMLElement): LayoutRectangle {
 }
 
 const observer = new ResizeObserver(entries => {
-  const measured = entries.map(({ target }) => ({ target, layout: measure(target as HTMLElement) }));
   // For the browser, a view that renders in here would be a resize loop.
   setTimeout(() => {
+    // Only now, since a list may already have given a row's view to another row.
+    const measured = entries
+      .filter(({ target }) => target.isConnected)
+      .map(({ target }) => ({ target, layout: measure(target as HTMLElement) }));
     for (const { target, layout } of measured) {
-      if (!target.isConnected) continue;
       listeners.get(target)?.({ nativeEvent: { layout, target }, timeStamp: Date.now() } as never);
     }
   });
