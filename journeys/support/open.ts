@@ -63,7 +63,7 @@ export async function openApp(
   test.after(async () => {
     // Missing in Node's types.
     const { error } = test as TestContext & { error?: unknown };
-    if (error && context) test.diagnostic(await describeScreens(context));
+    if (error && context) for (const line of await describeScreens(context)) test.diagnostic(line);
     await context?.close();
     rmSync(profile, { recursive: true, force: true });
   });
@@ -88,7 +88,7 @@ export async function openApp(
 }
 
 /** For the report of a failed journey. */
-async function describeScreens(context: BrowserContext): Promise<string> {
+async function describeScreens(context: BrowserContext): Promise<string[]> {
   const screens = context.pages().map(page =>
     page
       .frameLocator('iframe')
@@ -96,7 +96,7 @@ async function describeScreens(context: BrowserContext): Promise<string> {
       .ariaSnapshot({ timeout: 5_000 })
       .catch(error => `Nothing to read: ${error}`),
   );
-  return `What the phone showed:\n${(await Promise.all(screens)).join('\n')}`.slice(0, 6_000);
+  return ['What the phone showed:', ...(await Promise.all(screens)).join('\n').split('\n').slice(0, 60)];
 }
 
 /** Another tab of the same browser. */

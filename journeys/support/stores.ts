@@ -4,6 +4,17 @@ import type { Page } from 'playwright-core';
  * Everything that the browser stores for the app, as text: what an attacker with the computer could read.
  */
 export async function readStores(page: Page): Promise<string> {
+  for (let attempts = 20; ; attempts--) {
+    try {
+      return await readStoresNow(page);
+    } catch (error) {
+      // The app has written to a file that was being read.
+      if (attempts === 1 || !String(error).includes('NotReadableError')) throw error;
+    }
+  }
+}
+
+async function readStoresNow(page: Page): Promise<string> {
   const cookiesAndDatabases = await page.context().storageState({ indexedDB: true });
   const session = await page.evaluate(() => JSON.stringify(sessionStorage));
   const files = await page.evaluate(async () => {
