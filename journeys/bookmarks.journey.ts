@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { OperationRecord } from '@/server/graphql/state';
 import { connectToLighthouse, openSettings } from './support/church';
-import { eventually, expectText } from './support/expect';
+import { eventually, expectText, readSettled } from './support/expect';
 import { type Opened, openApp } from './support/open';
 import { closeWelcome, signIn } from './support/signIn';
 
@@ -35,7 +35,11 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
 
   await connectToLighthouse(opened);
   const homeCard = app.locator('[data-cell-index]').filter({ hasText: 'The brother who stayed in the yard' });
-  await homeCard.getByRole('button', { name: 'Add bookmark' }).click();
+  const addBookmark = homeCard.getByRole('button', { name: 'Add bookmark' });
+  // Scrolling closes the cue that the press opens.
+  await addBookmark.scrollIntoViewIfNeeded();
+  await readSettled(() => addBookmark.boundingBox());
+  await addBookmark.click();
   await app.getByText('to bookmark this item').click();
   await signIn(opened);
   await app.getByText('Added to Bookmarks').click();

@@ -77,7 +77,7 @@ function CardList({ look, scrollRef, ...props }: DynamicHomeScreenProps & { look
   const { onPressCard, onPressCategory, onPressShare, onBookmarkSignIn } = props;
   const { backgroundColor } = look;
   const bottomInset = useBottomInset();
-  const { cues, hideOpenCue } = useScreenCues();
+  const { cues, onScrollBeginDrag, onScroll } = useScreenCues();
   const { seen, onViewableItemsChanged } = useSeenCards();
 
   const renderCard = ({ item: card, index }: ListRenderItemInfo<Card>) => (
@@ -111,9 +111,9 @@ function CardList({ look, scrollRef, ...props }: DynamicHomeScreenProps & { look
           maintainVisibleContentPosition={maintainVisibleContentPosition}
           viewabilityConfig={viewabilityConfig}
           onViewableItemsChanged={onViewableItemsChanged}
-          onScrollBeginDrag={hideOpenCue}
+          onScrollBeginDrag={onScrollBeginDrag}
           // Browsers report no drag.
-          onScroll={hideOpenCue}
+          onScroll={onScroll}
           refreshControl={
             <PullToRefresh
               refreshing={props.isPullingToRefresh}

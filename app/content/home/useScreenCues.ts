@@ -1,5 +1,6 @@
 // The value of `CueContext` for a screen whose cues close when it scrolls.
 import { useMemo, useRef, useState } from 'react';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 
@@ -18,5 +19,14 @@ export function useScreenCues() {
     canCueBeOpen.current = false;
   });
 
-  return { cues: useMemo(() => ({ shouldHideCue, hideCue }), [shouldHideCue, hideCue]), hideOpenCue };
+  /** A browser reports the end of each scroll once more, when the user may already have opened a cue. */
+  const lastOffset = useRef(0);
+  const onScroll = useStableCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    if (y !== lastOffset.current) hideOpenCue();
+    lastOffset.current = y;
+  });
+
+  const cues = useMemo(() => ({ shouldHideCue, hideCue }), [shouldHideCue, hideCue]);
+  return { cues, onScrollBeginDrag: hideOpenCue, onScroll };
 }

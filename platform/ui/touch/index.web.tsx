@@ -7,6 +7,7 @@ import {
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
+import './doubleClick';
 import './focusRing';
 import './touch.css';
 import { insetsOf } from './insetsOf';
