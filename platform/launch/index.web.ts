@@ -9,7 +9,7 @@ import './root.css';
 
 export const launch: Launch = Root => {
   const { catalogue, state } = phone;
-  if (!catalogue) launchScreen.keep();
+  if (catalogue) launchScreen.hide();
   registerRootComponent(() =>
     createElement(Root, { youtubeApikey, launchArgs: state.launchArgs, catalogue }),
   );

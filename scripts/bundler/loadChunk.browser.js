@@ -18,9 +18,35 @@
     return downloads.get(href);
   }
 
+  const churchChunks = document.currentScript.dataset.churchChunks.split(',');
+  const storedList = 'chunksOfLastStart';
+  const usedChunks = new Set();
+
+  // Most starts need what the last one did. After an update the chunks have other names.
+  function preloadLikeLastStart() {
+    for (const href of localStorage.getItem(storedList)?.split(',') ?? []) {
+      if (!churchChunks.includes(href)) continue;
+      const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', href });
+      link.onerror = () => {
+        link.dataset.failed = true;
+      };
+      document.head.append(link);
+    }
+  }
+
+  function rememberForNextStart(files) {
+    const more = files.filter(href => churchChunks.includes(href) && !usedChunks.has(href));
+    if (!more.length) return;
+    for (const href of more) usedChunks.add(href);
+    localStorage.setItem(storedList, [...usedChunks]);
+  }
+
   const preloadOf = href => document.querySelector(`link[rel=modulepreload][href="${href}"]`);
 
+  preloadLikeLastStart();
+
   globalThis.loadChunk = async (files, importChunk) => {
+    rememberForNextStart(files);
     const failed = files.filter(href => preloadOf(href)?.dataset.failed);
     await Promise.all([...files.filter(href => !preloadOf(href)), ...failed].map(downloadOnce));
     if (!failed.length) return importChunk();

@@ -3,7 +3,8 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { crash } from '@/platform/crash';
 import type { LaunchProps } from '@/platform/launch/types';
-import { Loading, NotLoaded } from './StartupStates';
+import { Spinner } from '@/platform/launchScreen/Spinner';
+import { NotLoaded } from './StartupStates';
 
 interface Props extends LaunchProps {
   load(): Promise<{ default: ComponentType<LaunchProps> }>;
@@ -27,5 +28,5 @@ export function RootLoader({ load, ...launchProps }: Props) {
 
   if (root) return <root.Root {...launchProps} />;
   if (failedAttempt === attempt) return <NotLoaded onTryAgain={() => setAttempt(attempt + 1)} />;
-  return <Loading />;
+  return <Spinner />;
 }

@@ -1,6 +1,6 @@
-// Screens shown before the app has loaded: loading, open in another tab, and failed to load.
+// What the start shows when the app is open in another tab, or can't be loaded.
 import { type ReactNode, useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useColorScheme } from '@/platform/appearance';
 import { launchScreen } from '@/platform/launchScreen';
 import { Text } from '@/platform/ui/text';
@@ -26,13 +26,6 @@ function Sentence({ text }: { text: string }) {
     </Text>
   );
 }
-
-/** On the launch screen, which is still there. */
-export const Loading = () => (
-  <View style={styles.screen}>
-    <ActivityIndicator size="large" color="white" accessibilityLabel="Loading" />
-  </View>
-);
 
 /** Browser only: two tabs would write over each other's data. */
 export function OpenElsewhere() {
