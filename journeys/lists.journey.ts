@@ -57,9 +57,10 @@ function screensOf({ app, page, phone }: Opened) {
   };
 }
 
-/** Never past the lowest rendered row, so that a slow list skips none. */
-const scrollUntil = (list: Locator, row: Locator) =>
-  eventually(async () => {
+/** Never past the lowest rendered row, so that a slow list skips none; and until the row stays where it is. */
+function scrollUntil(list: Locator, row: Locator) {
+  let timesFound = 0;
+  return eventually(async () => {
     // Before the look for the row: one that is rendered right after that look must not be scrolled past.
     const lowest = await list
       .last()
@@ -73,8 +74,10 @@ const scrollUntil = (list: Locator, row: Locator) =>
       return found !== undefined;
     });
     if (!isFound) await lowest.evaluate(view => view?.scrollIntoView({ block: 'start' }));
-    return isFound;
+    timesFound = isFound ? timesFound + 1 : 0;
+    return timesFound === 3;
   }, true);
+}
 
 const topOf = (row: Locator) => row.evaluate(view => Math.round(view.getBoundingClientRect().top));
 
