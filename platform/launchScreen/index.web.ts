@@ -5,6 +5,6 @@ export const launchScreen: LaunchScreen = {
   // The page starts with it.
   keep: () => {},
   hide() {
-    document.documentElement.style.background = 'canvas';
+    document.documentElement.dataset.started = '';
   },
 };

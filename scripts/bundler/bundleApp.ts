@@ -7,7 +7,7 @@ import { gzip } from 'node:zlib';
 import { build, type OutputOptions, type Plugin, type RolldownOutput } from 'rolldown';
 import { expo } from '@/app.json';
 import { type BrowserSettings, browserOptions } from './browserOptions';
-import { churchChunks, firstChunks } from './chunks';
+import { firstChunks } from './chunks';
 import { bundleWorker, workerAddress } from './databaseWorker';
 import { indexHtml } from './indexHtml';
 import { lazyImports } from './lazyImports';
@@ -65,15 +65,11 @@ export async function bundleApp(
   const icon = readFileSync(join(root, expo.web.favicon));
   const iconName = hashedName(expo.web.favicon, icon);
   const script = output[0].fileName;
-  const preloaded = firstChunks(output, input)
-    .map(chunk => chunk.fileName)
-    .filter(file => file !== script);
   const page = indexHtml({
     script,
-    preloaded,
-    churchChunks: churchChunks(output)
+    preloaded: firstChunks(output, input)
       .map(chunk => chunk.fileName)
-      .filter(file => file !== script && !preloaded.includes(file)),
+      .filter(file => file !== script),
     styles: output.map(file => file.fileName).filter(file => file.endsWith('.css')),
     icon: iconName,
   });

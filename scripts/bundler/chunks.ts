@@ -27,10 +27,6 @@ function chunksLoadedWith(output: Output, modules: string[]): OutputChunk[] {
 export const firstChunks = (output: Output, entry: string) =>
   chunksLoadedWith(output, [entry, ...everyStartModules.map(file => join(root, file))]);
 
-/** What a start with a church loads besides. */
-export const churchChunks = (output: Output) =>
-  chunksLoadedWith(output, [require.resolve('expo-sqlite'), ...tabsModules.map(file => join(root, file))]);
-
 /**
  * Left alone, Rolldown splits off whatever the tabs share with another screen, and a returning user waits for many
  * tiny files. This regroups the modules of such a `draft`, which shows what each step needs after tree shaking.

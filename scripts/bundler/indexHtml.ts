@@ -8,8 +8,6 @@ interface PageFiles {
   script: string;
   /** Chunks that the first screen needs: requested beside the script, instead of one after the other. */
   preloaded: string[];
-  /** Chunks that a church's tabs need: requested as early if the last start has needed them. */
-  churchChunks: string[];
   styles: string[];
   icon: string;
 }
@@ -17,7 +15,7 @@ interface PageFiles {
 const chunkLoader = () =>
   minifySync('loadChunk.js', readFileSync(join(__dirname, 'loadChunk.browser.js'), 'utf8')).code;
 
-export const indexHtml = ({ script, preloaded, churchChunks, styles, icon }: PageFiles) => `<!doctype html>
+export const indexHtml = ({ script, preloaded, styles, icon }: PageFiles) => `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8">
@@ -28,19 +26,19 @@ export const indexHtml = ({ script, preloaded, churchChunks, styles, icon }: Pag
       html, body, #root { height: 100% }
       body { overflow: hidden }
       #root { display: flex; flex: 1 }
-      html { background: linear-gradient(203deg, #1173BC 13%, #1B409E) fixed }
+      html:not([data-started]) { background: linear-gradient(203deg, #1173BC 13%, #1B409E) fixed }
       #spinner { position: fixed; inset: 50% 50% auto auto; margin: -18px -18px; box-sizing: border-box; width: 36px;
         height: 36px; border: 4.5px solid #fff3; border-top-color: #fff; border-radius: 50%;
         animation: spin .75s linear infinite }
       @keyframes spin { to { transform: rotate(1turn) } }
     </style>
-    <script data-church-chunks="${churchChunks.map(file => `/${file}`)}">${chunkLoader()}</script>
     ${[
-      ...styles.map(file => `<link rel="stylesheet" href="/${file}">`),
-      `<script type="module" src="/${script}"></script>`,
       ...preloaded.map(
         file => `<link rel="modulepreload" href="/${file}" onerror="this.dataset.failed = true">`,
       ),
+      `<script data-build="${script}">${chunkLoader()}</script>`,
+      ...styles.map(file => `<link rel="stylesheet" href="/${file}">`),
+      `<script type="module" src="/${script}"></script>`,
     ].join('\n    ')}
   </head>
   <body>

@@ -18,32 +18,27 @@
     return downloads.get(href);
   }
 
-  const churchChunks = document.currentScript.dataset.churchChunks.split(',');
-  const storedList = 'chunksOfLastStart';
-  const usedChunks = new Set();
-
-  // Most starts need what the last one did. After an update the chunks have other names.
-  function preloadLikeLastStart() {
-    for (const href of localStorage.getItem(storedList)?.split(',') ?? []) {
-      if (!churchChunks.includes(href)) continue;
-      const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', href });
-      link.onerror = () => {
-        link.dataset.failed = true;
-      };
-      document.head.append(link);
-    }
-  }
-
-  function rememberForNextStart(files) {
-    const more = files.filter(href => churchChunks.includes(href) && !usedChunks.has(href));
-    if (!more.length) return;
-    for (const href of more) usedChunks.add(href);
-    localStorage.setItem(storedList, [...usedChunks]);
-  }
-
   const preloadOf = href => document.querySelector(`link[rel=modulepreload][href="${href}"]`);
 
-  preloadLikeLastStart();
+  const { build } = document.currentScript.dataset;
+  const startChunks = new Set([build]);
+
+  /** While the launch screen is shown, everything waits for these chunks. The next start requests them all at once. */
+  function rememberForNextStart(files) {
+    if ('started' in document.documentElement.dataset) return;
+    for (const href of files) startChunks.add(href);
+    localStorage.setItem('startChunks', [...startChunks].join(' '));
+  }
+
+  const [lastBuild, ...lastChunks] = localStorage.getItem('startChunks')?.split(' ') ?? [];
+  for (const href of lastBuild === build ? lastChunks : []) {
+    if (preloadOf(href)) continue;
+    const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', href });
+    link.onerror = () => {
+      link.dataset.failed = true;
+    };
+    document.head.append(link);
+  }
 
   globalThis.loadChunk = async (files, importChunk) => {
     rememberForNextStart(files);

@@ -46,8 +46,10 @@ export const initRoots =
     const isPlaceKept = !choice?.campus && getActiveTabRoute(getState()) !== '';
     dispatch(request());
     try {
-      const roots = await new ContainerChildrenDao().getRoots(campus);
-      const cards = getIsDhsEnabled(getState()) ? await new CardsDao().getCards(campus) : [];
+      const [roots, cards] = await Promise.all([
+        new ContainerChildrenDao().getRoots(campus),
+        getIsDhsEnabled(getState()) ? new CardsDao().getCards(campus) : [],
+      ]);
       // Otherwise the tabs' icons would pop in after the tabs.
       const routes = makeNavigationRoutes(roots, cards, getSettings(getState()));
       await preloadIcons(routes.map(({ container }) => container.icon ?? ''));
