@@ -7,6 +7,7 @@ import { AnimatableView } from '@/hmt/kit/primitives/AnimatableView';
 import { Box } from '@/hmt/kit/primitives/Box';
 import type { Gutter } from '@/hmt/kit/style/sizes';
 import { hasKeyboardAccessory } from '@/platform/ui/keyboardAccessory';
+import { LayoutBoundary } from '@/platform/ui/layoutBoundary';
 import { DashedLine } from './DashedLine';
 import { InputLabel, InputSubtext } from './InputCaption';
 import { type InputVariant, shouldDisableBorderStates, useInputWrapperStyle } from './inputVariants';
@@ -33,6 +34,12 @@ interface Props extends InputFrameProps {
   currentLength?: number;
   maxLength?: number;
 }
+
+/** A line of the caption with its margin. */
+const countHeight = 26;
+
+/** Has room for the highest count and its padding. The caption never grows with the text size. */
+const getCountWidth = (maxLength: number) => 16 + 8 * `${maxLength}/${maxLength}`.length;
 
 const borderColors = ['borderColor', 'borderTopColor', 'borderBottomColor'] as const;
 
@@ -94,12 +101,14 @@ function Frame({
         </Box>
         {/* An iPhone has it in the bar above the keyboard. */}
         {maxLength !== undefined && !hasKeyboardAccessory && (
-          <InputSubtext
-            marginTop={8}
-            paddingRight={16}
-            subtext={`${currentLength}/${maxLength}`}
-            testID={`${testID}Count`}
-          />
+          <LayoutBoundary height={countHeight} width={getCountWidth(maxLength)}>
+            <InputSubtext
+              marginTop={8}
+              paddingRight={16}
+              subtext={`${currentLength}/${maxLength}`}
+              testID={`${testID}Count`}
+            />
+          </LayoutBoundary>
         )}
       </Box>
     </Box>

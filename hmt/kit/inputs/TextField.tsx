@@ -4,6 +4,7 @@ import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { useTheme } from '@/hmt/core/host/theme';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { convertToInt } from '@/lib/convertToInt';
+import { LayoutBoundary } from '@/platform/ui/layoutBoundary';
 import { TextInput } from '@/platform/ui/text';
 import { newUuid } from '@/platform/uuid';
 import { InputCaption } from './InputCaption';
@@ -102,6 +103,38 @@ export const TextField = memo(function TextField({
   const currentLength = typeof value === 'string' ? value.length : 0;
   const count = maxLength !== undefined && <InputCaption text={`${currentLength}/${maxLength}`} />;
 
+  // A style from outside may change it.
+  const hasFixedHeight = !multiline && !style;
+  const textInput = (
+    <TextInput
+      accessibilityLabel={label || input.placeholder}
+      // Only browsers know these.
+      {...({ 'aria-invalid': hasError, 'aria-required': isRequired } as TextInputProps)}
+      {...input}
+      ref={ref}
+      allowFontScaling={false}
+      editable={editable}
+      inputAccessoryViewID={hideCloseButton ? '' : accessoryId}
+      keyboardAppearance={theme.isDarkMode ? 'dark' : 'light'}
+      maxLength={maxLength}
+      multiline={multiline}
+      onBlur={handleBlur}
+      onChangeText={editable ? text => onChangeText?.(convert(text)) : undefined}
+      onContentSizeChange={onContentSizeChange}
+      onFocus={handleFocus}
+      onSubmitEditing={({ nativeEvent }) => {
+        onSubmitEditing?.(convert(nativeEvent.text));
+        nextField?.current?.focus();
+      }}
+      placeholderTextColor={theme.colors.placeholderText}
+      returnKeyType={nextField ? 'next' : returnKeyType}
+      style={row.style}
+      testID={testID}
+      textAlignVertical={startsAtTop ? 'top' : undefined}
+      value={value === undefined ? undefined : String(value ?? '')}
+    />
+  );
+
   return (
     <InputWrapper
       currentLength={currentLength}
@@ -122,33 +155,7 @@ export const TextField = memo(function TextField({
             {leftContent}
           </Box>
         )}
-        <TextInput
-          accessibilityLabel={label || input.placeholder}
-          // Only browsers know these.
-          {...({ 'aria-invalid': hasError, 'aria-required': isRequired } as TextInputProps)}
-          {...input}
-          ref={ref}
-          allowFontScaling={false}
-          editable={editable}
-          inputAccessoryViewID={hideCloseButton ? '' : accessoryId}
-          keyboardAppearance={theme.isDarkMode ? 'dark' : 'light'}
-          maxLength={maxLength}
-          multiline={multiline}
-          onBlur={handleBlur}
-          onChangeText={editable ? text => onChangeText?.(convert(text)) : undefined}
-          onContentSizeChange={onContentSizeChange}
-          onFocus={handleFocus}
-          onSubmitEditing={({ nativeEvent }) => {
-            onSubmitEditing?.(convert(nativeEvent.text));
-            nextField?.current?.focus();
-          }}
-          placeholderTextColor={theme.colors.placeholderText}
-          returnKeyType={nextField ? 'next' : returnKeyType}
-          style={row.style}
-          testID={testID}
-          textAlignVertical={startsAtTop ? 'top' : undefined}
-          value={value === undefined ? undefined : String(value ?? '')}
-        />
+        {hasFixedHeight ? <LayoutBoundary height={row.height}>{textInput}</LayoutBoundary> : textInput}
         {rightContent && (
           <Box center height={row.height}>
             {rightContent}
