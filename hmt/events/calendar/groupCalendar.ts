@@ -5,7 +5,7 @@ import { ApiStatus } from '@/hmt/core/entities/status';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { eventOccurrenceModule } from '@/hmt/events/model/eventOccurrenceModule';
-import { formatDate, formatISO8601Date, OWN_OFFSET, toDateTime } from '@/hmt/kit/format/dates';
+import { formatDate, formatISO8601Date, toDateTime } from '@/hmt/kit/format/dates';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
 
 const { getCalendar } = eventOccurrenceModule;
@@ -26,6 +26,9 @@ export const getGroupEventsCalendar =
 
 const none: EventOccurrence[] = [];
 
+/** A start is written at the campus's offset, so its text begins with the day there. */
+const getDay = ({ start }: EventOccurrence) => start.slice(0, 10);
+
 /** While a month loads, and if it can't be loaded, the stored ones are still those of another month. */
 function useGroupOccurrences(groupId: number) {
   const { status } = useModuleSelector(getCalendar.metaSelector({ id: groupId }));
@@ -37,12 +40,10 @@ export function useGroupCalendarSections(groupId: number) {
   const { status, occurrences } = useGroupOccurrences(groupId);
   const sections = useMemo(
     () =>
-      getSectionListSections(
-        occurrences,
-        ({ start }) => formatDate(start, 'MMMM d', OWN_OFFSET),
-        ({ id }) => id,
-        { sortPath: 'start' },
-      ),
+      getSectionListSections(occurrences, getDay, ({ id }) => id, { sortPath: 'start' }).map(section => ({
+        ...section,
+        title: formatDate(section.title, 'MMMM d'),
+      })),
     [occurrences],
   );
   return [sections, status] as const;
@@ -54,9 +55,8 @@ export function useGroupCalendarMarkedDates(groupId: number): Record<string, num
   const occurrences = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
   return useMemo(() => {
     const counts: Record<string, number> = {};
-    for (const { start } of occurrences) {
-      // A start is written at the campus's offset, so its text begins with the day there.
-      const day = start.slice(0, 10);
+    for (const occurrence of occurrences) {
+      const day = getDay(occurrence);
       counts[day] = (counts[day] ?? 0) + 1;
     }
     return counts;

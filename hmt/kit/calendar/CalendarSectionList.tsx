@@ -1,5 +1,5 @@
 // A calendar above a list of what is in it, by day. A press on a day scrolls the list there, and a scroll selects its day.
-import { type ComponentType, type ReactElement, useMemo, useState } from 'react';
+import { type ComponentType, type ReactElement, useCallback, useMemo, useState } from 'react';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
 import { formatISO8601Date, parseISOString } from '@/hmt/kit/format/dates';
@@ -63,15 +63,15 @@ export function CalendarSectionList<Entry, Marking, CellProps extends object = o
     storeDate(next);
     onDateChange(next);
   });
+  // Every day has it in its `onPress`, so a new one would re-render them all.
+  const setSelectedDate: CalendarListContextType['setSelectedDate'] = useCallback(
+    (value, source) =>
+      setSelection({ selectedDate: value ? parseISOString(value) : null, updateSource: source ?? null }),
+    [],
+  );
   const context = useMemo<CalendarListContextType>(
-    () => ({
-      date,
-      ...selection,
-      setDate,
-      setSelectedDate: (value, source) =>
-        setSelection({ selectedDate: value ? parseISOString(value) : null, updateSource: source ?? null }),
-    }),
-    [date, selection, setDate],
+    () => ({ date, ...selection, setDate, setSelectedDate }),
+    [date, selection, setDate, setSelectedDate],
   );
   const Calendar = view === 'week' ? CalendarListWeekCalendar : CalendarListMonthCalendar;
   return (
