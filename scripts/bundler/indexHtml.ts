@@ -26,10 +26,14 @@ export const indexHtml = ({ script, preloaded, styles, icon }: PageFiles) => `<!
       html, body, #root { height: 100% }
       body { overflow: hidden }
       #root { display: flex; flex: 1 }
-      html:not([data-started]) { background: linear-gradient(203deg, #1173BC 13%, #1B409E) fixed }
+      html { background: canvas }
+      html:not([data-started]) { background: linear-gradient(203deg, #1173BC 13%, #1B409E) fixed; color: #fff }
       #spinner { position: fixed; inset: 50% 50% auto auto; margin: -18px -18px; box-sizing: border-box; width: 36px;
-        height: 36px; border: 4.5px solid #fff3; border-top-color: #fff; border-radius: 50%;
+        height: 36px; border: 4.5px solid #fff3; border-top-color: currentcolor; border-radius: 50%;
         animation: spin .75s linear infinite }
+      #failure { position: fixed; inset: 40% 0 auto; font: 18px/2.5 system-ui; text-align: center }
+      #failure button { font: inherit; padding: 0 24px }
+      @media (scripting: none) { #spinner { display: none } }
       @keyframes spin { to { transform: rotate(1turn) } }
     </style>
     ${[
@@ -38,12 +42,17 @@ export const indexHtml = ({ script, preloaded, styles, icon }: PageFiles) => `<!
       ),
       `<script data-build="${script}">${chunkLoader()}</script>`,
       ...styles.map(file => `<link rel="stylesheet" href="/${file}">`),
-      `<script type="module" src="/${script}"></script>`,
+      `<script type="module" src="/${script}" onerror="spinner.replaceWith(notLoaded.content)"></script>`,
     ].join('\n    ')}
   </head>
   <body>
     <noscript>You need to enable JavaScript to run this app.</noscript>
     <div id="spinner" role="progressbar" aria-label="Loading"></div>
+    <template id="notLoaded">
+      <div id="failure" role="alert">
+        The app couldn't be loaded.<br><button type="button" onclick="location.reload()">Try again</button>
+      </div>
+    </template>
     <div id="root"></div>
   </body>
 </html>

@@ -21,16 +21,29 @@
   const preloadOf = href => document.querySelector(`link[rel=modulepreload][href="${href}"]`);
 
   const { build } = document.currentScript.dataset;
-  const startChunks = new Set([build]);
+  const startChunks = new Set();
 
   /** While the launch screen is shown, everything waits for these chunks. The next start requests them all at once. */
   function rememberForNextStart(files) {
     if ('started' in document.documentElement.dataset) return;
     for (const href of files) startChunks.add(href);
-    localStorage.setItem('startChunks', [...startChunks].join(' '));
+    try {
+      localStorage.setItem('startChunks', [build, ...startChunks].join(' '));
+    } catch (error) {
+      console.warn('The next start will be slower', error);
+    }
   }
 
-  const [lastBuild, ...lastChunks] = localStorage.getItem('startChunks')?.split(' ') ?? [];
+  function readLastStart() {
+    try {
+      return localStorage.getItem('startChunks')?.split(' ') ?? [];
+    } catch {
+      // The browser blocks the storage, and the app starts without it.
+      return [];
+    }
+  }
+
+  const [lastBuild, ...lastChunks] = readLastStart();
   for (const href of lastBuild === build ? lastChunks : []) {
     if (preloadOf(href)) continue;
     const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', href });
