@@ -9,7 +9,8 @@ import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { useMount } from '@/lib/hooks/useMount';
 import { DeviceUtil } from '@/platform/device';
-import { TextInput } from '@/platform/ui/text';
+import { LayoutBoundary } from '@/platform/ui/layoutBoundary';
+import { TextInput, useTextSize } from '@/platform/ui/text';
 import type { TextField } from '@/platform/ui/text/types';
 import { getExtraProps, type KeyboardProps, KeyboardType, ReturnKeyType } from './keyboard';
 
@@ -63,26 +64,30 @@ export function FormInput({
   const styles = useThemedStyles(createStyles);
   const { text } = useTheme().themeColors;
   const ref = useRef<TextField>(null);
+  // Larger text makes the line higher.
+  const hasOrdinaryText = useTextSize() <= 1 && !textStyle;
   useMount(() => {
     if (ref.current) setRef?.(ref.current);
   });
   return (
     <View style={[styles.line, valid && { borderBottomColor: color }, !!error && styles.lineInError]}>
-      <TextInput
-        {...field}
-        {...getExtraProps({ keyboardType, autoCapitalize, maxLength }, DeviceUtil.os)}
-        ref={ref}
-        accessibilityLabel={accessibilityLabel ?? (placeholder || name?.replaceAll('_', ' '))}
-        autoCorrect={false}
-        editable={!disabled}
-        maxFontSizeMultiplier={mostGrowth}
-        placeholder={placeholder}
-        placeholderTextColor={roleOr(text.placeholder, Colors.GREY_LIGHT_100)}
-        returnKeyType={returnKeyType}
-        spellCheck={false}
-        style={[styles.text, textStyle, disabled && styles.disabled, clearable && styles.clearable]}
-        underlineColorAndroid="transparent"
-      />
+      <LayoutBoundary height={hasOrdinaryText ? lineHeight - lineWidth : undefined}>
+        <TextInput
+          {...field}
+          {...getExtraProps({ keyboardType, autoCapitalize, maxLength }, DeviceUtil.os)}
+          ref={ref}
+          accessibilityLabel={accessibilityLabel ?? (placeholder || name?.replaceAll('_', ' '))}
+          autoCorrect={false}
+          editable={!disabled}
+          maxFontSizeMultiplier={mostGrowth}
+          placeholder={placeholder}
+          placeholderTextColor={roleOr(text.placeholder, Colors.GREY_LIGHT_100)}
+          returnKeyType={returnKeyType}
+          spellCheck={false}
+          style={[styles.text, textStyle, disabled && styles.disabled, clearable && styles.clearable]}
+          underlineColorAndroid="transparent"
+        />
+      </LayoutBoundary>
     </View>
   );
 }
@@ -90,11 +95,14 @@ export function FormInput({
 /** A field has one line, and its name must fit as the placeholder. */
 const mostGrowth = 1.5;
 
+const lineHeight = 40;
+const lineWidth = 1;
+
 const createStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
     line: {
-      minHeight: 40,
-      borderBottomWidth: 1,
+      minHeight: lineHeight,
+      borderBottomWidth: lineWidth,
       borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
     },
     lineInError: { borderBottomColor: roleOr(text.error, Colors.RED_DARK_300) },

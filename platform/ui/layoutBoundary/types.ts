@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 
 export interface LayoutBoundaryProps {
-  height: number;
-  /** Without one, it fills its row. */
+  /** Without one, it is as high as its content and no boundary. */
+  height?: number;
+  /** Without one, it fills what is around it. With one, its content is at the end. */
   width?: number;
   children: ReactNode;
 }
