@@ -50,12 +50,14 @@ test("when the app's code can't be fetched, it says so and tries again", async t
   const { page, app, phone } = await openApp(t);
   await app.getByText(firstWords).waitFor();
 
-  await page.route('**/AppRoot-*.js', route => route.abort());
-  await phone('restart');
-  await app.getByText("The app couldn't be loaded.").waitFor();
-  await page.unroute('**/AppRoot-*.js');
-  await app.getByRole('button', { name: 'Try again' }).click();
-  await app.getByText(firstWords).waitFor();
+  for (const script of ['**/index-*.js', '**/AppRoot-*.js']) {
+    await page.route(script, route => route.abort());
+    await phone('restart');
+    await app.getByText("The app couldn't be loaded.").waitFor();
+    await page.unroute(script);
+    await app.getByRole('button', { name: 'Try again' }).click();
+    await app.getByText(firstWords).waitFor();
+  }
 });
 
 test('over plain http from another machine the app works, and the console says what it lacks', async t => {

@@ -31,7 +31,7 @@ export const indexHtml = ({ script, preloaded, styles, icon }: PageFiles) => `<!
       #spinner { position: fixed; inset: 50% 50% auto auto; margin: -18px -18px; box-sizing: border-box; width: 36px;
         height: 36px; border: 4.5px solid #fff3; border-top-color: currentcolor; border-radius: 50%;
         animation: spin .75s linear infinite }
-      #failure { position: fixed; inset: 40% 0 auto; font: 18px/2.5 system-ui; text-align: center }
+      #failure { position: fixed; inset: 40% 0 auto; z-index: 1; font: 18px/2.5 system-ui; text-align: center }
       #failure button { font: inherit; padding: 0 24px }
       @media (scripting: none) { #spinner { display: none } }
       @keyframes spin { to { transform: rotate(1turn) } }
