@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 
 export function Spinner() {
   useLayoutEffect(() => {
+    // Metro's page has none.
     const spinner = document.getElementById('spinner');
     if (!spinner) return;
     spinner.hidden = false;

@@ -1,6 +1,6 @@
 // Calls a view's `onLayout`, in place of react-native-web's own hook. That one measures each view in a task of its own:
-// what one handler renders, the browser then lays out for the next measurement. Here a frame's views are measured
-// together, while their layout is still valid.
+// what one handler renders, the browser then lays out for the next measurement. Here a frame's views are all
+// measured before the first handler runs.
 import { type RefObject, useLayoutEffect } from 'react';
 import type { LayoutChangeEvent, LayoutRectangle } from 'react-native';
 
