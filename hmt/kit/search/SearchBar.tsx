@@ -1,6 +1,6 @@
 // The search field of the module's headers. It has the search mode as long as the user is searching, even while the
 // keyboard is away.
-import { memo, type Ref, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { NativeSyntheticEvent, TextInputProps, ViewProps } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { getDisabledOpacity, useTheme } from '@/hmt/core/host/theme';
@@ -17,6 +17,7 @@ import { Fade } from '@/hmt/kit/primitives/Fade';
 import { Size } from '@/hmt/kit/style/sizes';
 import { convertHexToRgb } from '@/lib/convertHexToRgb';
 import { useLayout } from '@/lib/hooks/useLayout';
+import { isTabbing } from '@/platform/ui/focus';
 import { TextInput } from '@/platform/ui/text';
 
 export interface SearchBarHandle extends TextInputHandle {
@@ -66,6 +67,15 @@ export const SearchBar = memo(function SearchBar({
   const field = useTextInputRef();
   const fieldRef = useImperativeTextInputRef(field);
 
+  /** The search mode would hide the content from somebody who tabs past the field, so it waits for a text. */
+  const isPassing = useRef(false);
+
+  function start() {
+    isPassing.current = false;
+    onFocusStateChange?.(true);
+    setIsSearching(true);
+  }
+
   function cancel() {
     setIsSearching(false);
     onFocusStateChange?.(false);
@@ -104,11 +114,14 @@ export const SearchBar = memo(function SearchBar({
             if (hideCancel) setIsSearching(false);
             input.onBlur?.(event);
           }}
-          onChangeText={onChangeText}
+          onChangeText={text => {
+            if (isPassing.current) start();
+            onChangeText(text);
+          }}
           onFocus={event => {
-            onFocusStateChange?.(true);
+            isPassing.current = isTabbing();
+            if (!isPassing.current) start();
             onFocus?.(event);
-            setIsSearching(true);
           }}
           placeholderTextColor={quietColor}
           style={{

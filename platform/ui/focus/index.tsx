@@ -1,11 +1,13 @@
 // Keyboard focus on phones, where the system moves it. A dialog keeps it through `aria-modal`.
 import { useRef } from 'react';
 import { AccessibilityInfo, type View } from 'react-native';
-import type { ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
+import type { IsTabbing, ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
 
 export const useKeptFocus: UseKeptFocus = () => useRef<View>(null);
 
 export const moveFocusTo: MoveFocusTo = view => AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+
+export const isTabbing: IsTabbing = () => false;
 
 export const ScreenFocus: ScreenFocusComponent = ({ children }) => children;
 

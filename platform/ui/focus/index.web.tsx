@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { prepareListsForTab } from './cellOrder.web';
 import { getTabStops } from './tabStops.web';
-import type { ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
+import type { IsTabbing, ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
 
 export const useKeptFocus: UseKeptFocus = () => {
   const layer = useRef<View>(null);
@@ -39,6 +39,19 @@ function keepFocusIn(layer: HTMLElement) {
 export const moveFocusTo: MoveFocusTo = view =>
   (view as unknown as HTMLElement).focus({ preventScroll: true });
 
+let isTabDown = false;
+
+export const isTabbing: IsTabbing = () => isTabDown;
+
+/** The browser moves the focus right after the event, before any timer. */
+function noteTab({ key }: KeyboardEvent) {
+  if (key !== 'Tab') return;
+  isTabDown = true;
+  setTimeout(() => {
+    isTabDown = false;
+  });
+}
+
 export const ScreenFocus: ScreenFocusComponent = ({ children }) => {
   const screen = useRef<View>(null);
   // Read while rendering, before a field of the new screen can take the focus.
@@ -72,4 +85,5 @@ export const ListCell: ListCellComponent = ({ index, ...view }) => (
   <View {...view} {...({ dataSet: { cellIndex: index } } as ViewProps)} />
 );
 
+document.addEventListener('keydown', noteTab, true);
 document.addEventListener('keydown', prepareListsForTab, true);

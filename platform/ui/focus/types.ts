@@ -16,5 +16,8 @@ export type ScreenFocusComponent = ComponentType<{ children: ReactNode }>;
 /** The `CellRendererComponent` of every FlashList: with it the Tab key reaches all rows, in their order. */
 export type ListCellComponent = ComponentType<ViewProps & { index: number; ref?: Ref<View> }> | undefined;
 
+/** Whether the Tab key is moving the focus right now. A field may only be on the way to what comes after it. */
+export type IsTabbing = () => boolean;
+
 /** Puts the keyboard's or the screen reader's focus on a view, without scrolling. */
 export type MoveFocusTo = (view: View) => void;
