@@ -22,9 +22,12 @@ function keepFocusIn(layer: HTMLElement) {
     const other = focused?.closest(anyDialog);
     // A dialog above this one keeps the focus itself.
     if (event.key !== 'Tab' || event.defaultPrevented || (other && other !== dialog)) return;
-    event.preventDefault();
     const order = event.shiftKey ? getTabStops(layer).reverse() : getTabStops(layer);
-    const next = order[focused ? order.indexOf(focused) + 1 : 0] ?? order[0];
+    const position = focused ? order.indexOf(focused) + 1 : 0;
+    // Only the browser can move the focus to a control of another page.
+    if (position > 0 && order[position]?.tagName === 'IFRAME') return;
+    event.preventDefault();
+    const next = order[position] ?? order[0];
     (next ?? layer).focus();
   };
 

@@ -6,6 +6,6 @@ export const isShown = (element: HTMLElement) =>
 
 /** In DOM order. */
 export const getTabStops = (container: HTMLElement) =>
-  [...container.querySelectorAll<HTMLElement>('a, button, input, textarea, [tabindex]')].filter(
+  [...container.querySelectorAll<HTMLElement>('a, button, input, textarea, iframe, [tabindex]')].filter(
     it => it.tabIndex >= 0 && isShown(it),
   );
