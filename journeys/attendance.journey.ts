@@ -8,7 +8,7 @@ import { pressUnhurried } from './support/press';
 
 test('a leader says who came to an event', async t => {
   const opened = await openApp(t);
-  const { app, server } = opened;
+  const { app, page, server } = opened;
   const press = (name: string | RegExp) =>
     pressUnhurried(app.getByRole('button', { name, exact: true }).last());
   const due = app.getByRole('button', { name: /Attendance Needed/ });
@@ -24,8 +24,11 @@ test('a leader says who came to an event', async t => {
   await app.getByRole('switch').click();
   await app.getByRole('checkbox', { name: /Miriam Corkum/ }).click();
   await app.getByText('13', { exact: true }).last().waitFor();
+  // Tabbing past the search leaves the list in place.
   const visitors = app.getByRole('textbox', { name: 'Number Of Visitors' });
-  await visitors.focus();
+  await app.getByRole('button', { name: 'Back', exact: true }).last().press('Tab');
+  await page.keyboard.press('Tab');
+  assert.equal(await visitors.evaluate(field => field === document.activeElement), true);
   await visitors.fill('2');
   await press('done');
   await app.getByText('15', { exact: true }).last().waitFor();

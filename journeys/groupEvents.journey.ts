@@ -56,7 +56,7 @@ test('a leader moves an event and those after it by an hour', async t => {
 
 test('a member finds an event in the group’s calendar and signs up with its form', async t => {
   const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
-  const { app, server } = opened;
+  const { app, page, server } = opened;
   const press = (name: string | RegExp) =>
     pressUnhurried(app.getByRole('button', { name, exact: true }).last());
   const form = app.frameLocator('iframe');
@@ -87,7 +87,8 @@ test('a member finds an event in the group’s calendar and signs up with its fo
   await press('register');
   await form.getByText('You sign up as Hannah Marsh.').waitFor();
   await cover.waitFor({ state: 'detached' });
-  await form.getByRole('button', { name: 'Register' }).click();
+  // Past the button that closes the form.
+  for (const key of ['Tab', 'Tab', 'Enter', 'Enter']) await page.keyboard.press(key);
   await app.getByRole('button', { name: 'GOING', exact: true }).waitFor();
   assert.deepEqual(server.world.recorder.wrongCalls, []);
 });

@@ -31,7 +31,9 @@ window.HMT_PUB_SUB = {
   subscribe: (message, listener) => listeners.push([message, listener]),
   publish: message => listeners.forEach(([name, listener]) => name === message && listener()),
 };
-document.querySelector('[type=button]')?.addEventListener('click', () => HMT_PUB_SUB.publish('FORM_CANCELLED'));`;
+document.querySelector('[type=button]')?.addEventListener('click', () => HMT_PUB_SUB.publish('FORM_CANCELLED'));
+// The second of two quick presses would find the ticket used.
+document.querySelector('form')?.addEventListener('submit', ({ submitter }) => { submitter.disabled = true; });`;
 
 const styles = `
   :root { color-scheme: light dark; }
