@@ -23,10 +23,14 @@
   const { build } = document.currentScript.dataset;
   const startChunks = new Set();
 
-  /** While the launch screen is shown, everything waits for these chunks. The next start requests them all at once. */
+  /**
+   * While the launch screen is shown, everything waits for these chunks. The next start requests them all at once, if
+   * tabs were among them: without a church, it may well be another start.
+   */
   function rememberForNextStart(files) {
     if ('started' in document.documentElement.dataset) return;
     for (const href of files) startChunks.add(href);
+    if (![...startChunks].some(href => href.includes('/tabs-'))) return;
     try {
       localStorage.setItem('startChunks', [build, ...startChunks].join(' '));
     } catch (error) {
@@ -36,7 +40,9 @@
 
   function readLastStart() {
     try {
-      return localStorage.getItem('startChunks')?.split(' ') ?? [];
+      const stored = localStorage.getItem('startChunks');
+      localStorage.removeItem('startChunks');
+      return stored?.split(' ') ?? [];
     } catch {
       // The browser blocks the storage, and the app starts without it.
       return [];

@@ -22,7 +22,8 @@ export function OfflineMenuContainer({ navigation }: { navigation: ScreenNavigat
     <OfflineMenu
       color={useAppSelector(getAppPrimaryColor)}
       logoUrl={useAppSelector(getTenantLogoUrl)}
-      tenantFetchingTimedOut={hasTimedOut || (!isFetching && isFromContent)}
+      // Only once the tabs have been read: they remount the steps, which would take back a press made before.
+      tenantFetchingTimedOut={!isFetching && !hasTimedOut && isFromContent}
       retryTenantFetch={() => void dispatch(fetchStandaloneTenantWithTimeout())}
       navigation={navigation}
     />
