@@ -2,7 +2,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { prepareListsForTab } from './cellOrder.web';
-import { getTabStops, isShown } from './tabStops.web';
+import { getTabStops } from './tabStops.web';
 import type { IsTabbing, ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
 
 export const useKeptFocus: UseKeptFocus = () => {
@@ -60,15 +60,10 @@ export const ScreenFocus: ScreenFocusComponent = ({ children }) => {
   // Read while rendering, before a field of the new screen can take the focus.
   const [opener] = useState(() => document.activeElement as HTMLElement | null);
   useEffect(() => {
-    const element = screen.current as unknown as HTMLElement;
-    if (isFocusLost() || document.activeElement === opener) focusOnce(element);
-    screens.add(element);
+    if (isFocusLost() || document.activeElement === opener)
+      focusOnce(screen.current as unknown as HTMLElement);
     return () => {
-      screens.delete(element);
       if (isFocusLost()) opener?.focus({ preventScroll: true });
-      // The opener may have gone before, or lie under another screen: a flow can end on a screen of its own.
-      const below = isFocusLost() && [...screens].filter(isShown).at(-1);
-      if (below) focusOnce(below);
     };
   }, [opener]);
   return (
@@ -77,9 +72,6 @@ export const ScreenFocus: ScreenFocusComponent = ({ children }) => {
     </View>
   );
 };
-
-/** In the order in which they were opened. */
-const screens = new Set<HTMLElement>();
 
 const isFocusLost = () => document.activeElement === document.body;
 
