@@ -59,8 +59,11 @@ test('register, verify, upload, edit, change the number, restart', async t => {
   await field('FIRST NAME').fill('Inès ');
   await app.getByText('Please fill in your first name.').waitFor({ state: 'detached' });
   await phone('back');
-  await app.getByText('You have unsaved changes to your profile').waitFor();
+  const unsavedChanges = app.getByText('You have unsaved changes to your profile');
+  await unsavedChanges.waitFor();
   await press('Continue editing');
+  // It keeps the focus until it has faded out.
+  await unsavedChanges.waitFor({ state: 'detached' });
 
   await press('Mailing address');
   await field('STREET ADDRESS').fill('3 Quay Lane');
