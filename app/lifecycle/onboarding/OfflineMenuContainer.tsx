@@ -5,7 +5,7 @@ import type { ScreenNavigation } from '@/app/navigation/routes';
 import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
 import {
   getTenantFetchingTimedOut,
-  getTenantIsFetching,
+  getTenantIsFetchingOrTimedOut,
   getTenantLoadedFromDB,
   getTenantLogoUrl,
 } from '@/app/tenant/tenant';
@@ -14,7 +14,7 @@ import { OfflineMenu } from './OfflineMenu';
 export function OfflineMenuContainer({ navigation }: { navigation: ScreenNavigation }) {
   const dispatch = useAppDispatch();
   const hasTimedOut = useAppSelector(getTenantFetchingTimedOut);
-  const isFetching = useAppSelector(getTenantIsFetching);
+  const isLoading = useAppSelector(getTenantIsFetchingOrTimedOut);
   const isFromContent = useAppSelector(getTenantLoadedFromDB);
   // Nothing lies behind "Connecting...".
   useFocusedBackHandler(() => !hasTimedOut);
@@ -23,7 +23,7 @@ export function OfflineMenuContainer({ navigation }: { navigation: ScreenNavigat
       color={useAppSelector(getAppPrimaryColor)}
       logoUrl={useAppSelector(getTenantLogoUrl)}
       // Only once the tabs have been read: they remount the steps, which would take back a press made before.
-      tenantFetchingTimedOut={!isFetching && !hasTimedOut && isFromContent}
+      tenantFetchingTimedOut={!isLoading && isFromContent}
       retryTenantFetch={() => void dispatch(fetchStandaloneTenantWithTimeout())}
       navigation={navigation}
     />
