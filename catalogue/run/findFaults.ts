@@ -31,7 +31,8 @@ export async function findFaults(): Promise<string[]> {
       faults.push(`It can be pressed, but has no role or no name: ${name(element)}`);
     }
     const { width, height } = touchArea(element);
-    if (Math.min(width, height) < least - 0.5) {
+    // A document's author decides how large its links are, and how close together.
+    if (!element.closest('[role="document"]') && Math.min(width, height) < least - 0.5) {
       faults.push(`${Math.round(width)} × ${Math.round(height)} is too small to touch: ${name(element)}`);
     }
   }

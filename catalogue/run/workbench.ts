@@ -85,7 +85,14 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
       await Promise.all([requests.ended(), ...frames.map(({ frame }) => frame.evaluate(waitForPictures))]);
       await Promise.all(frames.map(({ frame }) => waitForWebViews(frame)));
       await page.clock.runFor(fewFrames);
-    } while (requests.areOpen());
+    } while (requests.areOpen() || (await isAnyPdfLoading()));
+  }
+
+  /** A PDF is parsed by a worker, in real time, and rendered between the frames of the page's clock. */
+  async function isAnyPdfLoading() {
+    // Buttons have a role, and those of some stories stay busy.
+    const counts = frames.map(({ frame }) => frame.locator('[aria-busy="true"]:not([role], iframe)').count());
+    return (await Promise.all(counts)).some(count => count > 0);
   }
 
   async function screenshotBoth() {

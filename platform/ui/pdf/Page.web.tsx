@@ -14,7 +14,8 @@ interface Props {
 export function Page({ page, label, scale, scroller, onPressLink, onError }: Props) {
   const layers = useRef<HTMLDivElement>(null);
   const [isNear, setIsNear] = useState(false);
-  const [links, setLinks] = useState<PageLink[]>([]);
+  /** Undefined until the page has first been rendered. */
+  const [links, setLinks] = useState<PageLink[]>();
 
   useEffect(() => {
     const observer = new IntersectionObserver(entries => setIsNear(entries.at(-1)!.isIntersecting), {
@@ -44,12 +45,13 @@ export function Page({ page, label, scale, scroller, onPressLink, onError }: Pro
 
   return (
     <section
+      aria-busy={isNear && !links}
       aria-label={label}
       className="pdf-page"
       style={{ width: page.width * scale, height: page.height * scale }}
     >
       <div ref={layers} className="pdf-layers" />
-      {links.map(({ target, label: linkLabel, left, top, width, height }, index) => (
+      {links?.map(({ target, label: linkLabel, left, top, width, height }, index) => (
         // biome-ignore lint/a11y/useAnchorContent: it lies over its text, and has that text as its label
         <a
           // biome-ignore lint/suspicious/noArrayIndexKey: a page's links never change, and two may be alike

@@ -36,6 +36,7 @@ function BrowserPdf({ source, activityIndicator, style, onLoadComplete, onError,
 
   return (
     <View
+      aria-busy={document === 'loading'}
       style={[style, styles.centered]}
       // A covered screen has no size; the pages keep theirs, and with it the reading place.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && layout.height > 0 && setSize(layout)}
