@@ -1,5 +1,5 @@
 // Chooses who gets a request. At first everybody is chosen.
-import { useMemo } from 'react';
+import { useMemo, useSyncExternalStore } from 'react';
 import type { ApiRequestConfig } from '@/hmt/core/api/types';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { useListApiRequest } from '@/hmt/core/entities/useApiRequest';
@@ -33,7 +33,10 @@ export function RequestRecipientsScreen<Candidate extends { id: number }>({
   const recipients = useMemo(() => candidates.map(mapRecipient), [candidates, mapRecipient]);
   const everybody = useMemo(() => createChecklist(recipients.map(({ id }) => id)), [recipients]);
   const checklist = useChecklist(everybody);
-  const { selectedIds } = checklist;
+  const isNobodySelected = useSyncExternalStore(
+    checklist.subscribe,
+    () => checklist.getSelectedIds().length === 0,
+  );
 
   if (status !== ApiStatus.Success) {
     return <UnloadedScreen onRetry={() => fetch()} status={status} title={title} />;
@@ -50,8 +53,8 @@ export function RequestRecipientsScreen<Candidate extends { id: number }>({
             <SectionChecklist checklistContext={checklist} items={recipients} />
           </ScreenScrollView>
           <FixedActionButton
-            disabled={selectedIds.length === 0}
-            onPress={() => onContinue(selectedIds, candidates)}
+            disabled={isNobodySelected}
+            onPress={() => onContinue(checklist.getSelectedIds(), candidates)}
             text="continue"
           />
         </>

@@ -1,7 +1,8 @@
 // A checklist that belongs to one screen, and the context that hands it to the screen's rows.
-import { createContext, type Dispatch, useContext, useReducer, useState } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import { getSelectedChecklistIds } from '@/hmt/core/store/checklist';
 import type { Checklist } from '@/hmt/core/store/ducks';
+import { noop } from '@/lib/noop';
 
 export const checklistActions = {
   reset: (checklist: Checklist = {}) => ({ type: '@@checklist/reset', payload: checklist }) as const,
@@ -27,32 +28,43 @@ function checklistReducer(checklist: Checklist, action: ChecklistAction): Checkl
 
 export interface ChecklistContextValue {
   isSelected(id: number): boolean;
-  dispatch: Dispatch<ChecklistAction>;
+  dispatch(action: ChecklistAction): void;
   /** In ascending order. */
-  selectedIds: number[];
+  getSelectedIds(): number[];
+  subscribe(listener: () => void): () => void;
+}
+
+function createChecklistStore(initial: Checklist): ChecklistContextValue {
+  let checklist = initial;
+  const listeners = new Set<() => void>();
+  return {
+    isSelected: id => checklist[id] ?? false,
+    dispatch(action) {
+      checklist = checklistReducer(checklist, action);
+      for (const listener of listeners) listener();
+    },
+    getSelectedIds: () => getSelectedChecklistIds(checklist),
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
 }
 
 const nothing: Checklist = {};
 
-/** Starts over whenever it is given another initial checklist, such as once a list has loaded. */
-export function useChecklist(initial: Checklist = nothing): ChecklistContextValue {
-  const [checklist, dispatch] = useReducer(checklistReducer, initial);
-  const [lastInitial, setLastInitial] = useState(initial);
-  if (initial !== lastInitial) {
-    setLastInitial(initial);
-    dispatch(checklistActions.reset(initial));
-  }
-  return {
-    isSelected: id => checklist[id] ?? false,
-    dispatch,
-    selectedIds: getSelectedChecklistIds(checklist),
-  };
-}
+/**
+ * Starts over whenever it is given another initial checklist, such as once a list has loaded. The component doesn't
+ * re-render when something is ticked: each row follows the checklist by itself.
+ */
+export const useChecklist = (initial: Checklist = nothing): ChecklistContextValue =>
+  useMemo(() => createChecklistStore(initial), [initial]);
 
 const ChecklistContext = createContext<ChecklistContextValue>({
   isSelected: () => false,
-  dispatch: () => {},
-  selectedIds: [],
+  dispatch: noop,
+  getSelectedIds: () => [],
+  subscribe: () => noop,
 });
 
 export const ChecklistContextProvider = ChecklistContext.Provider;
