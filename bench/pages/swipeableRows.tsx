@@ -38,7 +38,9 @@ const Row = ({ id }: { id: number }) => (
 );
 
 const createStack = (cell: typeof Row) =>
-  createStackNavigator([['BenchList', () => <List cellComponent={cell} items={ids} testID="benchList" />]]);
+  createStackNavigator([
+    ['BenchList', () => <List cellComponent={cell} items={ids} recyclesCells testID="benchList" />],
+  ]);
 
 export async function install(isSwipeable = true) {
   const Stack = createStack(isSwipeable ? Row : PlainRow);

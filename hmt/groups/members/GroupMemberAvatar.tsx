@@ -1,5 +1,5 @@
 // The picture of a person in a group, with a badge for leaders. Around their birthday it turns into a cake for a while.
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { isGroupLeader } from '@/hmt/groups/model/statuses';
 import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
@@ -24,21 +24,33 @@ export function GroupMemberAvatar({ individualGroupId, isVisible = false, diamet
   const isReadOnly = useNavigationParam('readOnly', false);
   const now = useNow();
   const birthday = individual?.birthday;
-  const canCelebrate = isVisible && !isReadOnly && Boolean(birthday);
-  const isCelebrating = useCellVisibilityEffect(canCelebrate && datesAreWithinDayRange(now, birthday!));
-
-  if (isCelebrating) {
-    const size = diameter - 4;
-    return (
-      <Box center height={diameter} width={diameter}>
-        <AnimationPlayer animation={birthdayAnimation} height={size} width={size} />
-      </Box>
-    );
-  }
   const badge = isGroupLeader(status) && (
     <IndividualGroupStatusBadge individualGroupId={individualGroupId} variant="icon" />
   );
-  return <IndividualAvatar {...avatar} badge={badge} diameter={diameter} id={individual?.id} />;
+  const picture = <IndividualAvatar {...avatar} badge={badge} diameter={diameter} id={individual?.id} />;
+  if (isReadOnly || !birthday || !datesAreWithinDayRange(now, birthday)) return picture;
+  return (
+    // A list's cells are recycled, and each person has a celebration of their own.
+    <Celebration key={individualGroupId} diameter={diameter} isVisible={isVisible}>
+      {picture}
+    </Celebration>
+  );
+}
+
+interface CelebrationProps {
+  isVisible: boolean;
+  diameter: number;
+  children: ReactNode;
+}
+
+function Celebration({ isVisible, diameter, children }: CelebrationProps) {
+  const size = diameter - 4;
+  if (!useCellVisibilityEffect(isVisible)) return children;
+  return (
+    <Box center height={diameter} width={diameter}>
+      <AnimationPlayer animation={birthdayAnimation} height={size} width={size} />
+    </Box>
+  );
 }
 
 /** For lists that scroll sideways. */

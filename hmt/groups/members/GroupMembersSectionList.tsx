@@ -99,6 +99,7 @@ export function GroupMembersSectionList({ groupId }: Props) {
       cellComponent={GroupMemberCell}
       getData={getData}
       meta={membersMeta}
+      recyclesCells
       renderError={() => failure}
       // The list itself shows a failure where members are missing.
       renderHeader={hasFailedAbove && !isFailure(membersMeta.status) ? failure : null}

@@ -49,6 +49,7 @@ export function GroupMessagesScreen() {
         cellComponent={GroupMessageCell}
         getData={getData}
         meta={meta}
+        recyclesCells
         renderEmpty={() => (
           <EmptyState
             actionIcon="Compose"

@@ -42,6 +42,7 @@ export function GroupNeedsScreen() {
         cellComponent={NeedCell}
         getData={getData}
         meta={meta}
+        recyclesCells
         renderEmpty={() => (
           <EmptyState
             actionIcon="Add"

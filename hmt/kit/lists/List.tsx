@@ -79,6 +79,7 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
   keyExtractor,
   hideItems = false,
   trackCellVisibility = false,
+  recyclesCells,
   onScroll,
   onContentSizeChange,
   listRef,
@@ -110,6 +111,7 @@ export const List = typedMemo(function List<Entry, CellProps extends object = ob
     trackCellVisibility ? visibleRows : undefined,
     horizontal,
     keyExtractor,
+    recyclesCells,
   );
   return (
     <ListFrame

@@ -38,6 +38,11 @@ export interface ListOptions extends RequestOptions {
   renderEmpty?: () => ReactElement | null;
   /** Replaces the failure view. */
   renderError?: (retry?: () => void) => ReactElement | null;
+  /**
+   * Shows other entries in the cells that have left the view. Their state must come from presses and swipes only, not from
+   * the entry that they had first.
+   */
+  recyclesCells?: boolean;
   /** Leaves out the room below the last entry. */
   collapseBottomPadding?: boolean;
   testID?: string;

@@ -2,6 +2,7 @@
 import { type ComponentType, type ReactElement, useMemo, useSyncExternalStore } from 'react';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { getEntryKey, type KeyExtractor } from './entryKey';
+import { renderEntry } from './RecycledRow';
 import { typedMemo } from './typedMemo';
 import { getFrameProps, type ListVariant } from './variants';
 import type { VisibleRows } from './visibleRows';
@@ -75,19 +76,20 @@ export function useRenderItem<Entry, CellProps = object>(
   visibleRows?: VisibleRows,
   horizontal?: boolean,
   keyExtractor?: KeyExtractor<Entry>,
+  recyclesCells = false,
 ): (info: { item: Entry; index: number }) => ReactElement {
   return useMemo(
     () =>
       ({ item, index }) => {
         const key = getEntryKey(item, keyExtractor);
         const row = { cellComponent, cellProps, count, horizontal, id: item, index, variant };
-        // A recycled row starts afresh with another entry, since cells have state of their own.
-        return visibleRows ? (
-          <TrackedListRow key={key} {...row} rowKey={key} visibleRows={visibleRows} />
+        const cell = visibleRows ? (
+          <TrackedListRow {...row} rowKey={key} visibleRows={visibleRows} />
         ) : (
-          <ListRow key={key} {...row} />
+          <ListRow {...row} />
         );
+        return renderEntry(key, cell, recyclesCells);
       },
-    [variant, cellComponent, count, cellProps, visibleRows, horizontal, keyExtractor],
+    [variant, cellComponent, count, cellProps, visibleRows, horizontal, keyExtractor, recyclesCells],
   );
 }

@@ -2,7 +2,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import {
   type ComponentType,
-  Fragment,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -19,6 +18,7 @@ import type { ListHandle } from './List';
 import { ListFrame, type ListOptions } from './ListFrame';
 import { type CellComponent, ListRow, TrackedListRow } from './ListRow';
 import { type ListMeta, usePlainMeta } from './listMeta';
+import { renderEntry } from './RecycledRow';
 import { DefaultSectionHeader } from './SectionHeader';
 import { StickyHeader, useStickySection } from './StickyHeader';
 import { getSectionRows, type SectionRow } from './sectionRows';
@@ -77,6 +77,7 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
   renderSectionFooter,
   onActiveSectionChange,
   trackCellVisibility = false,
+  recyclesCells = false,
   style,
   listRef,
   onScrollToIndexFailed,
@@ -154,8 +155,8 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
       list={{
         ref: list,
         data: rows,
-        // A recycled row starts afresh with another entry, since cells have state of their own.
-        renderItem: ({ item }) => <Fragment key={item.key}>{renderRow(item)}</Fragment>,
+        renderItem: ({ item }) =>
+          renderEntry(item.key, renderRow(item), recyclesCells && item.kind === 'entry'),
         getItemType: getKind,
         keyExtractor: getKey,
         ItemSeparatorComponent: RowSeparator,

@@ -4,8 +4,10 @@ import { type ApiRequestConfig, RequestError } from '@/hmt/core/api/types';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleSelector } from '@/hmt/core/store/context';
+import { Touchable } from '@/hmt/kit/press/Touchable';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { goBack, openNextScreen, renderScreen, settle } from '@/hmt/kit/renderScreen.fake';
+import { noop } from '@/lib/noop';
 import { List } from './List';
 import type { ListCellProps } from './ListRow';
 import { mockMeta } from './mockMeta';
@@ -110,7 +112,11 @@ test('changing a record re-renders only its row', async () => {
 
 const Letter = ({ id }: { id: string }) => {
   const [first] = useState(id);
-  return <KitText>{`${id}, first ${first}`}</KitText>;
+  return (
+    <Touchable onPress={noop}>
+      <KitText>{`${id}, first ${first}`}</KitText>
+    </Touchable>
+  );
 };
 
 test.each<[string, Partial<ComponentProps<typeof List>>, string[]]>([
@@ -141,17 +147,23 @@ test.each<[string, Partial<ComponentProps<typeof List>>, string[]]>([
 });
 
 let changeLetters: (items: string[]) => void;
-function Letters() {
+function Letters({ recyclesCells }: { recyclesCells: boolean }) {
   const [items, setItems] = useState(['a', 'b']);
   changeLetters = setItems;
-  return <List cellComponent={Letter} items={items} />;
+  return <List cellComponent={Letter} items={items} recyclesCells={recyclesCells} />;
 }
 
-test('a row that gets another entry starts afresh', async () => {
-  await renderScreen(<Letters />);
+test.each([
+  ['gets a new cell', false, 'c, first c'],
+  ['keeps its cell in a list that recycles them, until the cell has been used', true, 'c, first a'],
+])('a row with another entry %s', async (_, recyclesCells, expected) => {
+  await renderScreen(<Letters recyclesCells={recyclesCells} />);
   act(() => changeLetters(['c', 'b']));
   await settle();
-  expect(screen.getByText('c, first c')).toBeTruthy();
+  fireEvent.press(screen.getByText(expected));
+  act(() => changeLetters(['d', 'b']));
+  await settle();
+  expect(screen.getByText('d, first d')).toBeTruthy();
 });
 
 test.each([

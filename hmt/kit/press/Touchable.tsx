@@ -1,5 +1,5 @@
 // The module's only pressable. Everything that can be pressed is made of it.
-import type { ComponentProps } from 'react';
+import { type ComponentProps, use } from 'react';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { Box, type BoxStyleProps, boxStyleProps } from '@/hmt/kit/primitives/Box';
 import { MIN_TOUCH_SIZE } from '@/hmt/kit/style/sizes';
@@ -11,6 +11,7 @@ import type { PressDownLook } from '@/platform/ui/pressDown/types';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { hapticImpact } from './haptics';
 import { useRowActions } from './rowActions';
+import { RowUseContext } from './rowUse';
 
 /** The event that a press sends before its handler runs. Without an ID nothing is sent. */
 export interface AnalyticsProps {
@@ -79,8 +80,10 @@ function Pressable({
   analyticsMetrics,
   ...props
 }: TouchableProps) {
+  const noteUse = use(RowUseContext);
   const press = useThrottledFunction((event: Parameters<NonNullable<typeof onPress>>[0]) => {
     if (disabled) return;
+    noteUse();
     if (analyticsID) {
       AppConfig.sendAnalyticsEvent(analyticsID, analyticsEntityId, analyticsAttributes, analyticsMetrics);
     }

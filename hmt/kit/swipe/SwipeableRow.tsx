@@ -1,7 +1,8 @@
 // A row that is dragged sideways to reveal its actions.
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, use, useImperativeHandle, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { RowActionsContext } from '@/hmt/kit/press/rowActions';
+import { RowUseContext } from '@/hmt/kit/press/rowUse';
 import { delay } from '@/lib/async/delay';
 import { Swipeable } from '@/platform/ui/swipeable';
 import type { SwipeableHandle } from '@/platform/ui/swipeable/types';
@@ -42,6 +43,7 @@ export function SwipeableRow({ ref, leftActions, rightActions, widthOffset = 0, 
   const close = move('close');
   useImperativeHandle(ref, () => ({ close, openLeft: move('openLeft'), openRight: move('openRight') }));
 
+  const noteUse = use(RowUseContext);
   const { registerOpenSwipeable, deregisterOpenSwipeable } = useRegisterSwipeable(close);
   const usable = [...(leftActions ?? []), ...(rightActions ?? [])].filter(
     ({ isPending, isDisabled }) => !isPending && !isDisabled,
@@ -50,7 +52,10 @@ export function SwipeableRow({ ref, leftActions, rightActions, widthOffset = 0, 
     <Swipeable
       ref={row}
       onWillClose={deregisterOpenSwipeable}
-      onWillOpen={registerOpenSwipeable}
+      onWillOpen={() => {
+        noteUse();
+        registerOpenSwipeable();
+      }}
       renderLeftActions={useRenderActions('left', leftActions, close, widthOffset)}
       renderRightActions={useRenderActions('right', rightActions, close, widthOffset)}
       style={style}
@@ -59,7 +64,10 @@ export function SwipeableRow({ ref, leftActions, rightActions, widthOffset = 0, 
       <RowActionsContext
         value={usable.map(action => ({
           label: getActionLabel(action),
-          run: () => void runAction(action, close),
+          run() {
+            noteUse();
+            void runAction(action, close);
+          },
         }))}
       >
         {children}
