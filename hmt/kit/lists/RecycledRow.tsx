@@ -4,7 +4,7 @@ import { RowUseContext } from '@/hmt/kit/press/rowUse';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 /** By default each entry gets a new cell, since cells have state. Otherwise see `RecycledCell`. */
-export const renderEntry = (key: string, cell: ReactElement, recyclesCells: boolean): ReactElement =>
+export const renderEntry = (key: string, cell: ReactNode, recyclesCells: boolean): ReactElement =>
   recyclesCells ? <RecycledCell entryKey={key}>{cell}</RecycledCell> : <Fragment key={key}>{cell}</Fragment>;
 
 /**
