@@ -108,10 +108,14 @@ export const syncCheckinState =
   };
 
 function openFittingScreen(navigation: ModuleNavigation, state: ModuleState): void {
+  const { index, routes } = navigation.getState();
   if (familyHasPrechecksSelector(state)) navigation.navigate(CheckinRoute.PrecheckSuccess);
   else if (familyHasCheckinsSelector(state)) {
     navigation.reset({ index: 0, routes: [{ name: CheckinRoute.CheckinSuccess }] });
-  } else navigation.navigate(CheckinRoute.FamilyMembers);
+  } else if (routes[index]?.name !== CheckinRoute.FamilyMembers) {
+    // To navigate to the screen that is shown would re-render the whole app.
+    navigation.navigate(CheckinRoute.FamilyMembers);
+  }
 }
 
 export const initializeCheckin =
