@@ -1,6 +1,10 @@
 // Base class of the content DAOs. Older content files lack some columns.
+import { sharePromise } from '@/lib/async/sharePromise';
 import { SqlExecutor } from './SqlExecutor';
 import { tableSchemaCache } from './tableSchemaCache';
+
+/** The first screen asks for several columns of a table at once. */
+const reading = new Map<string, Promise<void>>();
 
 export class PlatformDao extends SqlExecutor {
   constructor(dbName = 'platform.sqlite') {
@@ -16,7 +20,13 @@ export class PlatformDao extends SqlExecutor {
   async checkColumnExistence(table: string, column: string): Promise<boolean> {
     // New content that is waiting takes its place now, not between this answer and the statement made from it.
     await this.sqlDriver.open();
-    if (!tableSchemaCache.getTableSchema(table)) await this.setTableSchema(table);
+    if (!tableSchemaCache.getTableSchema(table)) {
+      await sharePromise(
+        () => this.setTableSchema(table),
+        () => reading.get(table),
+        pending => (pending ? reading.set(table, pending) : reading.delete(table)),
+      );
+    }
     return tableSchemaCache.hasColumn(table, column);
   }
 }

@@ -140,6 +140,14 @@ describe('the content', () => {
     expect(reports()).toEqual([]);
   });
 
+  test("a table's columns are read once for all who ask at the same time", async () => {
+    await put('old');
+    const ran = fakeSqlite.ran.length;
+    const check = (column: string) => new PlatformDao().checkColumnExistence('items', column);
+    expect(await Promise.all([check('old'), check('new'), check('old')])).toEqual([true, false, true]);
+    expect(fakeSqlite.ran.slice(ran)).toHaveLength(1);
+  });
+
   test('columns are those of the file that the next statement will read', async () => {
     await put('old');
     expect(await content.checkColumnExistence('items', 'old')).toBe(true);
