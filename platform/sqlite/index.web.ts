@@ -1,6 +1,7 @@
 // Web implementation of SQLite, in a worker. The read-only content file is opened in memory, since importing
 // it into a persistent database would take seconds. All other databases are persistent.
 import type { SQLiteDatabase } from 'expo-sqlite';
+import { serializePromise } from '@/lib/async/serializePromise';
 import { FileSystem } from '@/platform/files';
 import { folders } from '@/platform/files/folders';
 import { phone } from '@/platform/simulated/phone';
@@ -10,23 +11,19 @@ import { openFiles } from './openFiles';
 
 type Engine = typeof import('expo-sqlite');
 
-let starting: Promise<Engine> | undefined;
+let loading: Promise<Engine> | undefined;
 
-/** The engine is loaded when a database is first opened. */
-function startEngine(): Promise<Engine> {
-  starting ??= start();
-  starting.catch(() => {
-    starting = undefined;
+/** The engine is loaded when a database is first opened, and starts with its first task. */
+function loadEngine(): Promise<Engine> {
+  loading ??= Promise.all([import('expo-sqlite'), waitForFreeFiles()]).then(([engine]) => engine);
+  loading.catch(() => {
+    loading = undefined;
   });
-  return starting;
+  return loading;
 }
 
-async function start(): Promise<Engine> {
-  const [engine] = await Promise.all([import('expo-sqlite'), waitForFreeFiles()]);
-  // Given a second task during its first, it would start twice and fail.
-  await engine.openDatabaseAsync(':memory:');
-  return engine;
-}
+/** Given a second task during its first, the engine would start twice and fail. */
+const openInTurn = serializePromise((open: () => Promise<SQLiteDatabase>) => open());
 
 const missing = (name: string) => new Error(`There is no file ${name}`);
 
@@ -36,16 +33,16 @@ async function findContent(name: string): Promise<Blob | undefined> {
 }
 
 async function openContent(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
-  const [engine, file] = await Promise.all([startEngine(), findContent(name)]);
+  const [engine, file] = await Promise.all([loadEngine(), findContent(name)]);
   // Reading megabytes here would hold up the first screen, so the worker does it (engineApi.web.js).
-  if (file) return engine.deserializeDatabaseAsync(file as unknown as Uint8Array);
+  if (file) return openInTurn(() => engine.deserializeDatabaseAsync(file as unknown as Uint8Array));
   if (readOnly) throw missing(name);
-  return engine.openDatabaseAsync(':memory:', { useNewConnection: true });
+  return openInTurn(() => engine.openDatabaseAsync(':memory:', { useNewConnection: true }));
 }
 
 async function openStored(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
-  const engine = await startEngine();
-  const database = await engine.openDatabaseAsync(name, { useNewConnection: true });
+  const engine = await loadEngine();
+  const database = await openInTurn(() => engine.openDatabaseAsync(name, { useNewConnection: true }));
   // A stored file is slow to read here, and an inbox of years is larger than what the engine would remember of it.
   await database.execAsync('PRAGMA cache_size = -16000');
   if (!readOnly) return database;
