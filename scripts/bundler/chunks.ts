@@ -1,4 +1,5 @@
 // Which chunks of the browser's app are loaded together.
+import { realpathSync } from 'node:fs';
 import { join } from 'node:path';
 import type { OutputAsset, OutputChunk, OutputOptions, Plugin } from 'rolldown';
 import { root } from './paths';
@@ -33,20 +34,22 @@ export const firstChunks = (output: Output, entry: string) =>
  */
 export function regroup(draft: Output): OutputOptions['codeSplitting'] {
   const modulesOf = (files: string[]) => {
-    const ids = files.map(file => join(root, file));
+    const ids = files.map(file => realpathSync(join(root, file)));
     const modules = new Set(chunksLoadedWith(draft, ids).flatMap(chunk => chunk.moduleIds));
     const missing = ids.find(id => !modules.has(id));
     if (missing) throw new Error(`${missing} is not in the bundle. Update the lists in ${__dirname}.`);
     return modules;
   };
   const entry = modulesOf(['index.ts']);
+  const database = modulesOf(['node_modules/expo-sqlite/build/index.js']);
   const everyStart = modulesOf(everyStartModules);
   const newPhone = modulesOf(startModules);
   const tabs = modulesOf(tabsModules);
   // A module goes into the first group that matches. With any group named, Rolldown scatters the start's modules.
   const groups = [
-    // Runs before AppRoot, whose modules read the flags as they load.
-    { name: 'start', test: (id: string) => entry.has(id) },
+    // Runs before AppRoot, whose modules read the flags as they load. The database engine starts meanwhile, so it
+    // can't wait for anything in AppRoot either.
+    { name: 'start', test: (id: string) => entry.has(id) || (database.has(id) && everyStart.has(id)) },
     { name: 'AppRoot', test: (id: string) => everyStart.has(id) },
     { name: 'finderAndTabs', test: (id: string) => tabs.has(id) && newPhone.has(id) },
     { name: 'tabs', test: (id: string) => tabs.has(id) },

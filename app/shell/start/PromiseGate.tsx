@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 
 interface Props {
   promise(): Promise<unknown>;
@@ -12,7 +12,8 @@ export function PromiseGate({ promise, activityIndicator, children }: Props) {
   const hasStarted = useRef(false);
   const [isOpen, setIsOpen] = useState(false);
 
-  useEffect(() => {
+  // Not after the next frame, which every start would wait for.
+  useLayoutEffect(() => {
     if (hasStarted.current) return;
     hasStarted.current = true;
     promise()

@@ -1,5 +1,5 @@
 // Lazy-loads the app's main bundle once start-up preparation has finished.
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { crash } from '@/platform/crash';
 import type { LaunchProps } from '@/platform/launch/types';
@@ -15,7 +15,8 @@ export function RootLoader({ load, ...launchProps }: Props) {
   const [failedAttempt, setFailedAttempt] = useState(0);
   const [root, setRoot] = useState<{ Root: ComponentType<LaunchProps> }>();
 
-  useEffect(() => {
+  // Like the gate before it, without waiting for a frame.
+  useLayoutEffect(() => {
     load().then(
       module => setRoot({ Root: module.default }),
       error => {
