@@ -1,5 +1,5 @@
 // A checklist that belongs to one screen, and the context that hands it to the screen's rows.
-import { createContext, useContext, useMemo } from 'react';
+import { createContext, useContext, useState } from 'react';
 import { getSelectedChecklistIds } from '@/hmt/core/store/checklist';
 import type { Checklist } from '@/hmt/core/store/ducks';
 import { noop } from '@/lib/noop';
@@ -57,8 +57,13 @@ const nothing: Checklist = {};
  * Starts over whenever it is given another initial checklist, such as once a list has loaded. The component doesn't
  * re-render when something is ticked: each row follows the checklist by itself.
  */
-export const useChecklist = (initial: Checklist = nothing): ChecklistContextValue =>
-  useMemo(() => createChecklistStore(initial), [initial]);
+export function useChecklist(initial: Checklist = nothing): ChecklistContextValue {
+  const [current, setCurrent] = useState(() => ({ initial, checklist: createChecklistStore(initial) }));
+  if (current.initial === initial) return current.checklist;
+  const checklist = createChecklistStore(initial);
+  setCurrent({ initial, checklist });
+  return checklist;
+}
 
 const ChecklistContext = createContext<ChecklistContextValue>({
   isSelected: () => false,
