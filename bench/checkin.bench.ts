@@ -3,7 +3,9 @@ import type { Page } from 'playwright-core';
 import { inTurn } from './support/figure';
 import { joinChurch, press, signInAsHannah } from './support/join';
 import { timeFromPress } from './support/pressTime';
+import { waitForRest } from './support/rest';
 import type { Bench } from './support/rig';
+import { atFullSpeed } from './support/throttle';
 
 interface Church {
   keyword: string;
@@ -55,13 +57,15 @@ export const checkin: Bench = async ({ server, newPage }) => {
   const open =
     (page: Page, { tab, container, other, people }: Church) =>
     async () => {
-      await page.reload();
-      await page.getByRole('tab', { name: tab }).click();
-      // The module loads its code and signs in.
-      await press(page, other);
-      await page.waitForFunction(`document.querySelector('[data-testid^="servingAssignment-"]')`);
-      await page.waitForLoadState('networkidle');
-      await press(page, 'Back');
+      await atFullSpeed(page, async () => {
+        await page.reload();
+        await page.getByRole('tab', { name: tab }).click();
+        // The module loads its code and signs in.
+        await press(page, other);
+        await page.waitForFunction(`document.querySelector('[data-testid^="servingAssignment-"]')`);
+        await press(page, 'Back');
+        await waitForRest(page);
+      });
       return timeFromPress(page.getByRole('button', { name: container, exact: true }), canBePressed(people));
     };
 
