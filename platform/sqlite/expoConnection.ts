@@ -26,7 +26,7 @@ export function connectionTo(database: SQLiteDatabase): Connection {
 }
 
 /** In a browser very large numbers come as a type that can't be written as JSON. */
-function withoutBigInts(row: Row) {
+export function withoutBigInts(row: Row) {
   for (const column in row) {
     if (typeof row[column] === 'bigint') row[column] = Number(row[column]);
   }

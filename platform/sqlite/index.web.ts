@@ -8,14 +8,15 @@ import { phone } from '@/platform/simulated/phone';
 import { connectionTo } from './expoConnection';
 import { waitForFreeFiles } from './freeFiles';
 import { openFiles } from './openFiles';
+import { isRead } from './sqlText';
 
-type Engine = typeof import('expo-sqlite');
+type Engine = typeof import('./expoEngine.web');
 
 let loading: Promise<Engine> | undefined;
 
 /** The engine is loaded when a database is first opened, and starts with its first task. */
 function loadEngine(): Promise<Engine> {
-  loading ??= Promise.all([import('expo-sqlite'), waitForFreeFiles()]).then(([engine]) => engine);
+  loading ??= Promise.all([import('./expoEngine.web'), waitForFreeFiles()]).then(([engine]) => engine);
   loading.catch(() => {
     loading = undefined;
   });
@@ -66,6 +67,13 @@ export const sqlite = openFiles(async (name, { readOnly = false }) => {
     ...connection,
     async prepare(sql) {
       if (isContent && phone.state.refused.includes('sqlite')) throw new Error(`${name} can't be read`);
+      if (isRead(sql)) {
+        const { readRows } = await loadEngine();
+        return {
+          run: async values => ({ rows: await readRows(database, sql, values), changed: 0 }),
+          async release() {},
+        };
+      }
       const { run, release } = await prepare(sql);
       return { run, release: async () => void release() };
     },

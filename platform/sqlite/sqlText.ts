@@ -21,6 +21,9 @@ export function isChange(sql: string): boolean {
   return /^\s*(?:insert|replace|update|delete)\b/i.test(outside);
 }
 
+/** Whether a statement certainly only reads. */
+export const isRead = (sql: string) => /^\s*(?:select|pragma table_info)\b/i.test(sql);
+
 /** For engines that bind every number with a decimal point: a column of texts would hold "5.0". */
 export function withWholeNumbers(sql: string, values: BoundValue[]): string {
   let index = 0;

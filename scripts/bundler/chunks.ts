@@ -41,7 +41,7 @@ export function regroup(draft: Output): OutputOptions['codeSplitting'] {
     return modules;
   };
   const entry = modulesOf(['index.ts']);
-  const database = modulesOf(['node_modules/expo-sqlite/build/index.js']);
+  const database = modulesOf(['platform/sqlite/expoEngine.web.ts']);
   const everyStart = modulesOf(everyStartModules);
   const newPhone = modulesOf(startModules);
   const tabs = modulesOf(tabsModules);

@@ -1,0 +1,3 @@
+// What the browser needs of the database engine, as a chunk of its own.
+export { deleteDatabaseAsync, deserializeDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
+export { readRows } from './readRows.web';
