@@ -1,13 +1,23 @@
 // expo-sqlite's JavaScript API over the wasm engine, with a working `deserialize`, which also takes a
 // file. The bundlers redirect to this file.
 import * as SQLite from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
+import { openDisk } from './engineFiles.web.js';
 
 export * from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
 
 const flags = SQLite.SQLITE_DESERIALIZE_FREEONCLOSE | SQLite.SQLITE_DESERIALIZE_RESIZEABLE;
 
+/** The files that are being read. */
+const reading = new WeakMap();
+
+// The engine takes a while to start, and the file is read meanwhile.
+self.addEventListener('message', ({ data }) => {
+  const file = data.data?.serializedData;
+  if (file instanceof Blob) reading.set(file, file.arrayBuffer());
+});
+
 async function readFile(file) {
-  const bytes = new Uint8Array(await file.arrayBuffer());
+  const bytes = new Uint8Array(await reading.get(file));
   // A file that says it has a log beside it can't be opened from memory.
   if (bytes.length > 19) bytes.fill(1, 18, 20);
   return bytes;
@@ -25,6 +35,12 @@ export function Factory(module) {
     'string',
     ...Array(6).fill('number'),
   ]);
+
+  const { open_v2: open } = sqlite3;
+  sqlite3.open_v2 = async (name, ...options) => {
+    if (name !== ':memory:') await openDisk();
+    return open(name, ...options);
+  };
 
   sqlite3.deserialize = async (database, schema, content) => {
     const bytes = content instanceof Blob ? await readFile(content) : content;

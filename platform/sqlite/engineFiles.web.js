@@ -7,4 +7,21 @@ const hasDisk = navigator.storage !== undefined;
 if (!hasDisk)
   console.warn('This page has no secure connection, so notes and messages last only until it is closed.');
 
-export const AccessHandlePoolVFS = hasDisk ? OnDisk : MemoryVFS;
+let disk;
+let opening;
+
+/** To be called before a database on the disk is opened. It takes a while, and the content is kept in memory. */
+export function openDisk() {
+  opening ??= disk?.isReady();
+  return opening;
+}
+
+/** The original waits for the disk while the engine starts. */
+class DiskOnDemand extends OnDisk {
+  static async create(name, module) {
+    disk = new DiskOnDemand(name, module);
+    return disk;
+  }
+}
+
+export const AccessHandlePoolVFS = hasDisk ? DiskOnDemand : MemoryVFS;

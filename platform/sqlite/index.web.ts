@@ -1,7 +1,6 @@
 // Web implementation of SQLite, in a worker. The read-only content file is opened in memory, since importing
 // it into a persistent database would take seconds. All other databases are persistent.
 import type { SQLiteDatabase } from 'expo-sqlite';
-import { serializePromise } from '@/lib/async/serializePromise';
 import { FileSystem } from '@/platform/files';
 import { folders } from '@/platform/files/folders';
 import { phone } from '@/platform/simulated/phone';
@@ -14,17 +13,14 @@ type Engine = typeof import('./expoEngine.web');
 
 let loading: Promise<Engine> | undefined;
 
-/** The engine is loaded when a database is first opened, and starts with its first task. */
+/** The engine's code is loaded when a database is first opened. */
 function loadEngine(): Promise<Engine> {
-  loading ??= Promise.all([import('./expoEngine.web'), waitForFreeFiles()]).then(([engine]) => engine);
+  loading ??= import('./expoEngine.web');
   loading.catch(() => {
     loading = undefined;
   });
   return loading;
 }
-
-/** Given a second task during its first, the engine would start twice and fail. */
-const openInTurn = serializePromise((open: () => Promise<SQLiteDatabase>) => open());
 
 const missing = (name: string) => new Error(`There is no file ${name}`);
 
@@ -36,14 +32,25 @@ async function findContent(name: string): Promise<Blob | undefined> {
 async function openContent(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
   const [engine, file] = await Promise.all([loadEngine(), findContent(name)]);
   // Reading megabytes here would hold up the first screen, so the worker does it (engineApi.web.js).
-  if (file) return openInTurn(() => engine.deserializeDatabaseAsync(file as unknown as Uint8Array));
+  if (file) return engine.deserializeDatabaseAsync(file as unknown as Uint8Array);
   if (readOnly) throw missing(name);
-  return openInTurn(() => engine.openDatabaseAsync(':memory:', { useNewConnection: true }));
+  return engine.openDatabaseAsync(':memory:', { useNewConnection: true });
+}
+
+let freeing: Promise<void> | undefined;
+
+/** Only before the first stored database: then the engine holds the files itself. */
+function waitForFilesOnce(): Promise<void> {
+  freeing ??= waitForFreeFiles();
+  freeing.catch(() => {
+    freeing = undefined;
+  });
+  return freeing;
 }
 
 async function openStored(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
-  const engine = await loadEngine();
-  const database = await openInTurn(() => engine.openDatabaseAsync(name, { useNewConnection: true }));
+  const [engine] = await Promise.all([loadEngine(), waitForFilesOnce()]);
+  const database = await engine.openDatabaseAsync(name, { useNewConnection: true });
   // A stored file is slow to read here, and an inbox of years is larger than what the engine would remember of it.
   await database.execAsync('PRAGMA cache_size = -16000');
   if (!readOnly) return database;

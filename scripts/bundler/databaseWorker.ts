@@ -5,10 +5,29 @@ import { type BrowserSettings, browserOptions } from './browserOptions';
 import { hashedFolder, root } from './paths';
 import { replaceText } from './replaceText';
 
+/**
+ * The original starts the engine with its first task, and a second time for each task that comes meanwhile, which makes
+ * all of them fail. This starts it once, as soon as the worker runs.
+ */
+const startOnce = replaceText(
+  /expo-sqlite.web.worker\.ts$/,
+  'async function maybeInitAsync()',
+  `let starting;
+  function maybeInitAsync() {
+    starting ??= startEngine();
+    starting.catch(() => {
+      starting = undefined;
+    });
+    return starting;
+  }
+  maybeInitAsync();
+  async function startEngine()`,
+);
+
 /** The first file is the worker's script. */
 export async function bundleWorker(settings: BrowserSettings): Promise<RolldownOutput['output']> {
   const { output } = await build({
-    ...browserOptions(join(root, 'node_modules/expo-sqlite/web/worker.ts'), settings),
+    ...browserOptions(join(root, 'node_modules/expo-sqlite/web/worker.ts'), settings, [startOnce]),
     write: false,
     output: {
       format: 'iife',
@@ -20,5 +39,10 @@ export async function bundleWorker(settings: BrowserSettings): Promise<RolldownO
   return output;
 }
 
+/** The page may have started the worker already (loadChunk.browser.js). */
 export const workerAddress = (fileName: string): Plugin =>
-  replaceText(/expo-sqlite.web.SQLiteModule\.ts$/, "'./worker'", JSON.stringify(`/${fileName}`));
+  replaceText(
+    /expo-sqlite.web.SQLiteModule\.ts$/,
+    "new Worker(new URL('./worker', window.location.href))",
+    `globalThis.databaseWorker ?? new Worker(${JSON.stringify(`/${fileName}`)})`,
+  );

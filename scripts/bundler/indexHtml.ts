@@ -6,6 +6,7 @@ import { expo } from '@/app.json';
 
 interface PageFiles {
   script: string;
+  databaseWorker: string;
   /** Chunks that the first screen needs: requested beside the script, instead of one after the other. */
   preloaded: string[];
   styles: string[];
@@ -15,7 +16,7 @@ interface PageFiles {
 const chunkLoader = () =>
   minifySync('loadChunk.js', readFileSync(join(__dirname, 'loadChunk.browser.js'), 'utf8')).code;
 
-export const indexHtml = ({ script, preloaded, styles, icon }: PageFiles) => `<!doctype html>
+export const indexHtml = ({ script, databaseWorker, preloaded, styles, icon }: PageFiles) => `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8">
@@ -40,7 +41,7 @@ export const indexHtml = ({ script, preloaded, styles, icon }: PageFiles) => `<!
       ...preloaded.map(
         file => `<link rel="modulepreload" href="/${file}" onerror="this.dataset.failed = true">`,
       ),
-      `<script data-build="${script}">${chunkLoader()}</script>`,
+      `<script data-build="${script}" data-worker="/${databaseWorker}">${chunkLoader()}</script>`,
       ...styles.map(file => `<link rel="stylesheet" href="/${file}">`),
       `<script type="module" src="/${script}" onerror="spinner.replaceWith(notLoaded.content)"></script>`,
     ].join('\n    ')}

@@ -20,7 +20,7 @@
 
   const preloadOf = href => document.querySelector(`link[rel=modulepreload][href="${href}"]`);
 
-  const { build } = document.currentScript.dataset;
+  const { build, worker } = document.currentScript.dataset;
   const startChunks = new Set();
 
   /**
@@ -49,8 +49,11 @@
     }
   }
 
-  const [lastBuild, ...lastChunks] = readLastStart();
-  for (const href of lastBuild === build ? lastChunks : []) {
+  const [lastBuild, ...storedChunks] = readLastStart();
+  const lastChunks = lastBuild === build ? storedChunks : [];
+  // With a church, the first screen needs the database, whose worker takes a while to start.
+  if (lastChunks.length) globalThis.databaseWorker = new Worker(worker);
+  for (const href of lastChunks) {
     if (preloadOf(href)) continue;
     const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', href });
     link.onerror = () => {
