@@ -67,6 +67,7 @@ export async function bundleApp(
   const script = output[0].fileName;
   const page = indexHtml({
     script,
+    databaseWorker: worker[0].fileName,
     preloaded: firstChunks(output, input)
       .map(chunk => chunk.fileName)
       .filter(file => file !== script),

@@ -52,7 +52,11 @@
   const [lastBuild, ...storedChunks] = readLastStart();
   const lastChunks = lastBuild === build ? storedChunks : [];
   // With a church, the first screen needs the database, whose worker takes a while to start.
-  if (lastChunks.length) globalThis.databaseWorker = new Worker(worker);
+  if (lastChunks.length) {
+    globalThis.databaseWorker = new Worker(worker);
+    // The engine then starts one itself.
+    globalThis.databaseWorker.onerror = () => delete globalThis.databaseWorker;
+  }
   for (const href of lastChunks) {
     if (preloadOf(href)) continue;
     const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', href });
