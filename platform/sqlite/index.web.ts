@@ -70,17 +70,13 @@ export const sqlite = openFiles(async (name, { readOnly = false }) => {
   // The worker keeps the order of what it is told: two things below needn't be waited for.
   // A database that was opened from memory breaks when it is written.
   if (readOnly || isContent) void connection.execute('PRAGMA query_only = 1');
+  const { readRows } = await loadEngine();
+  const isRefused = () => isContent && phone.state.refused.includes('sqlite');
   return {
     ...connection,
+    read: (sql, values) => (isRead(sql) && !isRefused() ? readRows(database, sql, values) : undefined),
     async prepare(sql) {
-      if (isContent && phone.state.refused.includes('sqlite')) throw new Error(`${name} can't be read`);
-      if (isRead(sql)) {
-        const { readRows } = await loadEngine();
-        return {
-          run: async values => ({ rows: await readRows(database, sql, values), changed: 0 }),
-          async release() {},
-        };
-      }
+      if (isRefused()) throw new Error(`${name} can't be read`);
       const { run, release } = await prepare(sql);
       return { run, release: async () => void release() };
     },

@@ -7,6 +7,11 @@ export interface Connection {
   /** Words a statement for its values, where the engine doesn't bind them well. */
   phrase?(sql: string, values: BoundValue[]): string;
   prepare(sql: string): Promise<Statement>;
+  /**
+   * Starts a statement that only reads, or returns undefined for any other. For engines that keep the order of what they
+   * are told: the next call needn't wait for the answer.
+   */
+  read?(sql: string, values: BoundValue[]): Promise<Result> | undefined;
   /** For statements without values and rows. */
   execute(sql: string): Promise<void>;
   close(): Promise<void>;
@@ -41,8 +46,16 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
       isClosed = true;
       files.delete(name);
     };
+    const run = async (sql: string, params: Value[] = []) => {
+      const values = params.map(bind);
+      const { reading, result } = await inOrder(async () => {
+        const reading = connection.read?.(sql, values);
+        return reading ? { reading } : { result: await runOne(connection, sql, values) };
+      });
+      return reading ?? result!;
+    };
     return {
-      run: (sql, params) => inOrder(() => runOne(connection, sql, params)),
+      run,
       batch: list => inOrder(() => runAll(connection, list)),
       close() {
         const closing = inOrder(close);
@@ -76,8 +89,7 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
   };
 }
 
-async function runOne(connection: Connection, sql: string, params: Value[] = []): Promise<Result> {
-  const values = params.map(bind);
+async function runOne(connection: Connection, sql: string, values: BoundValue[]): Promise<Result> {
   const statement = await connection.prepare(connection.phrase?.(sql, values) ?? sql);
   try {
     return await statement.run(values);

@@ -6,14 +6,14 @@ import ExpoSQLite from '../../node_modules/expo-sqlite/build/ExpoSQLite';
 import type { NativeStatement } from '../../node_modules/expo-sqlite/build/NativeStatement';
 import { withoutBigInts } from './expoConnection';
 import type { BoundValue } from './openFiles';
-import type { Row } from './types';
+import type { Result, Row } from './types';
 
 /** The statement must not change anything: if it gives no rows, the last step runs it a second time. */
 export async function readRows(
   { nativeDatabase }: SQLiteDatabase,
   sql: string,
   values: BoundValue[],
-): Promise<Row[]> {
+): Promise<Result> {
   const statement: NativeStatement = new ExpoSQLite.NativeStatement();
   // The worker does these in order.
   const answers = Promise.all([
@@ -24,10 +24,10 @@ export async function readRows(
   ]);
   statement.finalizeAsync(nativeDatabase).catch(noop);
   const [, { firstRowValues }, columns, otherRows] = await answers;
-  if (firstRowValues.length === 0) return [];
+  if (firstRowValues.length === 0) return { rows: [], changed: 0 };
   const rows: Row[] = [firstRowValues, ...otherRows].map(row =>
     Object.fromEntries(columns.map((column, index) => [column, row[index]])),
   );
   rows.forEach(withoutBigInts);
-  return rows;
+  return { rows, changed: 0 };
 }

@@ -45,8 +45,10 @@ export class CardsDao extends PlatformDao {
   /** In their order; none when they can't be read, which is reported. */
   async getCards(campusUuid?: string | null): Promise<ContentCard[]> {
     const campus = campusUuid || ALL_CAMPUSES;
-    const images = await this.columnOrNull('containers', 'images');
-    const feedGuid = await this.columnOrNull('items', 'feed_guid');
+    const [images, feedGuid] = await Promise.all([
+      this.columnOrNull('containers', 'images'),
+      this.columnOrNull('items', 'feed_guid'),
+    ]);
     const result = await this.executeSQL(
       `SELECT cards.*, ${images} AS containerImages, containers.uuid AS containerUuid,
           items.name AS itemName, items.images AS itemImages, ${feedGuid} AS itemFeedGuid,
