@@ -1,5 +1,5 @@
-// Waits until the SQLite engine's OPFS files are free. The engine locks them all at start-up and fails if it
-// can't; a page that was closed mid-query holds them a little longer.
+// Waits until the SQLite engine's OPFS files are free. The engine locks them all for the first stored database, and fails
+// if it can't; a page that was closed mid-query holds them a little longer.
 
 const patience = 10_000;
 const pause = () => new Promise(resolve => setTimeout(resolve, 50));

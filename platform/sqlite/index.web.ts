@@ -9,18 +9,7 @@ import { waitForFreeFiles } from './freeFiles';
 import { openFiles } from './openFiles';
 import { isRead } from './sqlText';
 
-type Engine = typeof import('./expoEngine.web');
-
-let loading: Promise<Engine> | undefined;
-
-/** The engine's code is loaded when a database is first opened. */
-function loadEngine(): Promise<Engine> {
-  loading ??= import('./expoEngine.web');
-  loading.catch(() => {
-    loading = undefined;
-  });
-  return loading;
-}
+const loadEngine = () => import('./expoEngine.web');
 
 const missing = (name: string) => new Error(`There is no file ${name}`);
 

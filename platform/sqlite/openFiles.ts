@@ -46,16 +46,15 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
       isClosed = true;
       files.delete(name);
     };
-    const run = async (sql: string, params: Value[] = []) => {
-      const values = params.map(bind);
-      const { reading, result } = await inOrder(async () => {
-        const reading = connection.read?.(sql, values);
-        return reading ? { reading } : { result: await runOne(connection, sql, values) };
-      });
-      return reading ?? result!;
-    };
     return {
-      run,
+      async run(sql, params = []) {
+        const values = params.map(bind);
+        // Wrapped in an object, a reading is started in order, but not awaited there.
+        const { answer } = await inOrder(async () => ({
+          answer: connection.read?.(sql, values) ?? (await runOne(connection, sql, values)),
+        }));
+        return answer;
+      },
       batch: list => inOrder(() => runAll(connection, list)),
       close() {
         const closing = inOrder(close);

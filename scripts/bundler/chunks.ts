@@ -1,5 +1,4 @@
 // Which chunks of the browser's app are loaded together.
-import { realpathSync } from 'node:fs';
 import { join } from 'node:path';
 import type { OutputAsset, OutputChunk, OutputOptions, Plugin } from 'rolldown';
 import { root } from './paths';
@@ -34,7 +33,7 @@ export const firstChunks = (output: Output, entry: string) =>
  */
 export function regroup(draft: Output): OutputOptions['codeSplitting'] {
   const modulesOf = (files: string[]) => {
-    const ids = files.map(file => realpathSync(join(root, file)));
+    const ids = files.map(file => join(root, file));
     const modules = new Set(chunksLoadedWith(draft, ids).flatMap(chunk => chunk.moduleIds));
     const missing = ids.find(id => !modules.has(id));
     if (missing) throw new Error(`${missing} is not in the bundle. Update the lists in ${__dirname}.`);

@@ -2,7 +2,7 @@
 import { type ComponentType, type ReactElement, useMemo, useSyncExternalStore } from 'react';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { getEntryKey, type KeyExtractor } from './entryKey';
-import { renderEntry } from './RecycledRow';
+import { renderEntry } from './renderEntry';
 import { typedMemo } from './typedMemo';
 import { getFrameProps, type ListVariant } from './variants';
 import type { VisibleRows } from './visibleRows';

@@ -18,7 +18,7 @@ import type { ListHandle } from './List';
 import { ListFrame, type ListOptions } from './ListFrame';
 import { type CellComponent, ListRow, TrackedListRow } from './ListRow';
 import { type ListMeta, usePlainMeta } from './listMeta';
-import { renderEntry } from './RecycledRow';
+import { renderEntry } from './renderEntry';
 import { DefaultSectionHeader } from './SectionHeader';
 import { StickyHeader, useStickySection } from './StickyHeader';
 import { getSectionRows, type SectionRow } from './sectionRows';

@@ -1,4 +1,5 @@
 // A checklist that belongs to one screen, and the context that hands it to the screen's rows.
+import { legacy_createStore } from '@reduxjs/toolkit';
 import { createContext, useContext, useState } from 'react';
 import { getSelectedChecklistIds } from '@/hmt/core/store/checklist';
 import type { Checklist } from '@/hmt/core/store/ducks';
@@ -13,7 +14,7 @@ export const checklistActions = {
 
 type ChecklistAction = ReturnType<(typeof checklistActions)[keyof typeof checklistActions]>;
 
-function checklistReducer(checklist: Checklist, action: ChecklistAction): Checklist {
+function checklistReducer(checklist: Checklist = {}, action: ChecklistAction): Checklist {
   switch (action.type) {
     case '@@checklist/reset':
       return action.payload;
@@ -23,6 +24,9 @@ function checklistReducer(checklist: Checklist, action: ChecklistAction): Checkl
       const { ids, selected } = action.payload;
       return { ...checklist, ...Object.fromEntries(ids.map(id => [id, selected])) };
     }
+    // Redux sends one of its own first.
+    default:
+      return checklist;
   }
 }
 
@@ -35,19 +39,12 @@ export interface ChecklistContextValue {
 }
 
 function createChecklistStore(initial: Checklist): ChecklistContextValue {
-  let checklist = initial;
-  const listeners = new Set<() => void>();
+  const { dispatch, getState, subscribe } = legacy_createStore(checklistReducer, initial);
   return {
-    isSelected: id => checklist[id] ?? false,
-    dispatch(action) {
-      checklist = checklistReducer(checklist, action);
-      for (const listener of listeners) listener();
-    },
-    getSelectedIds: () => getSelectedChecklistIds(checklist),
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    isSelected: id => getState()[id] ?? false,
+    dispatch,
+    getSelectedIds: () => getSelectedChecklistIds(getState()),
+    subscribe,
   };
 }
 
