@@ -9,7 +9,7 @@ import { waitForFreeFiles } from './freeFiles';
 import { openFiles } from './openFiles';
 import { isRead } from './sqlText';
 
-const loadEngine = () => import('./expoEngine.web');
+type Engine = typeof import('./expoEngine.web');
 
 const missing = (name: string) => new Error(`There is no file ${name}`);
 
@@ -18,8 +18,12 @@ async function findContent(name: string): Promise<Blob | undefined> {
   return (await folders.exists(path)) ? folders.open(path) : undefined;
 }
 
-async function openContent(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
-  const [engine, file] = await Promise.all([loadEngine(), findContent(name)]);
+async function openContent(
+  loading: Promise<Engine>,
+  name: string,
+  readOnly: boolean,
+): Promise<SQLiteDatabase> {
+  const [engine, file] = await Promise.all([loading, findContent(name)]);
   // Reading megabytes here would hold up the first screen, so the worker does it (engineApi.web.js).
   if (file) return engine.deserializeDatabaseAsync(file as unknown as Uint8Array);
   if (readOnly) throw missing(name);
@@ -37,8 +41,12 @@ function waitForFilesOnce(): Promise<void> {
   return freeing;
 }
 
-async function openStored(name: string, readOnly: boolean): Promise<SQLiteDatabase> {
-  const [engine] = await Promise.all([loadEngine(), waitForFilesOnce()]);
+async function openStored(
+  loading: Promise<Engine>,
+  name: string,
+  readOnly: boolean,
+): Promise<SQLiteDatabase> {
+  const [engine] = await Promise.all([loading, waitForFilesOnce()]);
   const database = await engine.openDatabaseAsync(name, { useNewConnection: true });
   // A stored file is slow to read here, and an inbox of years is larger than what the engine would remember of it.
   await database.execAsync('PRAGMA cache_size = -16000');
@@ -54,12 +62,14 @@ async function openStored(name: string, readOnly: boolean): Promise<SQLiteDataba
 export const sqlite = openFiles(async (name, { readOnly = false }) => {
   // A download is checked before it has its name.
   const isContent = /\.sqlite(\.part)?$/.test(name);
-  const database = await (isContent ? openContent(name, readOnly) : openStored(name, readOnly));
+  const loading = import('./expoEngine.web');
+  const open = isContent ? openContent : openStored;
+  const database = await open(loading, name, readOnly);
   const { prepare, ...connection } = connectionTo(database);
   // The worker keeps the order of what it is told: two things below needn't be waited for.
   // A database that was opened from memory breaks when it is written.
   if (readOnly || isContent) void connection.execute('PRAGMA query_only = 1');
-  const { readRows } = await loadEngine();
+  const { readRows } = await loading;
   const isRefused = () => isContent && phone.state.refused.includes('sqlite');
   return {
     ...connection,
