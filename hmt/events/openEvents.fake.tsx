@@ -39,12 +39,17 @@ export async function openCalendar(group: string, { as = 'Hannah Marsh', prepare
   return opened;
 }
 
-/** As a swipe does; 1 is the next page. */
-export async function turnPage(pages: number, calendar = 'monthCalendar') {
+/** As a swipe does, up to the moment when the page is at rest; 1 is the next page. */
+export function swipeTo(pages: number, calendar = 'monthCalendar') {
   const strip = screen.getByTestId(calendar);
   const { leadingIndex, initialScrollIndex } = strip.props;
   const index = (leadingIndex ?? initialScrollIndex) + pages;
   fireEvent(strip, 'momentumScrollEnd', { nativeEvent: { contentOffset: { x: index * 750, y: 0 } } });
+}
+
+/** Also waits for what the page loads. */
+export async function turnPage(pages: number, calendar?: string) {
+  swipeTo(pages, calendar);
   await settle();
 }
 

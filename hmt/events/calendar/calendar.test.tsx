@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { now, openCalendar, openEvent, turnPage } from '@/hmt/events/openEvents.fake';
+import { act, screen } from '@testing-library/react-native';
+import { now, openCalendar, openEvent, swipeTo, turnPage } from '@/hmt/events/openEvents.fake';
 import { press, settle } from '@/hmt/groups/openGroups.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { getFirstRange, getNextRange } from './useCalendarList';
@@ -36,6 +36,17 @@ test('a month that can’t be loaded shows nothing of another one, and can be tr
   server.world.switches.hmtCalls = 'normal';
   await press('Retry');
   expect(screen.getByRole('button', { name: 'Monday, April 5, 2 events' })).toBeTruthy();
+});
+
+test('the last month’s events stay for a moment, in case the next month loads fast', async () => {
+  const { server } = await openCalendar('Breakwater Table');
+  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  server.world.switches.hmtCalls = 'slow';
+  swipeTo(1);
+  await pass(200);
+  expect([isShown('April'), isShown('March 8')]).toEqual([true, true]);
+  await pass(200);
+  expect(isShown('March 8')).toBe(false);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 // The months of a group's calendar. The store holds the one that was loaded last.
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import type { EventOccurrence } from '@/hmt/core/apiTypes/eventRecords';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { useModuleSelector } from '@/hmt/core/store/context';
@@ -7,6 +7,7 @@ import type { ModuleThunk } from '@/hmt/core/store/state';
 import { eventOccurrenceModule } from '@/hmt/events/model/eventOccurrenceModule';
 import { formatDate, formatISO8601Date, toDateTime } from '@/hmt/kit/format/dates';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
+import { useTimeout } from '@/lib/hooks/useTimeout';
 
 const { getCalendar } = eventOccurrenceModule;
 
@@ -29,11 +30,21 @@ const none: EventOccurrence[] = [];
 /** A start is written at the campus's offset, so its text begins with the day there. */
 const getDay = ({ start }: EventOccurrence) => start.slice(0, 10);
 
+/** How long the last month's events stay while the next loads, so that a fast answer doesn't empty the list first. */
+const PATIENCE = 300;
+
 /** While a month loads, and if it can't be loaded, the stored ones are still those of another month. */
 function useGroupOccurrences(groupId: number) {
   const { status } = useModuleSelector(getCalendar.metaSelector({ id: groupId }));
   const stored = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
-  return { status, occurrences: status === ApiStatus.Success ? stored : none };
+  const isLoading = status === ApiStatus.Loading;
+  const occurrences = status === ApiStatus.Success ? stored : none;
+  const [last, setLast] = useState(occurrences);
+  if (!isLoading && last !== occurrences) setLast(occurrences);
+  useTimeout(() => setLast(none), PATIENCE, isLoading);
+  return isLoading && last.length
+    ? { status: ApiStatus.Success, occurrences: last }
+    : { status, occurrences };
 }
 
 export function useGroupCalendarSections(groupId: number) {

@@ -1,5 +1,5 @@
 // Pages of a calendar, which go on in both directions. They turn by swipe, by mouse and by the arrow keys.
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, startTransition, useRef, useState } from 'react';
 import { useTheme } from '@/hmt/core/host/theme';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
@@ -26,7 +26,15 @@ export function CalendarPager({ page, onPageChange, renderPage, height, reach, t
   const [pages] = useState(() => Array.from({ length: 2 * reach + 1 }, (_, index) => index - reach));
   /** The one that covers most of the view. Only it and its neighbors have content. */
   const [middle, setMiddle] = useState(page);
+  const nextMiddle = useRef(page);
   const pageAt = (x: number) => Math.round(x / width) - reach;
+
+  /** Renders the neighbor that comes next in the background, so that the swipe goes on meanwhile. */
+  function moveMiddle(to: number) {
+    if (to === nextMiddle.current) return;
+    nextMiddle.current = to;
+    startTransition(() => setMiddle(to));
+  }
 
   return (
     <Box height={height} onLayout={onLayout} style={clipped}>
@@ -40,10 +48,10 @@ export function CalendarPager({ page, onPageChange, renderPage, height, reach, t
         leadingIndex={page + reach}
         onMomentumScrollEnd={({ nativeEvent }) => {
           const reached = pageAt(nativeEvent.contentOffset.x);
-          setMiddle(reached);
+          moveMiddle(reached);
           if (reached !== page) onPageChange(reached);
         }}
-        onScroll={({ nativeEvent }) => setMiddle(pageAt(nativeEvent.contentOffset.x))}
+        onScroll={({ nativeEvent }) => moveMiddle(pageAt(nativeEvent.contentOffset.x))}
         renderItem={({ item }) => (
           // A browser would scroll the strip to the end of a higher page when a day gets the focus.
           <Box height={height} style={clipped} width={width} {...getHiddenProps(item !== middle)}>
