@@ -1,5 +1,6 @@
 // `npm run bench`: prints each measurement with its bound, and fails if one exceeds it.
 import { buildWeb } from '@/scripts/buildWeb';
+import { findBrowser, isHeadlessShell } from '@/scripts/findBrowser';
 import { attendance } from './attendance.bench';
 import { audio } from './audio.bench';
 import { checkin } from './checkin.bench';
@@ -93,6 +94,11 @@ function format(figure: Figure): string {
 async function run() {
   const unknown = wanted.find(name => !(name in benches));
   if (unknown) throw new Error(`There is no bench "${unknown}", only ${Object.keys(benches).join(', ')}.`);
+  if (isHeadlessShell(findBrowser({ shouldPreferFullBrowser: true }))) {
+    console.warn(
+      'Measuring in a headless shell, where the start exceeds its bounds. Install Chrome or Chromium.',
+    );
+  }
   await buildWeb();
   const figures: Figure[] = [];
   for (const [name, bench] of Object.entries(benches)) {

@@ -16,6 +16,8 @@ const fullBrowsers = ['google-chrome', 'google-chrome-stable', 'chromium', 'chro
 /** Has no UI of its own, so a journey costs a third less CPU in it. */
 const headlessShell = 'chromium-headless-shell';
 
+export const isHeadlessShell = (browser: string): boolean => browser.endsWith(headlessShell);
+
 const usualPlaces = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',

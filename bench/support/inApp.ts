@@ -1,6 +1,6 @@
 // Measures scrolling and typing on any page. The functions that run there must not name a function of their own, since
 // tsx would have each such name call a helper that the page doesn't have.
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 interface Scroll {
   /** Both in points. */
@@ -8,9 +8,13 @@ interface Scroll {
   perFrame?: number;
 }
 
+/** After a click the mouse would stay over the screen, and every frame would look for what is under it. */
+const removeMouse = (page: Page) => page.mouse.move(-10, -10);
+
 /** The 95th percentile of the frames while the list around that element scrolls down from its top, where it ends again. */
-export const flyDown = (inList: Locator, { distance, perFrame = 100 }: Scroll) =>
-  inList.evaluate(
+export async function flyDown(inList: Locator, { distance, perFrame = 100 }: Scroll): Promise<number> {
+  await removeMouse(inList.page());
+  return inList.evaluate(
     async (inner, { end, step }) => {
       let element = inner;
       while (element.scrollHeight < element.clientHeight + 200) element = element.parentElement!;
@@ -30,6 +34,7 @@ export const flyDown = (inList: Locator, { distance, perFrame = 100 }: Scroll) =
     },
     { end: distance, step: perFrame },
   );
+}
 
 /** The 95th percentile of the frames while a strip turns that many pages, one after the other. */
 export const turnPages = (strip: Locator, pages: number) =>
@@ -52,8 +57,9 @@ export const turnPages = (strip: Locator, pages: number) =>
   }, pages);
 
 /** The mean time from a keystroke until its paint. Keystrokes come at all points between two frames, as a user's do. */
-export const typeInto = (field: Locator) =>
-  field.evaluate(async (element: HTMLInputElement | HTMLTextAreaElement) => {
+export async function typeInto(field: Locator): Promise<number> {
+  await removeMouse(field.page());
+  return field.evaluate(async (element: HTMLInputElement | HTMLTextAreaElement) => {
     const text = 'Maria Magdalena';
     element.focus();
     element.select();
@@ -72,3 +78,4 @@ export const typeInto = (field: Locator) =>
     if (element.value !== text) throw new Error(`The field holds "${element.value}"`);
     return time / text.length;
   });
+}
