@@ -7,13 +7,37 @@ export * from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
 
 const flags = SQLite.SQLITE_DESERIALIZE_FREEONCLOSE | SQLite.SQLITE_DESERIALIZE_RESIZEABLE;
 
+/**
+ * The file that the page will open first, if it knows that when it starts this worker (loadChunk.browser.js). It takes a
+ * while to read, and the app's script is still loading.
+ */
+let expected = self.name
+  ? readAhead(self.name).catch(() => undefined) // It may be missing, or be replaced while it is read.
+  : undefined;
+
+async function readAhead(path) {
+  const names = path.split('/');
+  let folder = await navigator.storage.getDirectory();
+  for (const name of names.slice(0, -1)) folder = await folder.getDirectoryHandle(name);
+  const file = await (await folder.getFileHandle(names.at(-1))).getFile();
+  return { file, content: await file.arrayBuffer() };
+}
+
+async function readOnce(file) {
+  const ahead = expected;
+  expected = undefined;
+  const { file: found, content } = (await ahead) ?? {};
+  const isSame = found?.size === file.size && found.lastModified === file.lastModified;
+  return isSame ? content : file.arrayBuffer();
+}
+
 /** The files that are being read. */
 const reading = new WeakMap();
 
 // The engine takes a while to start, and the file is read meanwhile.
 self.addEventListener('message', ({ data }) => {
   const file = data.data?.serializedData;
-  if (file instanceof Blob) reading.set(file, file.arrayBuffer());
+  if (file instanceof Blob) reading.set(file, readOnce(file));
 });
 
 async function readFile(file) {

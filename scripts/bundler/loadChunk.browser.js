@@ -51,9 +51,10 @@
 
   const [lastBuild, ...storedChunks] = readLastStart();
   const lastChunks = lastBuild === build ? storedChunks : [];
-  // With a church, the first screen needs the database, whose worker takes a while to start.
+  // With a church, the first screen needs the database. Its worker takes a while to start, and to read the content that
+  // it is named after.
   if (lastChunks.length) {
-    globalThis.databaseWorker = new Worker(worker);
+    globalThis.databaseWorker = new Worker(worker, { name: 'documents/platform.sqlite' });
     // The engine then starts one itself.
     globalThis.databaseWorker.onerror = () => delete globalThis.databaseWorker;
   }
