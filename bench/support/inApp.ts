@@ -37,8 +37,9 @@ export async function flyDown(inList: Locator, { distance, perFrame = 100 }: Scr
 }
 
 /** The 95th percentile of the frames while a strip turns that many pages, one after the other. */
-export const turnPages = (strip: Locator, pages: number) =>
-  strip.evaluate(async (element, count) => {
+export async function turnPages(strip: Locator, pages: number): Promise<number> {
+  await removeMouse(strip.page());
+  return strip.evaluate(async (element, count) => {
     const frames: number[] = [];
     let last = await new Promise<number>(requestAnimationFrame);
     const first = Math.round(element.scrollLeft / element.clientWidth);
@@ -55,6 +56,7 @@ export const turnPages = (strip: Locator, pages: number) =>
     if (reached !== count) throw new Error(`It turned ${reached} pages instead of ${count}`);
     return frames.sort((a, b) => a - b)[Math.floor(frames.length * 0.95)]!;
   }, pages);
+}
 
 /** The mean time from a keystroke until its paint. Keystrokes come at all points between two frames, as a user's do. */
 export async function typeInto(field: Locator): Promise<number> {

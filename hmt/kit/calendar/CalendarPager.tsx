@@ -49,7 +49,7 @@ export function CalendarPager({ page, onPageChange, renderPage, height, reach, t
         onMomentumScrollEnd={({ nativeEvent }) => {
           const reached = pageAt(nativeEvent.contentOffset.x);
           moveMiddle(reached);
-          if (reached !== page) onPageChange(reached);
+          if (reached !== page) startTransition(() => onPageChange(reached));
         }}
         onScroll={({ nativeEvent }) => moveMiddle(pageAt(nativeEvent.contentOffset.x))}
         renderItem={({ item }) => (
