@@ -51,8 +51,8 @@
 
   const [lastBuild, ...storedChunks] = readLastStart();
   const lastChunks = lastBuild === build ? storedChunks : [];
-  // With a church, the first screen needs the database. Its worker takes a while to start, and to read the content that
-  // it is named after.
+  // With a church, the first screen needs its content. The database worker takes a while to start, and then reads the
+  // file that its name says (engineApi.web.js).
   if (lastChunks.length) {
     globalThis.databaseWorker = new Worker(worker, { name: 'documents/platform.sqlite' });
     // The engine then starts one itself.
