@@ -2,6 +2,7 @@
 import type { Locator, Page } from 'playwright-core';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { inTurn } from './support/figure';
+import { flyDown } from './support/inApp';
 import { joinChurch } from './support/join';
 import type { Bench } from './support/rig';
 
@@ -30,21 +31,8 @@ async function timeUntilSound(page: Page, button: Locator): Promise<number> {
   return watch.evaluate(({ time }) => time);
 }
 
-/** The 95th percentile of the frames while the list flies through its first rows. */
-const flyOver = (list: Locator) =>
-  list.evaluate(async view => {
-    view.scrollTop = 0;
-    const frames: number[] = [];
-    let last = await new Promise<number>(requestAnimationFrame);
-    while (frames.length < 200) {
-      view.scrollTop += 100;
-      const now = await new Promise<number>(requestAnimationFrame);
-      frames.push(now - last);
-      last = now;
-    }
-    view.scrollTop = 0;
-    return frames.sort((a, b) => a - b)[Math.floor(frames.length * 0.95)]!;
-  });
+/** Through the first rows, in points. */
+const flight = { distance: 20_000 };
 
 export const audio: Bench = async ({ server, newPage }) => {
   const page = await newPage();
@@ -92,13 +80,13 @@ export const audio: Bench = async ({ server, newPage }) => {
     await button('Minimize player').click();
     await button('Back').click();
     await listen.waitFor({ state: 'detached' });
-    const time = await flyOver(list);
+    const time = await flyDown(list, flight);
     await button('Close player').click();
     return time;
   }
   // The first flight loads the rows and their pictures.
-  await flyOver(list);
-  const flying = await inTurn(3, flyWithAudio, () => flyOver(list));
+  await flyDown(list, flight);
+  const flying = await inTurn(3, flyWithAudio, () => flyDown(list, flight));
 
   return [
     {

@@ -1,5 +1,6 @@
 // expo-sqlite's JavaScript API over the wasm engine, with a working `deserialize`, which also takes a
 // file. The bundlers redirect to this file.
+import { browserFolders } from '@/platform/files/browserFolders';
 import * as SQLite from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
 import { openDisk } from './engineFiles.web.js';
 
@@ -16,10 +17,7 @@ let expected = self.name
   : undefined;
 
 async function readAhead(path) {
-  const names = path.split('/');
-  let folder = await navigator.storage.getDirectory();
-  for (const name of names.slice(0, -1)) folder = await folder.getDirectoryHandle(name);
-  const file = await (await folder.getFileHandle(names.at(-1))).getFile();
+  const file = await browserFolders.open(path);
   return { file, content: await file.arrayBuffer() };
 }
 
