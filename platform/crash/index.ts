@@ -12,7 +12,7 @@ export const crash = createCrash({
     read: async () => (waiting.exists ? waiting.text() : ''),
     async write(text) {
       waiting.create({ overwrite: true });
-      waiting.write(text);
+      waiting.writeSync(text);
     },
   },
 });
