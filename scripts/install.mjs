@@ -29,7 +29,9 @@ function installPackages(folder) {
     shell: process.platform === 'win32',
   });
   if (status === 0) return;
-  console.error('The packages could not be installed. Is the network there? Then try the same command again.');
+  console.error(
+    'The packages could not be installed. Is the network there? Then try the same command again.',
+  );
   process.exit(status ?? 1);
 }
 
