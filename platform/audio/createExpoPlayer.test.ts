@@ -81,6 +81,7 @@ test('a record that was set before the track is shown with it, and goes with the
   const { audio, player, setAudioModeAsync } = setUp();
   const controls = createMediaControls(audio.showLockScreen);
   controls.handleAudioInterruptions(true);
+  controls.enableControl('skipForward', true, { interval: 30 });
   controls.setNowPlaying({ title: 'Seeds', description: 'Nora' });
   await Promise.resolve();
   await audio.playFromUrl('talk.mp3');
@@ -88,7 +89,7 @@ test('a record that was set before the track is shown with it, and goes with the
   await Promise.resolve();
   await audio.stop();
   expect(player.setActiveForLockScreen.mock.calls).toEqual([
-    [true, { title: 'Seeds', artist: 'Nora' }, {}],
+    [true, { title: 'Seeds', artist: 'Nora' }, { showSeekForward: true, seekForwardIntervalSeconds: 30 }],
     [false],
   ]);
   expect(setAudioModeAsync).toHaveBeenLastCalledWith({

@@ -48,6 +48,8 @@ export function createExpoPlayer({ createAudioPlayer, setAudioModeAsync }: Modul
     const options = {
       showSeekForward: controls.skipForward?.isEnabled,
       showSeekBackward: controls.skipBackward?.isEnabled,
+      seekForwardIntervalSeconds: controls.skipForward?.interval,
+      seekBackwardIntervalSeconds: controls.skipBackward?.interval,
     };
     const shown = metadata ? JSON.stringify([metadata, options]) : undefined;
     if (shown === track.shown) return;

@@ -6,7 +6,6 @@ import type { Http } from './types';
 import { wholeReply } from './wholeReply';
 
 const readers = {
-  // Not as a blob, whose own type would replace the request's Content-Type.
   readFile: (uri: string) => new File(uri).arrayBuffer(),
   // Expo's fetch refuses React Native's `{ uri }` parts, and reads `bytes`.
   readPart: ({ uri, name, type }: FormFile) => ({ name, type, bytes: () => new File(uri).bytes() }),

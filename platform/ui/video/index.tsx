@@ -1,5 +1,6 @@
 // Native implementation of the video player, on expo-video.
-import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { useReleasingSharedObject } from 'expo';
+import { createVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { toHostedUrl } from '@/platform/hostedUrl';
 import type { VideoEvents, VideoProps } from './types';
@@ -28,7 +29,8 @@ export function Video({
   ...events
 }: VideoProps) {
   const url = toHostedUrl(source.uri);
-  const player = useVideoPlayer(url);
+  // With useVideoPlayer, a new source would load in the old player, which still reports the old video as ready.
+  const player = useReleasingSharedObject(() => createVideoPlayer(url), [url]);
   const view = useRef<VideoView>(null);
   const watcher = useRef<ReturnType<typeof watchPlayer>>(undefined);
   const isFullscreen = useRef(false);
