@@ -1,6 +1,6 @@
 // Draws the demo churches' pictures into the folders beside this one. A picture is a file here: its folder names
 // the church, its own name the picture.
-//   node --import tsx server/pictures/make/make.ts [church[/picture]] …
+//   npx tsx server/pictures/make/make.ts [church[/picture]] …
 
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
