@@ -1,20 +1,12 @@
-// Native implementation of AirPlay, on the local Expo module in `audio-route/`, which only iOS links.
-import { requireOptionalNativeModule } from 'expo';
+// Native implementation of AirPlay. Neither expo-audio nor expo-video reports where audio goes.
+import { iphone } from '@/platform/native';
 import { createAirPlay } from './createAirPlay';
-import type { AirPlayDevice } from './types';
-
-interface AudioRouteModule {
-  getOutputs(): AirPlayDevice[];
-  addListener(name: 'onRouteChange', listener: () => void): { remove(): void };
-}
-
-const audioRoute = requireOptionalNativeModule<AudioRouteModule>('AudioRoute');
 
 export const airPlay = createAirPlay({
-  isAvailable: () => audioRoute !== null,
+  isAvailable: () => iphone !== null,
   watch(report) {
-    const reportOutputs = () => report(audioRoute?.getOutputs() ?? []);
-    const subscription = audioRoute?.addListener('onRouteChange', reportOutputs);
+    const reportOutputs = () => report(iphone?.getOutputs() ?? []);
+    const subscription = iphone?.addListener('onRouteChange', reportOutputs);
     reportOutputs();
     return () => subscription?.remove();
   },

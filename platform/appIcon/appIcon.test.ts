@@ -11,7 +11,7 @@ test.each([
 ])('%s', async (_, iconId, current, expected) => {
   const changes: (string | null)[] = [];
   const { setAppIcon } = createIconSwitch({
-    getAppIconName: () => current,
+    getAppIconName: async () => current,
     setAlternateAppIcon: async name => changes.push(name),
   });
   await setAppIcon(iconId);

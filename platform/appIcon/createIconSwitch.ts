@@ -3,7 +3,7 @@ import type { IconSwitchBridge } from './types';
 
 interface IconModule {
   /** Null for the app's own icon. */
-  getAppIconName(): string | null;
+  getAppIconName(): Promise<string | null>;
   setAlternateAppIcon(name: string | null): Promise<unknown>;
 }
 
@@ -13,6 +13,6 @@ export const createIconSwitch = (module: IconModule): IconSwitchBridge => ({
   async setAppIcon(iconId) {
     const name = names.get(iconId ?? '') ?? null;
     // iOS shows an alert for each change, even to the same icon.
-    if (name !== module.getAppIconName()) await module.setAlternateAppIcon(name);
+    if (name !== (await module.getAppIconName())) await module.setAlternateAppIcon(name);
   },
 });

@@ -1,8 +1,10 @@
-import { getAppIconName, setAlternateAppIcon } from 'expo-alternate-app-icons';
+import { iphone } from '@/platform/native';
 import { createIconSwitch } from './createIconSwitch';
 
 export const IconSwitch = createIconSwitch({
-  getAppIconName,
-  // The module's type lists the icons of the latest prebuild.
-  setAlternateAppIcon: name => setAlternateAppIcon(name as Parameters<typeof setAlternateAppIcon>[0]),
+  getAppIconName: async () => (iphone ? iphone.getIconName() : null),
+  async setAlternateAppIcon(name) {
+    if (!iphone) throw new Error("An Android app can't change its icon");
+    await iphone.setIconName(name);
+  },
 });

@@ -3,7 +3,7 @@ import { phone } from '@/platform/simulated/phone';
 import { createIconSwitch } from './createIconSwitch';
 
 export const IconSwitch = createIconSwitch({
-  getAppIconName: () => phone.state.left.icon,
+  getAppIconName: async () => phone.state.left.icon,
   async setAlternateAppIcon(name) {
     phone.ask('appIcon', 'setAlternateAppIcon', name);
     phone.leave({ icon: name });

@@ -1,5 +1,6 @@
 import { Directory, File } from 'expo-file-system';
 import { createDownloadResumable } from 'expo-file-system/legacy';
+import { iphone } from '@/platform/native';
 import { contentFiles, type Disk } from './contentFiles';
 import { documentsFolder, packageFolder } from './nativeFolders';
 
@@ -21,6 +22,11 @@ function findFile(path: string): File {
   const file = new File(path);
   if (!file.exists) throw new Error(`There is no file at ${path}`);
   return file;
+}
+
+/** Apple refuses apps whose backups hold files that can be had again. A file that moves stays excluded. */
+async function excludeFromBackup(path: string) {
+  await iphone?.excludeFromBackup(path).catch(error => console.warn(`Backups will hold ${path}`, error));
 }
 
 const disk: Disk = {
@@ -49,10 +55,14 @@ const disk: Disk = {
     // Only cancelling removes the task's progress listener; a finished file stays.
     const result = await task.downloadAsync().finally(cancel);
     if (!result) throw new Error('The download was aborted');
+    await excludeFromBackup(path);
     const headers = Object.entries(result.headers).map(([name, value]) => [name.toLowerCase(), value]);
     return { status: result.status, headers: Object.fromEntries(headers) };
   },
-  copyShippedDatabase: (name, path) => disk.copy(`${packageFolder}/${name}.sqlite`, path),
+  async copyShippedDatabase(name, path) {
+    await disk.copy(`${packageFolder}/${name}.sqlite`, path);
+    await excludeFromBackup(path);
+  },
 };
 
 export const FileSystem = contentFiles(disk);

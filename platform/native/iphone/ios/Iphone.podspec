@@ -1,10 +1,11 @@
 Pod::Spec.new do |s|
-  s.name = 'AudioRoute'
+  s.name = 'Iphone'
   s.version = '1.0.0'
-  s.summary = 'Reports the outputs of the audio route.'
+  s.summary = 'What the app needs of an iPhone and no package offers.'
   s.author = 'Nave'
   s.homepage = 'https://docs.expo.dev/modules/'
   s.platforms = { :ios => '16.4' }
+  s.swift_version = '5.9'
   s.source = { git: '' }
   s.static_framework = true
   s.dependency 'ExpoModulesCore'
