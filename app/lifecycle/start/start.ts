@@ -18,6 +18,7 @@ import { gatherDeviceInfoRoutine } from '@/app/services/device/deviceInfo';
 import { getCurrentPosition } from '@/app/services/device/geolocation';
 import { loadSupportedCountries } from '@/app/services/identity/authActions';
 import { CampusService } from '@/app/services/mobile/campuses';
+import { delivery } from '@/app/storage/content/delivery';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { FingerprintStatus, TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
@@ -105,11 +106,18 @@ const startWithOneChurch = (): Thunk<Promise<void>> => async dispatch => {
   await attempt('Opening the message', () => dispatch(openMessageIfNeeded()));
 };
 
+/** A phone that is restored from a backup has none. Opening it early may have made an empty file. */
+const hasContent = () =>
+  FileSystem.size(`${FileSystem.documentsFolder}/platform.sqlite`).then(Boolean, () => false);
+
 /** One that fails is tried again at the next start. */
 async function installShippedContent(): Promise<void> {
-  if (await getItemFromStorage(Storage.APP_HAS_INITIALIZED)) return;
+  const isInstalled = await getItemFromStorage(Storage.APP_HAS_INITIALIZED);
+  if (isInstalled && (await hasContent())) return;
   // A preloaded connection would go on reading the file that is replaced here.
   await sqlite.close('platform.sqlite');
+  // The stored version is that of the missing file.
+  if (isInstalled) await delivery.forget();
   await FileSystem.installShippedDatabase('platform');
   await setItemInStorage(Storage.APP_HAS_INITIALIZED, 'true');
 }
