@@ -1,5 +1,5 @@
 // Generates the native projects in a temporary folder, and checks what they declare to the phone.
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expo } from '@/app.json';
@@ -66,6 +66,37 @@ function checkIphone(plist: string): string[] {
   ];
 }
 
+/** Built with Xcode 27, an app without a scene delegate ends at launch. */
+function checkSceneDelegate(project: string, plist: string, xcodeProject: string): string[] {
+  const delegate = plist.match(
+    /<key>UISceneDelegateClassName<\/key>\s*<string>\$\(PRODUCT_MODULE_NAME\)\.(\w+)</,
+  )?.[1];
+  if (!delegate) return ['Info.plist: no scene delegate'];
+  const source = join(project, `${delegate}.swift`);
+  const isBuilt =
+    existsSync(source) &&
+    readFileSync(source, 'utf8').includes(`class ${delegate}:`) &&
+    xcodeProject.includes(`/* ${delegate}.swift in Sources */ = `);
+  return isBuilt ? [] : [`Info.plist names the scene delegate ${delegate}, which the project doesn't build`];
+}
+
+/** An open version such as "+" takes the newest, which may need newer tools than the project has. */
+function checkGradleVersions(project: string): string[] {
+  const files = readdirSync(project, { recursive: true, encoding: 'utf8' });
+  return files
+    .filter(file => /\.gradle(\.kts)?$/.test(file))
+    .flatMap(file => {
+      const lines = readFileSync(join(project, file), 'utf8').split('\n');
+      return (
+        lines
+          .filter(line => /["':.]\+["']/.test(line))
+          // Expo's template has one for JavaScriptCore, which a project with Hermes never loads.
+          .filter(line => !/^\s*(\*|\/\/|def jscFlavor)/.test(line))
+          .map(line => `${file}: the version is open in ${line.trim()}`)
+      );
+    });
+}
+
 function checkAndroid(manifest: string): string[] {
   const requested = matches(manifest, /<uses-permission (.*?)\/>/g)
     .filter(attributes => !attributes.includes('tools:node="remove"'))
@@ -73,6 +104,8 @@ function checkAndroid(manifest: string): string[] {
   return [
     ...compare('AndroidManifest.xml', requested, requestedOnAndroid),
     ...(manifest.includes(`android:scheme="${linkScheme}"`) ? [] : ['AndroidManifest.xml: no link scheme']),
+    // Google's library ends the app when a map opens without any key.
+    ...(manifest.includes('com.google.android.geo.API_KEY') ? [] : ['AndroidManifest.xml: no key for maps']),
   ];
 }
 
@@ -97,9 +130,12 @@ export async function checkNativeProjects(): Promise<string[]> {
       existsSync(join(folder, `ios/${name}/platform.sqlite`)) &&
       xcodeProject.includes('/* platform.sqlite in Resources */ = ') &&
       existsSync(join(folder, 'android/app/src/main/assets/platform.sqlite'));
+    const plist = readFileSync(join(folder, `ios/${name}/Info.plist`), 'utf8');
     return [
       ...(shipsContent ? [] : ["The church's content file isn't shipped"]),
-      ...checkIphone(readFileSync(join(folder, `ios/${name}/Info.plist`), 'utf8')),
+      ...checkIphone(plist),
+      ...checkSceneDelegate(join(folder, 'ios', name), plist, xcodeProject),
+      ...checkGradleVersions(join(folder, 'android')),
       ...checkAndroid(readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8')),
     ];
   } finally {
