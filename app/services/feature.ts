@@ -22,6 +22,7 @@ export const servicesFeature: Feature = {
       dates: [
         'credentials.claims.expiresAt',
         'credentials.claims.issuedAt',
+        'credentials.receivedAt',
         'refreshCredentials.lastCheck',
         'refreshCredentials.lastRefresh',
       ],

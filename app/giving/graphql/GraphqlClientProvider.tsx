@@ -8,7 +8,7 @@ import type { AppStore, RootState } from '@/app/core/store/state';
 import { getApplicationUuid, getIsGivingStatementsEnabled } from '@/app/design/church/settingsSlice';
 import { getActiveRoute } from '@/app/navigation/navigation';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
-import { ensureFreshAccessToken } from '@/app/services/identity/authActions';
+import { accessTokenRefused, ensureFreshAccessToken } from '@/app/services/identity/authActions';
 import { shouldShowMyGiving, shouldShowMyList } from '@/app/tenant/entitlements';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
 import { runtime } from '@/platform/runtime';
@@ -96,6 +96,7 @@ function ChurchClient({ applicationUuid, whenForgotten }: ChurchClientProps) {
       const built = await create({
         applicationUuid,
         getAccessToken: () => store.dispatch(ensureFreshAccessToken()),
+        onAccessTokenRefused: () => store.dispatch(accessTokenRefused()),
         onTrackedMutationAdd: mutation => store.dispatch(trackedMutationAdd(mutation)),
         onTrackedMutationRemove: id => store.dispatch(trackedMutationRemove(id)),
       });

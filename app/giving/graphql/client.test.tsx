@@ -85,6 +85,30 @@ test.each([
   expect(getDropdownMessage(app.getState())).toBe('');
 });
 
+test.each([
+  'null',
+  '[]',
+  '"Closed"',
+  '0',
+  '{}',
+  '{"data":[]}',
+  '{"data":null,"errors":[]}',
+  '{"data":{},"errors":"Closed"}',
+  '{"data":{},"errors":[null]}',
+])('the answer %s counts as none', async body => {
+  const app = await start();
+  await app.signIn();
+  fakeHttp.reset();
+  fakeHttp.answer = async () => ({ status: 200, body });
+  const variables = { organizationKey: 'lighthouse', cursor: { size: 1 } };
+  const question = expect(
+    (await getClient()).query({ query: IndividualGivingTransactionsDocument, variables }),
+  ).rejects.toThrow('The reply is no GraphQL result');
+  await pass(6000);
+  await question;
+  expect(countRequests('IndividualGivingTransactions')).toBe(3);
+});
+
 test('without an answer a bookmark is sent again for ever, and a question three times', async () => {
   const app = await start();
   await app.signIn();

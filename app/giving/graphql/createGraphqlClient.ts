@@ -247,6 +247,7 @@ function saveChanges(cache: ObservedCache, hasEnded: () => boolean) {
 interface BuildOptions extends Outbox {
   applicationUuid: string;
   getAccessToken(): Promise<string>;
+  onAccessTokenRefused(): void;
 }
 
 export async function createGraphqlClient({ applicationUuid, ...options }: BuildOptions): Promise<Client> {

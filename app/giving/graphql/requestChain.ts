@@ -23,6 +23,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { ApiService } from '@/app/services/ApiService';
 import { ApiError } from '@/app/services/errors';
 import { isErrorWithExactStatusCode } from '@/app/services/statusCode';
+import { isPlainRecord } from '@/platform/savedState/records';
 import { newUuid } from '@/platform/uuid';
 import { getRetryPolicy, legacyPolicy } from './retryPolicies';
 import type { TrackedMutation } from './trackedMutations';
@@ -32,13 +33,18 @@ export interface Outbox {
   onTrackedMutationRemove(id: string): void;
 }
 
-interface ChainOptions extends Outbox {
+interface TokenSource {
+  getAccessToken(): Promise<string>;
+  /** The server has answered with the status 401. */
+  onAccessTokenRefused(): void;
+}
+
+interface ChainOptions extends Outbox, TokenSource {
   /** Emits whether the device is online, from the present state on. */
   online: Observable<boolean>;
   /** Emits once the client has been replaced, also to who subscribes afterwards. */
   ended: Observable<unknown>;
   handleError(error: unknown): void;
-  getAccessToken(): Promise<string>;
 }
 
 /** The server has understood the request and refuses it, so it would refuse it again. */
@@ -52,7 +58,7 @@ export const createRequestChain = (options: ChainOptions) =>
     createOfflineStage(options.online),
     createSerialisationStage(),
     retryStage,
-    createHttpStage(options.getAccessToken),
+    createHttpStage(options),
   ]);
 
 /**
@@ -145,8 +151,17 @@ const retryStage = new ApolloLink((operation, forward) => {
   );
 });
 
+/** Apollo reads the members outside any catch, so that a `null` would end the app. */
+function isResult(reply: unknown): reply is ApolloLink.Result {
+  if (!isPlainRecord(reply)) return false;
+  const { data, errors } = reply;
+  const errorList = errors ?? [];
+  if (!Array.isArray(errorList) || !errorList.every(isPlainRecord)) return false;
+  return isPlainRecord(data) || (!data && errorList.length > 0);
+}
+
 /** Gets a fresh access token for each attempt. Without one, the request goes out all the same. */
-function createHttpStage(getAccessToken: () => Promise<string>) {
+function createHttpStage({ getAccessToken, onAccessTokenRefused }: TokenSource) {
   const service = new ApiService();
 
   async function findAccessToken() {
@@ -161,8 +176,11 @@ function createHttpStage(getAccessToken: () => Promise<string>) {
   async function post({ operationName, variables, query }: ApolloLink.Operation, bearer?: string) {
     const body = { operationName, variables, query: print(query) };
     const reply = await service.post(await service.getGraphqlEndpoint(), body, { bearer });
+    if (bearer && reply.status === 401) onAccessTokenRefused();
     if (reply.status !== 200) throw new ApiError(reply.status);
-    return (await reply.json()) as ApolloLink.Result;
+    const result: unknown = await reply.json();
+    if (!isResult(result)) throw new ApiError(reply.status, { message: 'The reply is no GraphQL result' });
+    return result;
   }
 
   // A client that ends while it waits for the token must not send: the token may be the next user's.

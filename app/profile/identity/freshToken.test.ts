@@ -1,9 +1,11 @@
 // Tests token refresh against the demo identity service, including stale responses.
 
+import { createRoutine } from '@/app/core/routines/routine';
 import { getDropdownMessage } from '@/app/core/store/global';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { navigationService } from '@/app/navigation/navigationService';
 import { getUserName } from '@/app/profile/profile';
+import { ApiError } from '@/app/services/errors';
 import { getAccessToken, getRefreshToken, isUserLoggedIn } from '@/app/services/identity/auth';
 import * as AuthActions from '@/app/services/identity/authActions';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -35,6 +37,37 @@ describe('fresh tokens', () => {
     await pass();
     expect(new Set(await tokens)).toEqual(new Set([getAccessToken(phone.store.getState())]));
     expect(getAccessToken(phone.store.getState())).not.toBe(first);
+    expect(countExchanges()).toBe(1);
+  });
+
+  test.each([
+    ['an hour behind', -3_600_000],
+    ['an hour ahead', 3_600_000],
+  ])('a phone whose clock is %s renews its token in time', async (_, deviation) => {
+    const { answer } = fakeHttp;
+    fakeHttp.answer = async request => {
+      const now = Date.now();
+      jest.setSystemTime(now - deviation);
+      const reply = await answer(request);
+      jest.setSystemTime(now);
+      return reply;
+    };
+    await signInAs(phone, '202 555 0101');
+    const first = getAccessToken(phone.store.getState());
+    await pass(half - 10_000);
+    expect(await getToken()).toBe(first);
+    await pass(10_000);
+    const token = getToken();
+    await pass();
+    expect(await token).not.toBe(first);
+    expect(countExchanges()).toBe(1);
+  });
+
+  test('a token is renewed when the clock has been set back', async () => {
+    await signInAs(phone, '202 555 0101');
+    jest.setSystemTime(Date.now() - 3_600_000);
+    getToken();
+    await pass();
     expect(countExchanges()).toBe(1);
   });
 
@@ -85,10 +118,66 @@ describe('fresh tokens', () => {
     getToken();
     await pass();
     phone.store.dispatch(AuthActions.saveCredentials({ tokens, claims }));
+    jest.setSystemTime(Date.now() + half + 1);
     const token = expect(getToken()).rejects.toThrow('Failed to update refreshToken');
     await pass();
     await token;
     expect(countExchanges()).toBe(1);
+  });
+});
+
+describe('a refused access token', () => {
+  const loadList = createRoutine('LOAD_LIST');
+  const fail = () => phone.store.dispatch(loadList.failure(new ApiError(401)));
+
+  beforeEach(async () => {
+    await signInAs(phone, '202 555 0101');
+    await pass(60_000);
+  });
+
+  test('is renewed once for all who were refused, also for one whose answer comes afterwards', async () => {
+    fail();
+    fail();
+    await pass();
+    fail();
+    await pass();
+    expect([isSignedIn(phone.store.getState()), countExchanges()]).toEqual([true, 1]);
+    await pass(60_000);
+    fail();
+    await pass();
+    expect([isSignedIn(phone.store.getState()), countExchanges()]).toEqual([true, 2]);
+  });
+
+  test.each([
+    ['without a connection', () => Promise.reject(new Error('No connection')), true],
+    ['by a service in trouble', () => ({ status: 503 }), true],
+    [
+      'with an answer of the wrong shape',
+      () => ({ body: { status: 'TOKEN_REFRESHED', tokens: 'none' } }),
+      true,
+    ],
+    ['with a refusal', () => ({ status: 401 }), false],
+  ])('whose renewal is answered %s', async (_, answerRenewal, isKept) => {
+    const { answer } = fakeHttp;
+    fakeHttp.answer = request => (request.url.endsWith('refresh-token') ? answerRenewal() : answer(request));
+    fail();
+    await pass();
+    expect([isUserLoggedIn(phone.store.getState()), isSignedIn(phone.store.getState())]).toEqual([
+      true,
+      isKept,
+    ]);
+    if (!isKept) return;
+    fakeHttp.answer = answer;
+    getToken();
+    await pass();
+    expect([isSignedIn(phone.store.getState()), countExchanges()]).toEqual([true, 2]);
+  });
+
+  test('an anonymous sign-in that is refused is not repeated', async () => {
+    fakeHttp.answer = async () => ({ status: 401 });
+    fail();
+    await pass(60_000);
+    expect(getAsked().slice(-2)).toEqual(['refresh-token', 'anonymous-signin']);
   });
 });
 

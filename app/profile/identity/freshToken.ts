@@ -10,6 +10,7 @@ import {
   getClaims,
   getLastRefreshToken,
   getRefreshToken,
+  getTokenReceivedAt,
   isUserLoggedIn,
 } from '@/app/services/identity/auth';
 import {
@@ -27,7 +28,12 @@ export function* isCurrentTokenExpiringSoonSaga(): SagaGenerator<boolean> {
   if (!isValidDate(expiresAt)) throw new Error('claims.expiresAt is not a valid date-time');
   if (!isValidDate(issuedAt)) throw new Error('claims.issuedAt is not a valid date-time');
   const lifetime = expiresAt.getTime() - issuedAt.getTime();
-  return Date.now() + lifetime / 2 > expiresAt.getTime();
+  const receivedAt = yield* select(getTokenReceivedAt);
+  // An earlier version has stored none.
+  if (!isValidDate(receivedAt)) return true;
+  const age = Date.now() - receivedAt.getTime();
+  // Below zero the phone's clock has been set back, and the age is unknown.
+  return age < 0 || age > lifetime / 2;
 }
 
 /** False when the phone has got another identity meanwhile, or none. */

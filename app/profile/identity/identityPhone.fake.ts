@@ -10,6 +10,7 @@ import { profileFeature } from '@/app/profile/feature';
 import { modalReducer } from '@/app/profile/modal';
 import { servicesFeature } from '@/app/services/feature';
 import * as AuthActions from '@/app/services/identity/authActions';
+import { errorsFeature } from '@/app/shell/errors/feature';
 import { createAppStore } from '@/app/shell/start/store';
 import { tenantFeature } from '@/app/tenant/feature';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
@@ -25,6 +26,7 @@ const features = [
   servicesFeature,
   tenantFeature,
   profileFeature,
+  errorsFeature(),
 ];
 
 export interface IdentityPhone {

@@ -169,6 +169,7 @@ test('after a restart the identity is back, and every request starts afresh', as
   store = await startApp();
   expect(read(auth.getTokens)).toEqual(tokens);
   expect(read(auth.getClaims).expiresAt).toEqual(claims.expiresAt);
+  expect(Date.now() - read(auth.getTokenReceivedAt)!.getTime()).toBeLessThan(60_000);
   const { refreshCredentials, signIn } = read(auth.getAuth)!;
   expect(refreshCredentials.lastCheck).toEqual(noon);
   expect(refreshCredentials.lastRefreshToken).toBe('spent');

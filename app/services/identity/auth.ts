@@ -85,7 +85,7 @@ const initial: AuthState = {
   changeNumber: { ...idleChallenge, mobileNumber: noNumber },
   checkIn: idle,
   confirmCode: { ...idleChallenge, code: '' },
-  credentials: { tokens: defaultTokens, claims: defaultClaims, isNew: false },
+  credentials: { tokens: defaultTokens, claims: defaultClaims, receivedAt: null, isNew: false },
   refreshCredentials: { ...idle, lastCheck: null, lastRefresh: null, lastRefreshToken: null },
   resendCode: { ...idleChallenge, useVoiceConfirmation: false, isResendDisabled: false },
   setProfile: { ...idleChallenge, profileDetails: noDetails },
@@ -99,6 +99,14 @@ const initial: AuthState = {
   closeProfile: idle,
   supportedCountries: { ...idle, data: null },
 };
+
+/** Of requests that are refused together, some are answered only after the token has been renewed. */
+const REFUSED_REQUEST_MS = 15_000;
+
+function wasJustReceived({ receivedAt }: Credentials, now: Date): boolean {
+  const age = receivedAt ? now.getTime() - receivedAt.getTime() : Number.NaN;
+  return age >= 0 && age < REFUSED_REQUEST_MS;
+}
 
 const noErrors = { challengeErrors: [], error: null };
 
@@ -133,11 +141,10 @@ const requests: { [Name in keyof AuthState]: Reducer<AuthState[Name]> } = {
       AuthActions.clearAuthChallengeError.match(action) ? { ...state, ...noErrors } : state,
   }),
   credentials: createReducer(initial.credentials, on => {
-    on.addCase(AuthActions.saveCredentials, (state, { payload: { tokens, claims } }) => ({
-      ...state,
-      tokens,
-      claims,
-    }));
+    on.addCase(AuthActions.saveCredentials, (state, { payload }) => ({ ...state, ...payload }));
+    on.addCase(AuthActions.accessTokenRefused, (state, { payload: { refusedAt } }) =>
+      wasJustReceived(state, refusedAt) ? state : { ...state, receivedAt: null },
+    );
     on.addCase(AuthActions.clearCredentials, () => initial.credentials);
     on.addCase(AuthActions.markUserAsNew, state => ({ ...state, isNew: true }));
   }),
@@ -218,6 +225,7 @@ export const getRefreshToken = (state: State) => getTokens(state).refreshToken;
 /** Whether there is any identity, anonymous or known. */
 export const isUserLoggedIn = (state: State) => Boolean(getAccessToken(state));
 export const getClaims = read('credentials', 'claims', defaultClaims);
+export const getTokenReceivedAt = read('credentials', 'receivedAt', null);
 export const getIdentityKey = (state: State) => getClaims(state).subject ?? '';
 export const isNewUser = read('credentials', 'isNew', false);
 export const getLastRefreshToken = read('refreshCredentials', 'lastRefreshToken', null);

@@ -22,6 +22,7 @@ export const AuthActionTypes = nameMirror(
   'CLOSE_PROFILE',
   'SAVE_CREDENTIALS',
   'CLEAR_CREDENTIALS',
+  'ACCESS_TOKEN_REFUSED',
   'LOAD_SUPPORTED_COUNTRIES',
   'MARK_USER_AS_NEW',
   'CLEAR_DISABLED_RESEND_CODE',
@@ -83,7 +84,16 @@ export const checkIn = checkInRoutine.trigger;
 export const clearDisabledResendCode = createAction(AuthActionTypes.CLEAR_DISABLED_RESEND_CODE);
 export const resetProfile = createAction(AuthActionTypes.RESET_PROFILE);
 export const clearAuthChallengeError = createAction(AuthActionTypes.CLEAR_AUTH_CHALLENGE_ERRORS);
-export const saveCredentials = createAction<Omit<Credentials, 'isNew'>>(AuthActionTypes.SAVE_CREDENTIALS);
+export const saveCredentials = createAction(
+  AuthActionTypes.SAVE_CREDENTIALS,
+  (credentials: Pick<Credentials, 'tokens' | 'claims'>) => ({
+    payload: { ...credentials, receivedAt: new Date() },
+  }),
+);
+/** A service has answered with the status 401. */
+export const accessTokenRefused = createAction(AuthActionTypes.ACCESS_TOKEN_REFUSED, () => ({
+  payload: { refusedAt: new Date() },
+}));
 export const clearCredentials = createAction(AuthActionTypes.CLEAR_CREDENTIALS);
 export const markUserAsNew = createAction(AuthActionTypes.MARK_USER_AS_NEW);
 

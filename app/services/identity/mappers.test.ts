@@ -1,5 +1,10 @@
 import { readClaims } from './claims';
-import { mapChallengeResponseDefault, mapCountries, mapIdentityToProfile } from './mappers';
+import {
+  type ChallengeReply,
+  mapChallengeResponseDefault,
+  mapCountries,
+  mapIdentityToProfile,
+} from './mappers';
 
 const token = (claims: unknown) =>
   `head.${Buffer.from(JSON.stringify(claims)).toString('base64url')}.signature`;
@@ -25,6 +30,23 @@ test('a short reply has neither errors nor a profile', () => {
   expect(response.challengeErrors).toEqual([]);
   expect(response).not.toHaveProperty('profile');
   expect(response).not.toHaveProperty('tokens');
+});
+
+test.each([
+  ['response', null],
+  ['response', 'Closed'],
+  ['tokens', { tokens: 'secret' }],
+  ['tokens', { tokens: ['secret', 'secret'] }],
+  ['tokens', { tokens: { access_token: token(claims), refresh_token: { secret: 1 } } }],
+  ['challenge_errors', { challenge_errors: [null] }],
+  ['available_actions', { available_actions: 'CONFIRM_MOBILE' }],
+  ['identity', { identity: 'secret' }],
+  ['is_anonymous', { identity: { is_anonymous: 'false' } }],
+  ['mobile_number', { identity: { mobile_number: 'secret' } }],
+])('a reply with %s of a wrong type is refused, and never quoted', (name, reply) => {
+  const read = () => mapChallengeResponseDefault(reply as ChallengeReply);
+  expect(read).toThrow(name);
+  expect(read).not.toThrow('secret');
 });
 
 test('what an identity lacks is empty, what nobody has filled in stays null', () => {

@@ -4,6 +4,7 @@ import type { Month } from '@/app/core/months';
 import { ApiError } from '@/app/services/errors';
 import { isValidDate } from '@/lib/dates';
 import type { HttpReply } from '@/platform/http/types';
+import { isPlainRecord } from '@/platform/savedState/records';
 import { type IdentityStatus, IdentityStatuses } from './names';
 import type {
   ChallengeResponse,
@@ -65,7 +66,36 @@ export async function handleNotOkStatus(reply: HttpReply): Promise<unknown> {
   return body;
 }
 
+const isText = (value: unknown) => typeof value === 'string';
+const isAbsentOr = (check: (value: unknown) => boolean) => (value: unknown) =>
+  value === undefined || value === null || check(value);
+const isTextList = (value: unknown) => Array.isArray(value) && value.every(isText);
+const isErrorList = (value: unknown) => Array.isArray(value) && value.every(it => isText(Object(it).error));
+const isTokenPair = (value: unknown) =>
+  isText(Object(value).access_token) && isText(Object(value).refresh_token);
+const isOptionalText = isAbsentOr(isText);
+const isOptionalFlag = isAbsentOr(value => typeof value === 'boolean');
+const isOptionalRecord = isAbsentOr(isPlainRecord);
+
+/** A reply is taken as a whole or not at all: half an identity would sign the user out. */
+function checkTypes(record: object, types: Record<string, (value: unknown) => boolean>): void {
+  if (!isPlainRecord(record)) throw new Error("The identity service's response can't be read");
+  for (const [name, isRight] of Object.entries(types)) {
+    // The value may be secret.
+    if (!isRight(record[name]))
+      throw new Error(`The identity service's response has an unexpected "${name}"`);
+  }
+}
+
 export function mapChallengeResponseDefault(reply: ChallengeReply): ChallengeResponse {
+  checkTypes(reply, {
+    status: isOptionalText,
+    sign_in_session: isOptionalText,
+    available_actions: isAbsentOr(isTextList),
+    challenge_errors: isAbsentOr(isErrorList),
+    tokens: isAbsentOr(isTokenPair),
+    identity: isOptionalRecord,
+  });
   const { tokens } = reply;
   return {
     status: reply.status ?? '',
@@ -122,6 +152,18 @@ const toImage = (image: ImageRecord | null | undefined): ProfileImage => {
 
 /** A member that is missing gets its default; null stays null. */
 export function mapIdentityToProfile(identity: IdentityRecord): Profile {
+  checkTypes(identity, {
+    uuid: isOptionalText,
+    first_name: isOptionalText,
+    last_name: isOptionalText,
+    is_anonymous: isOptionalFlag,
+    birthday: isOptionalRecord,
+    address: isOptionalRecord,
+    mobile_number: isOptionalRecord,
+    email_address: isOptionalText,
+    email_address_verified: isOptionalFlag,
+    images: isOptionalRecord,
+  });
   const { day = null, month = null, year = null } = identity.birthday ?? {};
   const {
     line_1 = '',

@@ -22,6 +22,8 @@ export interface Claims {
 export interface Credentials {
   tokens: Tokens;
   claims: Claims;
+  /** By the phone's clock, which may differ from the service's. Null for a token that has to be renewed. */
+  receivedAt: Date | null;
   /** Whether the profile was registered in this sign-in. */
   isNew: boolean;
 }

@@ -1,4 +1,4 @@
-// Saga that handles every error action: alerts the user, handles a 401, and sends a crash report.
+// Saga that handles every error action: alerts the user, renews a refused identity, and sends a crash report.
 import type { Action } from '@reduxjs/toolkit';
 import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import type { Feature } from '@/app/core/store/feature';
@@ -10,8 +10,15 @@ import {
   getClaims,
   getLastRefreshToken,
   getRefreshToken,
+  isUserLoggedIn,
 } from '@/app/services/identity/auth';
-import { anonSignIn } from '@/app/services/identity/authActions';
+import {
+  accessTokenRefused,
+  anonSignIn,
+  anonSignInRoutine,
+  refreshCredentials,
+  refreshCredentialsRoutine,
+} from '@/app/services/identity/authActions';
 import { is401 } from '@/app/services/statusCode';
 import { isValidDate } from '@/lib/dates';
 import { getErrorInfo } from '@/lib/errors/chainedError';
@@ -40,10 +47,21 @@ function* handleError(action: FailedAction, errorModals: ErrorModals): SagaGener
     if (Object.hasOwn(errorModals, type)) {
       yield* put(showModalRoute('ErrorModal', errorModals[type]?.(payload)));
     }
-    if (payload instanceof Error && is401(payload)) yield* put(anonSignIn());
+    if (payload instanceof Error && is401(payload)) yield* renewIdentity(type);
     report(action, yield* select(getIdentityFacts));
   } catch (error) {
     console.warn(`The failure "${type}" could not be seen to`, error);
+  }
+}
+
+/** Only a refused renewal costs the identity, and a refused anonymous sign-in isn't repeated. */
+function* renewIdentity(refusedType: string): SagaGenerator<void> {
+  if (refusedType === anonSignInRoutine.FAILURE) return;
+  if (refusedType === refreshCredentialsRoutine.FAILURE || !(yield* select(isUserLoggedIn))) {
+    yield* put(anonSignIn());
+  } else {
+    yield* put(accessTokenRefused());
+    yield* put(refreshCredentials());
   }
 }
 
