@@ -1,0 +1,37 @@
+// Answers React Native's elements, which ask for places on the screen.
+import type { AnyFunction, Subject, ViewNode } from '../types';
+import { textOf } from '../views/measureText';
+
+export const elements: Subject = ({ views }) => {
+  const { manager, frameOf, find } = views;
+  const sizeOf = (node: ViewNode) => [frameOf(node).width, frameOf(node).height];
+  const parentOf = (node: ViewNode, around: ViewNode[] = views.roots): ViewNode | undefined => {
+    for (const candidate of around) {
+      if (candidate.children.some(({ tag }) => tag === node.tag)) return candidate;
+      const found = parentOf(node, candidate.children);
+      if (found) return found;
+    }
+  };
+  return {
+    reactNative: {
+      NativeDOMCxx: {
+        linkRootNode: () => ({}),
+        isConnected: (node: ViewNode) => find(node.tag) !== undefined,
+        getParentNode: (node: ViewNode) => parentOf(node)?.instance ?? null,
+        getChildNodes: (node: ViewNode) => (find(node.tag) ?? node).children.map(({ instance }) => instance),
+        getTextContent: (node: ViewNode) => textOf(find(node.tag) ?? node),
+        getTagName: ({ name }: ViewNode) => `RN:${name.replace(/^RCT/, '')}`,
+        getInnerSize: sizeOf,
+        getScrollSize: (node: ViewNode) => sizeOf(find(node.tag)?.children[0] ?? node),
+        getScrollPosition: () => [0, 0],
+        getBorderWidth: () => [0, 0, 0, 0],
+        getBoundingClientRect: (node: ViewNode) => manager.getBoundingClientRect(node),
+        measure: (node: ViewNode, receive: AnyFunction) => manager.measure(node, receive),
+        measureInWindow: (node: ViewNode, receive: AnyFunction) => manager.measureInWindow(node, receive),
+        measureLayout: (node: ViewNode, around: ViewNode, fail: AnyFunction, receive: AnyFunction) =>
+          manager.measureLayout(node, around, fail, receive),
+        setNativeProps: (node: ViewNode, props: object) => manager.setNativeProps(node, props),
+      },
+    },
+  };
+};

@@ -1,0 +1,20 @@
+// The phone's way to the internet, which a test can cut.
+import type { Network } from '../../types';
+
+/** What the app believes the demo server's address to be. */
+const defaultAddress = 'http://localhost:8420';
+
+export function createNetwork(server: string): Network {
+  return {
+    isOnline: true,
+    async fetch(url, options) {
+      // As both platforms do, in a task of its own.
+      await new Promise(resolve => setTimeout(resolve, 1));
+      if (!this.isOnline) throw new Error('The Internet connection appears to be offline.');
+      const address = url.startsWith(defaultAddress) ? server + url.slice(defaultAddress.length) : url;
+      const { host } = new URL(address);
+      if (host !== new URL(server).host) throw new Error(`The tests reach no other servers: ${host}`);
+      return fetch(address, options);
+    },
+  };
+}

@@ -1,0 +1,42 @@
+// Finds which global variables of Node.js the phone's JavaScript engine lacks, by asking its compiler.
+import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+
+const programs: Partial<Record<NodeJS.Platform, string>> = {
+  darwin: 'osx-bin/hermesc',
+  linux: 'linux64-bin/hermesc',
+  win32: 'win64-bin/hermesc.exe',
+};
+
+const packageFile = createRequire(createRequire(__filename).resolve('react-native/package.json')).resolve(
+  'hermes-compiler/package.json',
+);
+
+/** The compiler that React Native's builds use. */
+export const hermesc = join(dirname(packageFile), 'hermesc', programs[process.platform]!);
+
+/** The engine adds these when it starts, so the compiler doesn't know them. */
+const addedAtStart = ['Promise', 'Intl', 'WeakRef'];
+
+/** Of the given names, those that the phone doesn't know. */
+export function findMissingGlobals(names: string[]): string[] {
+  const folder = mkdtempSync(join(tmpdir(), 'hermes-'));
+  try {
+    const source = join(folder, 'globals.js');
+    writeFileSync(source, names.map(name => `void ${name};`).join('\n'));
+    const output = ['-emit-binary', '-out', join(folder, 'globals.hbc')];
+    const { stderr, status } = spawnSync(hermesc, ['-Wundefined-variable', ...output, source], {
+      encoding: 'utf8',
+    });
+    if (status !== 0) throw new Error(`The compiler failed: ${stderr}`);
+    const undeclared = [...stderr.matchAll(/the variable "(\w+)" was not declared/g)].map(
+      ([, name]) => name!,
+    );
+    return undeclared.filter(name => !addedAtStart.includes(name));
+  } finally {
+    rmSync(folder, { recursive: true, force: true });
+  }
+}

@@ -1,0 +1,142 @@
+// Installs what React Native's native side defines in the JavaScript engine: `ReactInstance.cpp`,
+// `TimerManager.cpp` and `RuntimeSchedulerBinding.cpp`.
+import type { Any, AnyFunction, Cancel, Runtime } from '../types';
+
+interface Reports {
+  log(text: string, level: number): void;
+  handleError(error: unknown): void;
+}
+
+export interface CallableModules {
+  /** Calls a function that JavaScript has registered for native code. */
+  call(module: string, name: string, ...values: unknown[]): void;
+}
+
+export function installGlobals(runtime: Runtime, { log, handleError }: Reports): CallableModules {
+  const { global } = runtime;
+  global.global = global;
+  installEngine(runtime);
+  installTimers(runtime);
+  installScheduler(runtime);
+
+  const modules = new Map<string, () => Record<string, AnyFunction>>();
+  Object.assign(global, {
+    RN$Bridgeless: true,
+    RN$useAlwaysAvailableJSErrorHandling: false,
+    RN$isRuntimeReady: () => true,
+    RN$hasHandledFatalException: () => false,
+    RN$notifyOfFatalException: () => {},
+    RN$inExceptionHandler: () => false,
+    // Once the bundle has run, its own error handling takes over.
+    RN$handleException: () => false,
+    RN$registerExceptionListener: () => {},
+    RN$registerCallableModule: (name: string, load: () => Record<string, AnyFunction>) =>
+      modules.set(name, load),
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook: log,
+  });
+
+  return {
+    call(name, call, ...values) {
+      runtime.schedule(() => {
+        const load = modules.get(name);
+        if (!load) return handleError(new Error(`JavaScript has no module ${name} for native code`));
+        load()[call]!(...values.map(runtime.toScript));
+      });
+    },
+  };
+}
+
+/** What Hermes has beside the language. */
+function installEngine({ global, evaluate }: Runtime): void {
+  global.encodeText = (text: string) => new TextEncoder().encode(text);
+  evaluate(
+    `{ const encode = encodeText; delete globalThis.encodeText;
+    globalThis.TextEncoder = class TextEncoder { encode(text = '') { return new Uint8Array(encode(String(text))); } }; }`,
+    'engine.js',
+  );
+  global.TextDecoder = TextDecoder;
+  global.atob = (text: string) => atob(text);
+  global.btoa = (text: string) => btoa(text);
+  global.HermesInternal = {
+    hasPromise: () => true,
+    getRuntimeProperties: () => ({}),
+    enablePromiseRejectionTracker(tracker: { onUnhandled(id: number, error: unknown): void }) {
+      global.HermesInternal.tracker = tracker;
+    },
+  };
+}
+
+function installTimers({ global, schedule }: Runtime): void {
+  const timers = new Map<number, Cancel>();
+  let lastId = 0;
+  const cancel = (id: number) => {
+    timers.get(id)?.();
+    timers.delete(id);
+  };
+  const start = (run: AnyFunction, milliseconds: Any, values: unknown[]) => {
+    const id = ++lastId;
+    timers.set(
+      id,
+      schedule(() => {
+        timers.delete(id);
+        run(...values);
+      }, Number(milliseconds) || 0),
+    );
+    return id;
+  };
+  const repeat = (run: AnyFunction, milliseconds: Any, values: unknown[], id = ++lastId) => {
+    const again = () => {
+      repeat(run, milliseconds, values, id);
+      run(...values);
+    };
+    timers.set(id, schedule(again, Number(milliseconds) || 0));
+    return id;
+  };
+  const frame = 1000 / 60;
+  Object.assign(global, {
+    setTimeout: (run: AnyFunction, milliseconds: Any, ...values: unknown[]) =>
+      start(run, milliseconds, values),
+    setInterval: (run: AnyFunction, milliseconds: Any, ...values: unknown[]) =>
+      repeat(run, milliseconds, values),
+    requestAnimationFrame: (run: AnyFunction) => start(() => run(performance.now()), frame, []),
+    clearTimeout: cancel,
+    clearInterval: cancel,
+    cancelAnimationFrame: cancel,
+  });
+}
+
+interface Task {
+  callback: ((didTimeout: boolean) => unknown) | null;
+}
+
+function installScheduler({ global, schedule }: Runtime): void {
+  const run = (task: Task) =>
+    schedule(() => {
+      const { callback } = task;
+      task.callback = null;
+      const rest = callback?.(false);
+      if (typeof rest !== 'function') return;
+      task.callback = rest as Task['callback'];
+      run(task);
+    });
+  global.nativeRuntimeScheduler = {
+    unstable_ImmediatePriority: 1,
+    unstable_UserBlockingPriority: 2,
+    unstable_NormalPriority: 3,
+    unstable_LowPriority: 4,
+    unstable_IdlePriority: 5,
+    unstable_scheduleCallback(_priority: number, callback: Task['callback']) {
+      const task = { callback };
+      run(task);
+      return task;
+    },
+    unstable_cancelCallback(task: Task) {
+      task.callback = null;
+    },
+    unstable_shouldYield: () => false,
+    unstable_requestPaint: () => {},
+    unstable_now: () => performance.now(),
+    unstable_getCurrentPriorityLevel: () => 3,
+  };
+}

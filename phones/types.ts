@@ -1,0 +1,128 @@
+// The contracts between the parts of a simulated phone.
+
+export type Os = 'android' | 'ios';
+
+/** A value of the app's JavaScript. */
+// biome-ignore lint/suspicious/noExplicitAny: native code gets whatever JavaScript passes, and checks it by the definitions.
+export type Any = any;
+
+export type AnyFunction = (...values: Any[]) => Any;
+
+/** The JavaScript that the bundle runs in. */
+export interface Runtime {
+  /** Its `globalThis`. */
+  readonly global: Record<string, Any>;
+  evaluate(code: string, filename: string): Any;
+  /** As a task of its own, as native code calls into JavaScript. */
+  schedule(task: () => void, milliseconds?: number): Cancel;
+  /** Arrays, objects, errors, bytes and promises, as the app's JavaScript makes them. Other values stay as they are. */
+  toScript(value: unknown): Any;
+  /** Ends all that is scheduled. */
+  stop(): void;
+}
+
+export type Cancel = () => void;
+
+/** The classes that Expo's native modules are made of. Simulated ones extend them. */
+export interface ExpoClasses {
+  EventEmitter: ExpoClass;
+  NativeModule: ExpoClass;
+  SharedObject: ExpoClass;
+  SharedRef: ExpoClass;
+}
+
+export type ExpoClass = new () => ExpoObject;
+
+export interface ExpoObject {
+  emit(event: string, ...payload: unknown[]): void;
+  listenerCount(event: string): number;
+}
+
+/**
+ * A simulated native module: functions, constants and classes by the names that JavaScript uses. The functions may be
+ * async, and get callbacks that run as tasks of their own. Each must exist in the package's native sources. One that is
+ * called `otherwise` answers for all that are missing.
+ */
+export type NativeModule = Record<string, unknown>;
+
+/** What a file in `device/` contributes. */
+export interface NativeModules {
+  /** React Native's modules, and those of packages without Expo. */
+  reactNative?: Record<string, NativeModule>;
+  expo?: Record<string, NativeModule>;
+}
+
+/** A subject of the device, such as its files. */
+export type Subject = (phone: Phone) => NativeModules;
+
+export interface Frame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** A view as the app has committed it. */
+export interface ViewNode {
+  readonly tag: number;
+  /** Such as `RCTView`. */
+  readonly name: string;
+  readonly props: Record<string, Any>;
+  readonly children: ViewNode[];
+  readonly instance: unknown;
+}
+
+export interface Views {
+  /** The surface's children, as committed last. */
+  readonly roots: ViewNode[];
+  find(tag: number): ViewNode | undefined;
+  /** Its props with what native animations have made of them. */
+  propsOf(node: ViewNode): Record<string, Any>;
+  /** On the screen. */
+  frameOf(node: ViewNode): Frame;
+  /** Calls `react` with each view of that name as it appears, such as an image that then loads. */
+  onMount(name: string | RegExp, react: (node: ViewNode) => void): void;
+  /** Calls `react` with each event that goes to JavaScript, for animations that follow one. */
+  onSend(react: (node: ViewNode, event: string, payload: Record<string, unknown>) => void): void;
+  scroll(node: ViewNode, x: number, y: number): void;
+  /** Sets what a native animation has reached; undefined gives the view its own props back. */
+  animate(tag: number, props: Record<string, Any> | undefined): void;
+  /** A modal that UIKit has refused to present is none. */
+  isPresented(node: ViewNode): boolean;
+  /** Sends an event to JavaScript, such as `topPress`. */
+  send(node: ViewNode, event: string, payload?: Record<string, unknown>): void;
+  /** A controller of the system's, such as the photo picker, covers the app until the returned function is called. */
+  present(name: string): Cancel;
+  /** React Native's interface to the views: `nativeFabricUIManager`. */
+  readonly manager: Record<string, Any>;
+}
+
+/** What happens on a phone that isn't running the app. */
+export interface Settings {
+  os: Os;
+  /** Holds all that the phone stores. */
+  folder: string;
+  /** Of the demo server, which the bundle knows by its default address. */
+  server: string;
+}
+
+export interface Phone extends Settings {
+  readonly runtime: Runtime;
+  readonly views: Views;
+  readonly classes: ExpoClasses;
+  readonly network: Network;
+  /** Sends one of React Native's device events. */
+  emit(event: string, payload: unknown): void;
+  /** Sends an event of an Expo module, or of an object such as a player. */
+  emitExpo(source: string | ExpoObject, event: string, ...payload: unknown[]): void;
+  /** Tells what the phone does beside its screen, such as opening a page in the browser. */
+  tell(action: string): void;
+  /** Reports what no phone would accept. It fails the tour. */
+  fail(fault: unknown): void;
+}
+
+export interface Network {
+  isOnline: boolean;
+  /** Fails while the phone is offline. */
+  fetch(url: string, options?: RequestInit): Promise<Response>;
+}

@@ -1,0 +1,2 @@
+/** The screen of both phones, in points. */
+export const screen = { width: 390, height: 844 };
