@@ -4,11 +4,19 @@ import { test } from 'node:test';
 import { DateTime } from 'luxon';
 import { eventsOf } from '@/server/hmt/events/state';
 import { openGroup } from './support/module';
-import { openApp } from './support/open';
+import { type Opened, openApp } from './support/open';
 import { pressUnhurried } from './support/press';
 
-/** Next week's first Monday at the church. */
+/** The church's next Monday, which may have begun already where the phone is. */
 const getNextMonday = () => DateTime.now().setZone('America/Halifax').startOf('week').plus({ weeks: 1 });
+
+/** From the calendar's first page, which is the phone's present month. */
+async function pressDay(app: Opened['app'], day: DateTime): Promise<void> {
+  const days = app.getByRole('button', { name: /, \d events?$/ });
+  const label = await days.first().getAttribute('aria-label');
+  if (!label!.includes(day.toFormat('MMMM'))) await days.first().press('ArrowRight');
+  await days.and(app.getByRole('button', { name: day.toFormat('EEEE, MMMM d,') })).click();
+}
 
 test('a leader moves an event and those after it by an hour', async t => {
   const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
@@ -20,11 +28,7 @@ test('a leader moves an event and those after it by an hour', async t => {
   await press('Calendar');
 
   const monday = getNextMonday();
-  const anyDay = app.getByRole('button', { name: /, \d events?$/ }).first();
-  const day = app.getByRole('button', { name: new RegExp(`^${monday.toFormat('EEEE, MMMM d')}, `) });
-  await anyDay.waitFor();
-  if (!(await day.isVisible())) await anyDay.press('ArrowRight');
-  await day.click();
+  await pressDay(app, monday);
   const walk = app.getByRole('button', { name: /Walk to the breakwater/ });
   const tile = walk.filter({ hasText: new RegExp(`${monday.toFormat('MMM')}\\s*${monday.day}\\D`, 'i') });
   await tile.click();
@@ -67,14 +71,7 @@ test('a member finds an event in the group’s calendar and signs up with its fo
 
   const church = server.world.hmt.churches.get('lighthouse')!;
   const { series } = [...eventsOf(church).events].find(({ name }) => name === 'Singing day')!;
-  const { month, day } = DateTime.fromISO(series.start);
-  const isInNextMonth = month !== DateTime.now().setZone('Asia/Kolkata').month;
-  if (isInNextMonth)
-    await app
-      .getByRole('button', { name: /, \d events?$/ })
-      .first()
-      .press('ArrowRight');
-  await app.getByRole('button', { name: new RegExp(`^Saturday, \\w+ ${day}, `) }).click();
+  await pressDay(app, DateTime.fromISO(series.start));
   const singingDay = app.getByRole('button', { name: /Singing day/ });
   await singingDay.waitFor();
   assert.match(await singingDay.innerText(), /Saturday, 10:00 AM/);

@@ -13,6 +13,7 @@ import { builtApp } from '@/server/web/files';
 import { simulatorPage } from '@/server/web/simulatorPage';
 import type { Phone } from '@/simulator/types';
 import { killer } from './killer';
+import { reportFailure } from './report';
 
 export interface Opened {
   server: RunningServer;
@@ -56,17 +57,15 @@ export async function openApp(
   };
   const server =
     existingServer ?? (await startServer({ port: 0, web, allowedHosts: [anotherMachine], ...options }));
-  if (!existingServer) test.after(() => server.stop());
-
   const profile = mkdtempSync(join(tmpdir(), 'journey-'));
   let context: BrowserContext | undefined;
   test.after(async () => {
-    // Missing in Node's types.
-    const { error } = test as TestContext & { error?: unknown };
-    if (error && context) for (const line of await describeScreens(context)) test.diagnostic(line);
+    await reportFailure(test, context?.pages() ?? []);
     await context?.close();
     rmSync(profile, { recursive: true, force: true });
   });
+  // After the report, since the app would tell that the server is gone.
+  if (!existingServer) test.after(() => server.stop());
 
   async function launch(): Promise<Opened> {
     const launched = await chromium.launchPersistentContext(profile, {
@@ -85,18 +84,6 @@ export async function openApp(
     return { server, context, kill, ...(await openPage(context, server.url)) };
   }
   return launch();
-}
-
-/** For the report of a failed journey. */
-async function describeScreens(context: BrowserContext): Promise<string[]> {
-  const screens = context.pages().map(page =>
-    page
-      .frameLocator('iframe')
-      .locator('body')
-      .ariaSnapshot({ timeout: 5_000 })
-      .catch(error => `Nothing to read: ${error}`),
-  );
-  return ['What the phone showed:', ...(await Promise.all(screens)).join('\n').split('\n').slice(0, 60)];
 }
 
 /** Another tab of the same browser. */

@@ -1,0 +1,42 @@
+// The report of a failed journey: what the phone showed, and how to run this journey alone.
+import { join, relative } from 'node:path';
+import type { TestContext } from 'node:test';
+import type { Page } from 'playwright-core';
+import { root } from '@/scripts/bundler/paths';
+
+/** For a page that has hung up. */
+const timeout = 5_000;
+
+const longestText = 1_500;
+
+/** Does nothing for a journey that passed. */
+export async function reportFailure(test: TestContext, pages: Page[]): Promise<void> {
+  // Missing in Node's types.
+  const { error } = test as TestContext & { error?: unknown };
+  if (!error) return;
+  const { name, filePath = '' } = test;
+  for (const [index, page] of pages.entries()) {
+    const picture = join('build', 'journeys', `${`${name} ${index + 1}`.replace(/\W+/g, '-')}.png`);
+    test.diagnostic(`The phone showed: ${await readTexts(page)}`);
+    const isSaved = await page.screenshot({ path: join(root, picture), timeout }).catch(() => undefined);
+    if (isSaved) test.diagnostic(`Screenshot: ${picture}`);
+  }
+  // A shell and a regular expression read these differently.
+  const pattern = name.replace(/[^\w ,]/g, '.');
+  const file = relative(root, filePath);
+  test.diagnostic(`Run it alone: npx tsx --test --test-name-pattern="${pattern}" ${file}`);
+}
+
+/** What a screen reader would read out, without the roles. */
+async function readTexts(page: Page): Promise<string> {
+  try {
+    const snapshot = await page.frameLocator('iframe').locator('body').ariaSnapshot({ timeout });
+    const texts = snapshot.split('\n').map(line => /"(.*)"|: (.+)$/.exec(line)?.slice(1).join('') ?? '');
+    return texts
+      .filter((text, at) => text && text !== texts[at - 1])
+      .join(' | ')
+      .slice(0, longestText);
+  } catch (error) {
+    return `nothing that can be read (${error})`;
+  }
+}
