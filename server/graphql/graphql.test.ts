@@ -290,7 +290,9 @@ test('a gift that arrives comes first, shifts no page and counts', async () => {
   const pageAfter = async (after?: string): Promise<GiftPage> =>
     (await ask(hannah, listGifts, { size: 20, after })).data.individual.givingTransactions;
   const idsOf = ({ items }: GiftPage) => items.map(it => it.donorPlatformId);
-  const [before] = await totalsOf(hannah, 'UTC', [new Date().getFullYear()]);
+  // In whatever year the test runs, the new gift follows the newest one of the demo.
+  jest.spyOn(Date, 'now').mockReturnValue(0);
+  const [before] = await totalsOf(hannah, 'UTC', [2026]);
   let page = await pageAfter();
   const ids = idsOf(page);
   expect((await fetch(`${server.url}/demo/gifts`, { method: 'POST' })).status).toBe(200);
@@ -300,7 +302,7 @@ test('a gift that arrives comes first, shifts no page and counts', async () => {
   }
   expect([new Set(ids).size, ids.length + 1]).toEqual([ids.length, page.paging.totalItemCount]);
   expect(ids).not.toContain(idsOf(await pageAfter())[0]);
-  const [after] = await totalsOf(hannah, 'UTC', [new Date().getFullYear()]);
+  const [after] = await totalsOf(hannah, 'UTC', [2026]);
   expect(Number(after.amounts[0].amount) - Number(before.amounts[0]?.amount ?? 0)).toBe(25);
 });
 
