@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import type { Tenant } from '@/app/tenant/record';
 import { ChurchList } from './ChurchList';
 
@@ -17,6 +18,7 @@ const show = (actions: { switchTo?(): void; remove?(): Promise<void> }) =>
       remove={jest.fn()}
       {...actions}
     />,
+    { wrapper: GestureHandlerRootView },
   );
 const meadow = () => screen.getByRole('radio', { name: 'Meadow' });
 

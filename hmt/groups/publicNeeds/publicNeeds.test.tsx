@@ -54,6 +54,14 @@ async function openPublicNeeds(as?: string) {
   return { ...opened, church, takenBy };
 }
 
+/** As a screen reader does it, in a row that can't be pressed. */
+async function runRowAction(text: string, actionName: string) {
+  let view = screen.getByText(text);
+  while (!view.props.onAccessibilityAction) view = view.parent!;
+  act(() => view.props.onAccessibilityAction({ nativeEvent: { actionName } }));
+  await settle();
+}
+
 const selectSoups = async () => {
   await press(/Soup for Saturday Kitchen/);
   for (const soup of [/Vegetable soup/, /Fish chowder/, /Pea soup/]) await press(soup);
@@ -101,18 +109,17 @@ test('who signs up gives an e-mail address first, gets what is left, and can giv
   await press('VIEW PUBLIC NEEDS');
   await press('View My Upcoming Needs');
   await press(/Soup for Saturday Kitchen/);
-  const giveBack = async () => {
-    fireEvent.press(screen.getAllByRole('button', { name: 'Remove' })[0]!);
-    await settle();
+  const giveBack = async (name: string) => {
+    await runRowAction(name, 'Remove');
     await answer('Yes, Remove');
   };
   server.world.switches.hmtCalls = 'writesFail';
-  await giveBack();
+  await giveBack('Fish chowder');
   screen.getByText('Fish chowder');
   server.world.switches.hmtCalls = 'normal';
-  await giveBack();
+  await giveBack('Fish chowder');
   expect(takenBy('Tobias Lund')).toEqual(['Pea soup']);
-  await giveBack();
+  await giveBack('Pea soup');
   await screen.findByText('0 ITEMS SELECTED');
   expect(screen.queryByText('View My Upcoming Needs')).toBeNull();
 });
@@ -164,7 +171,7 @@ test('selecting an item re-renders its row, its need’s cell and the bar, and n
   await press(/Vegetable soup/);
   mockRenderedTexts.length = 0;
   await press(/Fish chowder/);
-  const row = ['Fish chowder', 'Added!', 'MAR', '14', 'Remove'];
+  const row = ['Fish chowder', 'Added!', 'MAR', '14'];
   const cell = ['Mending Circle', 'Soup for Saturday Kitchen', '2 selected, 1 item available'];
   const toast = ['Added to Selected Items', 'Undo'];
   expect(new Set(mockRenderedTexts)).toEqual(new Set([...row, ...cell, '2 ITEMS SELECTED', ...toast]));

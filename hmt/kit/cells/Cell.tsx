@@ -2,6 +2,7 @@
 import { type ComponentProps, memo, type ReactElement, type ReactNode } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { IconButton } from '@/hmt/kit/press/IconButton';
+import { useRowActions } from '@/hmt/kit/press/rowActions';
 import { Touchable, type TouchableProps } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
 import type { IconName } from '@/hmt/kit/primitives/KitIcon';
@@ -91,6 +92,17 @@ export const Cell = memo(function Cell({
   const hasRightIcon = Boolean(showRightChevron || rightIcon);
   const hasRightPart = Boolean(rightText || rightContent || hasRightIcon);
   const lowerText = isLines(subtext) ? subtext.filter(Boolean).join('\n') : subtext;
+  const title = (
+    <Line
+      color={textColor}
+      content={text}
+      marginBottom={lowerText ? 3 : 0}
+      marginTop={supertext ? 3 : 0}
+      numberOfLines={textNumberOfLines}
+      testID={ids.text}
+      type={textType}
+    />
+  );
   return (
     <Touchable
       activeScale={0.98}
@@ -120,15 +132,7 @@ export const Cell = memo(function Cell({
           testID={ids.supertext}
           type={supertextType}
         />
-        <Line
-          color={textColor}
-          content={text}
-          marginBottom={lowerText ? 3 : 0}
-          marginTop={supertext ? 3 : 0}
-          numberOfLines={textNumberOfLines}
-          testID={ids.text}
-          type={textType}
-        />
+        {touchable.onPress ? title : <WithRowActions>{title}</WithRowActions>}
         <Line
           color={subtextColor}
           content={lowerText}
@@ -168,6 +172,17 @@ export const Cell = memo(function Cell({
     </Touchable>
   );
 });
+
+/** A screen reader finds the row's actions on its touchable. In a row that can't be pressed, the text has them. */
+function WithRowActions({ children }: { children: ReactNode }) {
+  const actions = useRowActions();
+  if (!actions.accessibilityActions) return children;
+  return (
+    <Box accessible {...actions}>
+      {children}
+    </Box>
+  );
+}
 
 const isLines = (subtext: Text | Lines | undefined): subtext is Lines => Array.isArray(subtext);
 

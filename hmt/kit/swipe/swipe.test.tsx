@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { type ComponentProps, createRef, type ReactElement } from 'react';
+import { type ComponentProps, createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { openSwipeableSelectors } from '@/hmt/core/store/smallSlices';
 import { Cell } from '@/hmt/kit/cells/Cell';
@@ -18,18 +18,9 @@ const Row = (props: Partial<ComponentProps<typeof SwipeableRow>>) => (
   </SwipeableRow>
 );
 
-/** Node.js lays nothing out: rows of 400 points, with actions of 72. */
-async function renderRows(rows: ReactElement) {
-  const module = await renderScreen(rows);
-  const nativeEvent = { layout: { x: 328, y: 0, width: 400, height: 60 } };
-  const views = screen.root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout);
-  for (const view of views) fireEvent(view, 'layout', { nativeEvent });
-  return module;
-}
-
 test('at most one row is open, and none after the screen was left', async () => {
   const [first, second] = [createRef<SwipeableRowHandle>(), createRef<SwipeableRowHandle>()];
-  const { store } = await renderRows(
+  const { store } = await renderScreen(
     <>
       <Row ref={first} />
       <Row ref={second} />
@@ -58,7 +49,7 @@ test.each([
 ])('after an action that gives %s the row stays open: %s', async (result, staysOpen) => {
   onPress.mockResolvedValue(result);
   const row = createRef<SwipeableRowHandle>();
-  const { store } = await renderRows(<Row ref={row} />);
+  const { store } = await renderScreen(<Row ref={row} />);
   act(() => void row.current?.openRight());
   await settle();
   fireEvent.press(screen.getByTestId('remove'));
@@ -79,7 +70,11 @@ test('a screen reader offers the actions on the row itself', async () => {
 test('the actions cover the margin beside the row, and a pending one can’t be pressed', async () => {
   onPress.mockClear();
   const rightActions = [remove, { ...remove, testID: 'pending', isPending: true }];
-  await renderScreen(<Row rightActions={rightActions} widthOffset={16} />);
+  const row = createRef<SwipeableRowHandle>();
+  await renderScreen(<Row ref={row} rightActions={rightActions} widthOffset={16} />);
+  // A closed row has no actions.
+  expect(screen.queryByTestId('pending')).toBeNull();
+  act(() => void row.current?.openRight());
   const button = screen.getByTestId('pending');
   expect(button).toBeDisabled();
   expect(screen.getByLabelText('Loading')).toBeTruthy();

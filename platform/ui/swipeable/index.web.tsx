@@ -1,7 +1,8 @@
 // The browser's swipeable row. The gesture library's takes several times as long to render as the rest of a row.
 import { type FocusEvent, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { RowMotion, type Side } from './rowMotion.web';
+import { RowMotion } from './rowMotion.web';
+import type { Side } from './sideAfterDrag';
 import './swipeable.css';
 import type { SwipeableComponent } from './types';
 

@@ -1,7 +1,6 @@
 // Moves a row of the browser sideways: by drags, by finger or mouse, and by itself.
 import { Animated } from 'react-native';
-
-export type Side = 'left' | 'right';
+import { getSideAfterDrag, type Side } from './sideAfterDrag';
 
 interface Options {
   /** How far a drag has to go. By default it is half the actions' width. */
@@ -89,11 +88,14 @@ export class RowMotion {
     if (!this.hasDragged) this.close();
   };
 
-  private settle(moved: number) {
-    const side = this.openSide ?? (moved > 0 ? 'left' : 'right');
-    const outwards = side === 'left' ? moved : -moved;
-    const threshold = this.options.threshold ?? this.widthOf(side) / 2;
-    if (this.openSide ? outwards > -threshold : outwards > threshold) this.open(side);
+  private settle(distance: number) {
+    const side = getSideAfterDrag({
+      distance,
+      openSide: this.openSide,
+      widths: { left: this.widthOf('left'), right: this.widthOf('right') },
+      threshold: this.options.threshold,
+    });
+    if (side) this.open(side);
     else this.close();
   }
 
