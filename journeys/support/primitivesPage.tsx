@@ -1,7 +1,7 @@
 // Test page with the UI primitives that have a web implementation.
 import { useRef, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { Lottie } from '@/platform/ui/lottie';
 import type { Animation, LottiePlayer } from '@/platform/ui/lottie/types';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -42,7 +42,7 @@ const passing: Animation = {
 };
 
 function Page() {
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   const player = useRef<LottiePlayer>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [presses, setPresses] = useState(0);

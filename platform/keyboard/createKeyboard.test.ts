@@ -1,5 +1,5 @@
-import type { KeyboardEvent, KeyboardEventListener } from 'react-native';
-import { createKeyboard } from './createKeyboard';
+import type { KeyboardEvent } from 'react-native';
+import { createKeyboard, type KeyboardEventListener } from './createKeyboard';
 
 const windowHeight = 800;
 

@@ -1,5 +1,7 @@
-import type { EmitterSubscription, KeyboardEventListener, KeyboardEventName } from 'react-native';
+import type { EmitterSubscription, KeyboardEvent, KeyboardEventName } from 'react-native';
 import type { ScreenKeyboard } from './types';
+
+export type KeyboardEventListener = (event: KeyboardEvent) => void;
 
 export interface NativeKeyboard {
   dismiss(): void;

@@ -14,5 +14,5 @@ export const links: Links = {
   },
   openAppSettings: () => Linking.openSettings(),
   openDisplaySettings: () => Linking.sendIntent('android.settings.DISPLAY_SETTINGS'),
-  launchLink: () => Linking.getInitialURL(),
+  launchLink: async () => (await Linking.getInitialURL()) ?? null,
 };

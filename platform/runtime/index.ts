@@ -2,8 +2,7 @@ import { reloadAppAsync } from 'expo';
 import { BackHandler } from 'react-native';
 import type { Runtime } from './types';
 
-// React Native's types leave these out.
-declare const requestIdleCallback: (run: () => void, options: { timeout: number }) => void;
+// React Native's types leave it out.
 declare const HermesInternal: {
   enablePromiseRejectionTracker?(options: {
     allRejections: boolean;

@@ -1,6 +1,6 @@
 // An item's page: header, action bar, property rows and related items in one scroll view.
 import { useRef } from 'react';
-import { type ScrollView, useWindowDimensions, View } from 'react-native';
+import { type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
@@ -61,7 +61,7 @@ function LoadedPage({
   const { text } = useTheme().themeColors;
   const bottomInset = useBottomInset();
   const window = useWindowDimensions();
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   const { open, audio_player, settings, analyticsSaveEvent, playVideo } = services;
   const { properties = [], relatedItems = [], parent } = item;
   const hasRelated = relatedItems.length > 0 && parent?.related_content_on !== 0;

@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { BookmarkButtonLarge } from './BookmarkButtonLarge';
 import { BookmarkCueContext } from './BookmarkCueContext';
 
 test('the cue points at the button that was pressed', () => {
-  const cueAnchorRef = createRef<View>();
+  const cueAnchorRef = createRef<ViewInstance>();
   const anchors: unknown[] = [];
   const press = () => anchors.push(cueAnchorRef.current);
   render(

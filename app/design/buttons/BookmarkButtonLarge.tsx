@@ -1,5 +1,5 @@
 import { useContext, useEffect, useRef } from 'react';
-import { StyleSheet, type View } from 'react-native';
+import { StyleSheet, type ViewInstance } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -28,7 +28,7 @@ export function BookmarkButtonLarge({
   iconSize = bookmarkButtonLargeIconSize,
 }: Props) {
   const { cueAnchorRef } = useContext(BookmarkCueContext);
-  const button = useRef<View>(null);
+  const button = useRef<ViewInstance>(null);
   useEffect(() => {
     if (cueAnchorRef) cueAnchorRef.current = button.current;
   }, [cueAnchorRef]);

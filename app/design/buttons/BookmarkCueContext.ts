@@ -1,9 +1,9 @@
 import { createContext, type RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 interface BookmarkCue {
   /** The bookmark button that the cue points at. Buttons write themselves into it. */
-  cueAnchorRef?: RefObject<View | null>;
+  cueAnchorRef?: RefObject<ViewInstance | null>;
   /** The cue keeps what it is given for the sign-in that may follow. */
   showCue(inputs?: unknown): void;
   hideCue(): void;

@@ -1,4 +1,4 @@
-import { StyleSheet, type View } from 'react-native';
+import { StyleSheet, type ViewInstance } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
 import { Popover } from '@/platform/ui/popover';
 import { Cue, type CuePosition, type CueProps, cueColor, cueStyles } from './Cue';
@@ -6,7 +6,7 @@ import { Cue, type CuePosition, type CueProps, cueColor, cueStyles } from './Cue
 interface Props extends Omit<CueProps, 'displayPointer'> {
   anchor: CuePosition;
   /** What it points at. */
-  anchorView?: View | null;
+  anchorView?: ViewInstance | null;
   isVisible?: boolean;
 }
 

@@ -1,6 +1,6 @@
 // Provides a cue to the bookmark buttons inside it: they anchor it, and open it for signed-out users.
 import { type ReactNode, type RefObject, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { BookmarkCueContext } from '@/app/design/buttons/BookmarkCueContext';
 import { AnchoredCue } from './AnchoredCue';
 import type { CuePosition } from './Cue';
@@ -49,7 +49,7 @@ export function BookmarkCueProvider({ recyclingKey, render }: Props) {
 
 interface BookmarkCueProps {
   anchor: CuePosition;
-  anchorRef: RefObject<View | null>;
+  anchorRef: RefObject<ViewInstance | null>;
   isVisible: boolean;
   onPress(): void;
 }

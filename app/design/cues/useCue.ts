@@ -1,6 +1,6 @@
 // Hook for a cue's visibility: shown on demand, hidden after ten seconds or when its screen dismisses it.
 import { useContext, useEffect, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 import { CueContext } from './CueContext';
 
@@ -9,7 +9,7 @@ const shownFor = 10_000;
 export function useCue() {
   const { shouldHideCue, hideCue: hideCuesOfScreen } = useContext(CueContext);
   /** The control that the cue points at writes itself into it. */
-  const cueAnchorRef = useRef<View>(null);
+  const cueAnchorRef = useRef<ViewInstance>(null);
   const [isCueVisible, setIsCueVisible] = useState(false);
   /** What the last `showCue` that passed something has passed. */
   const [inputs, setInputs] = useState<unknown>(null);

@@ -1,6 +1,6 @@
 // A full-screen picture on a dark layer.
 import type { Ref } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
 import { CachedPicture } from '@/platform/ui/picture';
 import { PressArea } from './PressArea';
@@ -9,7 +9,7 @@ interface Props {
   uri: string;
   /** Called for a press beside the picture. */
   onPress?: () => void;
-  imageRef?: Ref<View>;
+  imageRef?: Ref<ViewInstance>;
 }
 
 export function ImageModalView({ uri, onPress, imageRef }: Props) {

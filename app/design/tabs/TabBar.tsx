@@ -1,6 +1,6 @@
 // A row of equally wide tabs inside a screen, with a line under the selected one.
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -25,7 +25,7 @@ interface Props<Route extends TabRoute> {
   indicatorInset?: number;
   /** Replaces the plain title. */
   renderLabel?(route: Route, isSelected: boolean): ReactNode;
-  selectedTabRef?: Ref<View>;
+  selectedTabRef?: Ref<ViewInstance>;
 }
 
 export function TabBar<Route extends TabRoute>({

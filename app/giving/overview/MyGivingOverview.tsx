@@ -1,6 +1,6 @@
 // What a member has given: the yearly totals, the giving statements and the latest gifts.
 import type { ReactNode, RefObject } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { featureFlags } from '@/app/core/config/flags';
 import { LinkText } from '@/app/design/article/LinkText';
@@ -35,7 +35,7 @@ export interface MyGivingOverviewProps extends GiveProps {
   onNavigateToTransactionDetails(params: { transaction: GivingTransaction; source: 'MyGiving' }): void;
   /** Opens the tooltip, which points at what has the reference. */
   showCue(): void;
-  cueAnchorRef: RefObject<View | null>;
+  cueAnchorRef: RefObject<ViewInstance | null>;
   isGivingStatementsSupported: boolean;
   unreadGivingStatementsCount: number;
   onNavigateToGSListScreen(): void;
@@ -105,7 +105,7 @@ function Heading({ title, children }: { title: string; children?: ReactNode }) {
 }
 
 interface InformationProps {
-  anchorRef: RefObject<View | null>;
+  anchorRef: RefObject<ViewInstance | null>;
   onPress(): void;
 }
 
@@ -168,7 +168,7 @@ export function NoPreviousGiving({
 }
 
 interface TooltipProps {
-  cueAnchorRef?: RefObject<View | null>;
+  cueAnchorRef?: RefObject<ViewInstance | null>;
   isCueVisible: boolean;
   onPress(): void;
 }

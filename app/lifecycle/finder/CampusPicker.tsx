@@ -1,6 +1,6 @@
 // Dropdown field for the campus; the options open right below it.
 import { useRef, useState } from 'react';
-import { Animated, Modal, StyleSheet, useWindowDimensions, type View } from 'react-native';
+import { Animated, Modal, StyleSheet, useWindowDimensions, type ViewInstance } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { Icon } from '@/app/design/icons/Icon';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
@@ -27,7 +27,7 @@ const margin = 15;
 export function CampusPicker({ data, selectedItem, onSelect, placeholder }: Props) {
   const limitLines = useLineLimit();
   const window = useWindowDimensions();
-  const field = useRef<View>(null);
+  const field = useRef<ViewInstance>(null);
   const [isOpen, setIsOpen] = useState(false);
   /** Where the field ends, in the window. */
   const [below, setBelow] = useState(window.height / 3);

@@ -1,6 +1,6 @@
 // The icon buttons that the full player and the mini player share.
 import type { Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewInstance } from 'react-native';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -17,7 +17,7 @@ interface PlayerButtonProps {
   color?: string;
   disabled?: boolean;
   onPress(): void;
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
 }
 
 export const PlayerButton = ({

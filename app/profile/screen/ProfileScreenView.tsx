@@ -1,6 +1,6 @@
 // The profile screen: a header and a tab bar above the body of the selected tab.
 import { type ComponentProps, type ReactElement, useMemo, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { NoInternetConnectionBanner } from '@/app/design/alerts/NoInternetConnectionBanner';
 import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
@@ -66,7 +66,7 @@ export function ProfileScreenView({
     shouldFocusTab.current = true;
     handleTabIndexChange(position);
   }
-  function restoreFocus(tab: View | null) {
+  function restoreFocus(tab: ViewInstance | null) {
     if (!tab || !shouldFocusTab.current) return;
     shouldFocusTab.current = false;
     moveFocusTo(tab);

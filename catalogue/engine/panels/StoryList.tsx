@@ -1,6 +1,13 @@
 // List of all story titles, grouped by their root; the selected one expands to show its stories.
 import { useRef, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { groupBy } from '@/catalogue/engine/groupBy';
 import type { Session } from '@/catalogue/engine/session';
 import { useSession } from '@/catalogue/engine/useSession';
@@ -25,7 +32,7 @@ export function StoryList({ session, onOpen }: Props) {
   const titles = useSession(session, 'titles');
   const chosen = useSession(session, 'chosen');
   const look = useLook();
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const hasScrolled = useRef(false);
   const [titleAtStart] = useState(chosen?.title);
   const bringIntoView = ({ nativeEvent }: LayoutChangeEvent) => {

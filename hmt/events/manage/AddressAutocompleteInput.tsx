@@ -1,6 +1,6 @@
 // A street field that suggests addresses while the user types.
 import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
-import { type NativeSyntheticEvent, StyleSheet, type View, type ViewProps } from 'react-native';
+import { type NativeSyntheticEvent, StyleSheet, type ViewInstance, type ViewProps } from 'react-native';
 import type { AddressDetails, AddressSuggestion } from '@/hmt/core/apiTypes/eventRecords';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { useApiRequest } from '@/hmt/core/entities/useApiRequest';
@@ -36,7 +36,7 @@ export function AddressAutocompleteInput({
   const [sessionId] = useState(newUuid);
   const [isFocused, setIsFocused] = useState(false);
   const field = useTextInputRef();
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const isOpen = isFocused && searchTerm !== '';
 
   const config = useMemo(
@@ -131,7 +131,7 @@ const AddressSuggestionCell = ({ id: suggestion, onPick }: ListCellProps<Address
 
 interface OverlayProps {
   /** It lies below it. */
-  anchor: RefObject<View | null>;
+  anchor: RefObject<ViewInstance | null>;
   isOpen: boolean;
   children: ReactNode;
 }
@@ -140,7 +140,7 @@ const MEASURING_MS = 15;
 
 /** Follows the anchor while the screen scrolls or makes room for the keyboard. */
 function Overlay({ anchor, isOpen, children }: OverlayProps) {
-  const screen = useRef<View>(null);
+  const screen = useRef<ViewInstance>(null);
   const [place, setPlace] = useState({ top: 0, left: 0, width: 0 });
   useEffect(() => {
     if (!isOpen) return;

@@ -1,6 +1,6 @@
 // The items of the need in the form.
 import { type Ref, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { useScrollViewContext } from '@/hmt/kit/forms/FormScrollView';
@@ -14,7 +14,7 @@ import { getEmptyNeedItem, ManageNeedField, type NeedFormItem } from './needForm
 export function NeedItemsField() {
   const { items, append, remove } = useFieldArray<NeedFormItem>(ManageNeedField.items);
   const { scrollIntoView } = useScrollViewContext();
-  const end = useRef<View>(null);
+  const end = useRef<ViewInstance>(null);
   const [isRemoving, setIsRemoving] = useState(false);
   return (
     <Box style={{ gap: 16 }}>
@@ -47,7 +47,7 @@ interface AddButtonProps {
   onAdd(): void;
   /** Called when the new item is on the screen. */
   onItemAdded(): void;
-  ref: Ref<View>;
+  ref: Ref<ViewInstance>;
 }
 
 function AddNeedItemButton({ onAdd, onItemAdded, ref }: AddButtonProps) {

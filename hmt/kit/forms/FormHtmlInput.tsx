@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { Box } from '@/hmt/kit/primitives/Box';
 import type { RichTextEditorHandle } from '@/hmt/kit/richText/editor/RichTextEditor';
 import { useScrollViewContext } from './FormScrollView';
@@ -14,7 +14,7 @@ interface Props extends Omit<HtmlInputFieldProps, 'ref'> {
 export function FormHtmlInput({ name, onFocus, ...input }: Props) {
   const field = useField<string>(name);
   const { scrollIntoView } = useScrollViewContext();
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const editor = useRef<RichTextEditorHandle>(null);
   const form = useFormStore();
   useEffect(() => form.addLateInput(async () => editor.current?.getContent()), [form]);

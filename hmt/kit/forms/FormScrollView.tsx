@@ -1,10 +1,10 @@
 // The scroll view of a form. It keeps the focused input above the keyboard, and never scrolls back by itself.
 import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react';
-import type { ScrollView, ScrollViewProps, View } from 'react-native';
+import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
 import { KeyboardAwareScroll, scrollIntoView } from '@/platform/ui/keyboardAwareScroll';
 
 interface ScrollContext {
-  scrollIntoView(element: View | null): void;
+  scrollIntoView(element: ViewInstance | null): void;
 }
 
 const FormScrollContext = createContext<ScrollContext>({ scrollIntoView: () => {} });
@@ -13,7 +13,7 @@ const FormScrollContext = createContext<ScrollContext>({ scrollIntoView: () => {
 export const useScrollViewContext = (): ScrollContext => useContext(FormScrollContext);
 
 export function FormScrollView({ children, ...props }: ScrollViewProps & { children?: ReactNode }) {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const context = useMemo<ScrollContext>(
     () => ({
       scrollIntoView(element) {

@@ -20,7 +20,8 @@ export function useKeyboardLayout(): [covered: number, onLayout: (event: LayoutC
     // The view may have moved out of the keyboard's way.
     if (isShown.current) return;
     // A browser gives no view. It makes room for the keyboard itself.
-    currentTarget?.measureInWindow((_x, y, _width, height) => setRoomBelow(window.height - y - height));
+    if (typeof currentTarget !== 'object') return;
+    currentTarget.measureInWindow((_x, y, _width, height) => setRoomBelow(window.height - y - height));
   };
   return [Math.max(0, keyboardHeight - Math.max(0, roomBelow)), onLayout];
 }

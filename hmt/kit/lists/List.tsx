@@ -9,7 +9,7 @@ import {
   useMemo,
   useRef,
 } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ScrollViewInstance, StyleProp, ViewStyle } from 'react-native';
 import type { ApiStatus } from '@/hmt/core/entities/status';
 import type { Box } from '@/hmt/kit/primitives/Box';
 import { getEntryKey, type KeyExtractor } from './entryKey';
@@ -146,5 +146,7 @@ async function scrollToEnd<Entry>(
   if (list && list.computeVisibleIndices().endIndex < lastIndex) {
     await list.scrollToIndex({ index: lastIndex, ...options });
   }
-  list?.getNativeScrollRef()?.scrollToEnd(options);
+  // FlashList's types name the component here, but it returns its instance.
+  const scroll = list?.getNativeScrollRef() as ScrollViewInstance | null | undefined;
+  scroll?.scrollToEnd(options);
 }

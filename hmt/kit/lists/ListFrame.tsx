@@ -48,7 +48,7 @@ export interface ListOptions extends RequestOptions {
   testID?: string;
 }
 
-interface Props<Row> extends ListOptions, ComponentProps<typeof Box> {
+interface Props<Row> extends ListOptions, Omit<ComponentProps<typeof Box>, keyof ListOptions> {
   meta: ListMeta;
   /** What goes to FlashList as it is. */
   list: Pick<

@@ -1,6 +1,6 @@
 // The list of choices in a picker's sheet.
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { type ScrollView, useWindowDimensions } from 'react-native';
+import { type ScrollViewInstance, useWindowDimensions } from 'react-native';
 import {
   PICKER_ITEM_HEIGHT,
   type PickerItem,
@@ -57,7 +57,7 @@ export function PickerItems<Id extends PickerItemId>({
     choice.onChange(others.length < choice.value.length ? others : [...others, id]);
   };
 
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const scrollToSelected = useEffectEvent(() => {
     const index = items.findIndex(({ id }) => id === selectedIds[0]);
     list.current?.scrollTo({ y: Math.max(index, 0) * PICKER_ITEM_HEIGHT, animated: false });

@@ -1,6 +1,6 @@
 // What can be done with a row besides pressing it. A screen reader offers these actions on the row's touchables.
 import { createContext, use } from 'react';
-import type { AccessibilityProps } from 'react-native';
+import type { ViewProps } from 'react-native';
 
 export interface RowAction {
   label: string;
@@ -9,7 +9,7 @@ export interface RowAction {
 
 export const RowActionsContext = createContext<readonly RowAction[]>([]);
 
-export function useRowActions(): AccessibilityProps {
+export function useRowActions(): Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'> {
   const actions = use(RowActionsContext);
   if (!actions.length) return {};
   return {

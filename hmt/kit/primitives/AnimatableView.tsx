@@ -1,6 +1,6 @@
 // A `Box` that animates changes of some of its colors or lengths.
 import { type ComponentProps, useEffect, useState } from 'react';
-import { Animated, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useStyleProps } from '@/hmt/kit/style/styleProps';
 import { type Box, boxStyleProps } from './Box';
 
@@ -16,7 +16,7 @@ interface Props extends ComponentProps<typeof Box> {
 
 export function AnimatableView({ transition, duration = 150, ...box }: Props) {
   const view = useStyleProps(box, boxStyleProps);
-  const flat = StyleSheet.flatten<ViewStyle>(view.style);
+  const flat = StyleSheet.flatten<StyleProp<ViewStyle>>(view.style) ?? {};
   const values: Values = Object.fromEntries(
     transition.filter(name => flat[name] !== undefined).map(name => [name, flat[name]]),
   );

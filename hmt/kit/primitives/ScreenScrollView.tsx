@@ -1,6 +1,6 @@
 // The scroll view of the module's screens.
 import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 import {
   borderStyleProps,
   colorStyleProps,
@@ -31,7 +31,7 @@ export interface ScreenScrollViewProps extends ScrollViewProps, StylePropsOf<typ
   /** Leaves room below the content. */
   padBottom?: boolean;
   hasFixedActionButton?: boolean;
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollViewInstance>;
 }
 
 export function ScreenScrollView({

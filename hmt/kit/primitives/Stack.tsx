@@ -1,6 +1,6 @@
 // Lays its children out in a column or a row, with equal spacing between them.
 import { Children, type ReactNode } from 'react';
-import type { FlexAlignType } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { useTheme } from '@/hmt/core/host/theme';
 import { type Gutter, mapGutterSize } from '@/hmt/kit/style/sizes';
 import { Box } from './Box';
@@ -18,7 +18,7 @@ interface StackProps {
 interface DirectedProps extends StackProps {
   horizontal?: boolean;
   /** How the children lie across the stack. */
-  align?: FlexAlignType;
+  align?: ViewStyle['alignItems'];
 }
 
 export function Stack({
@@ -54,6 +54,6 @@ export const StackDivider = ({ horizontal = false }: { horizontal?: boolean }) =
 export const VerticalStack = (props: StackProps) => <Stack {...props} />;
 
 /** Its children share the width. */
-export const HorizontalStack = ({ vAlign, ...props }: StackProps & { vAlign?: FlexAlignType }) => (
+export const HorizontalStack = ({ vAlign, ...props }: StackProps & { vAlign?: ViewStyle['alignItems'] }) => (
   <Stack itemFlex={1} {...props} align={vAlign} horizontal />
 );

@@ -1,5 +1,5 @@
 // The kit's families of style props.
-import type { DimensionValue, FlexStyle, ViewStyle } from 'react-native';
+import type { DimensionValue, ViewStyle } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import type { ModuleTheme } from '@/hmt/core/host/theme';
 import { defaultBorderRadius, type Gutter, mapGutterSize } from './sizes';
@@ -29,7 +29,7 @@ export const gutterStyleProps = buildStyleProps<GutterProps>(
 );
 
 export interface FlexProps
-  extends Pick<FlexStyle, 'alignItems' | 'alignSelf' | 'flexDirection' | 'justifyContent'> {
+  extends Pick<ViewStyle, 'alignItems' | 'alignSelf' | 'flexDirection' | 'justifyContent'> {
   flex?: number | boolean;
 }
 

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { type ModuleTheme, useTheme } from '@/hmt/core/host/theme';
 
 /** Style entries. Their values may be animated. */
-type Styles = { [Name in keyof (ViewStyle & TextStyle)]?: unknown };
+type Styles = { -readonly [Name in keyof (ViewStyle & TextStyle)]?: unknown };
 type Props = Readonly<Record<string, unknown>>;
 
 /** A style, and the props that are left for the component. */

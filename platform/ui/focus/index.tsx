@@ -1,9 +1,9 @@
 // Keyboard focus on phones, where the system moves it. A dialog keeps it through `aria-modal`.
 import { useRef } from 'react';
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, type ViewInstance } from 'react-native';
 import type { IsTabbing, ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
 
-export const useKeptFocus: UseKeptFocus = () => useRef<View>(null);
+export const useKeptFocus: UseKeptFocus = () => useRef<ViewInstance>(null);
 
 export const moveFocusTo: MoveFocusTo = view => AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 

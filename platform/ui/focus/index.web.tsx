@@ -1,12 +1,12 @@
 // Keyboard focus in the browser: in dialogs, between screens, and along the rows of a list.
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewInstance, type ViewProps } from 'react-native';
 import { prepareListsForTab } from './cellOrder.web';
 import { getTabStops } from './tabStops.web';
 import type { IsTabbing, ListCellComponent, MoveFocusTo, ScreenFocusComponent, UseKeptFocus } from './types';
 
 export const useKeptFocus: UseKeptFocus = () => {
-  const layer = useRef<View>(null);
+  const layer = useRef<ViewInstance>(null);
   useEffect(() => keepFocusIn(layer.current as unknown as HTMLElement), []);
   return layer;
 };
@@ -56,7 +56,7 @@ function noteTab({ key }: KeyboardEvent) {
 }
 
 export const ScreenFocus: ScreenFocusComponent = ({ children }) => {
-  const screen = useRef<View>(null);
+  const screen = useRef<ViewInstance>(null);
   // Read while rendering, before a field of the new screen can take the focus.
   const [opener] = useState(() => document.activeElement as HTMLElement | null);
   useEffect(() => {

@@ -1,11 +1,11 @@
 // iOS insets the scroll view itself. Android scrolls to the focused input when the view shrinks, but an
 // edge-to-edge window doesn't shrink for the keyboard, so the covered part is padded here.
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, ScrollView, View } from 'react-native';
+import { Keyboard, Platform, ScrollView, View, type ViewInstance } from 'react-native';
 import { type KeyboardAwareScrollComponent, SCROLL_MARGIN, type ScrollIntoView } from './types';
 
 export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => {
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const [covered, setCovered] = useState(0);
 
   useEffect(() => {
@@ -29,12 +29,9 @@ export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => {
   );
 };
 
-/** React Native's types lack it. */
-type WithContent = ScrollView & { getInnerViewRef(): View | null };
-
 /** To the top, since the keyboard is about to cover the rest. */
 export const scrollIntoView: ScrollIntoView = (scroll, element) => {
-  const content = (scroll as WithContent).getInnerViewRef();
+  const content = scroll.getInnerViewRef();
   if (!content) return;
   element.measureLayout(content, (_x, y) => scroll.scrollTo({ y: Math.max(0, y - SCROLL_MARGIN) }));
 };

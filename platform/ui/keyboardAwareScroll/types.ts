@@ -1,14 +1,14 @@
 import type { ComponentType, Ref } from 'react';
-import type { ScrollView, ScrollViewProps, View } from 'react-native';
+import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-native';
 
 /**
  * A scroll view that fills its parent and keeps the focused input above the keyboard. Its content gets taps while
  * the keyboard is shown.
  */
-export type KeyboardAwareScrollComponent = ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
+export type KeyboardAwareScrollComponent = ComponentType<ScrollViewProps & { ref?: Ref<ScrollViewInstance> }>;
 
 /** For what the keyboard doesn't know of, such as an input in a web view that has just got the focus. */
-export type ScrollIntoView = (scroll: ScrollView, element: View) => void;
+export type ScrollIntoView = (scroll: ScrollViewInstance, element: ViewInstance) => void;
 
 /** The room that stays above the element, in points. */
 export const SCROLL_MARGIN = 16;

@@ -1,6 +1,6 @@
 // Measures the anchor and the box, then renders the box beside the anchor with an arrow between them.
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { Drawing } from '@/platform/ui/drawing';
 import { arrow, margin, type Place, place, type Rect, type Size } from './place';
 import type { PopoverProps } from './types';
@@ -29,15 +29,15 @@ function arrowPlace({ placement, x, y, tip }: Place, box: Size) {
 }
 
 interface Props extends Omit<PopoverProps, 'visible' | 'anchor'> {
-  anchor: View;
+  anchor: ViewInstance;
   /** Calls back when the anchor may have moved on its own, until the returned function is called. */
-  watch?(anchor: View, onMove: () => void): () => void;
+  watch?(anchor: ViewInstance, onMove: () => void): () => void;
 }
 
 export function AnchoredBox(props: Props) {
   const { anchor, placement, arrowStyle, popoverStyle, backgroundStyle, children, watch } = props;
   const window = useWindowDimensions();
-  const corner = useRef<View>(null);
+  const corner = useRef<ViewInstance>(null);
   /** The anchor in the window, and the window's corner as seen from here. */
   const [seen, setSeen] = useState<{ anchor: Rect; window: { left: number; top: number } }>();
   const [box, setBox] = useState<Size>();

@@ -1,12 +1,12 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { StyleProp, View, ViewStyle } from 'react-native';
+import type { StyleProp, ViewInstance, ViewStyle } from 'react-native';
 
 export type Placement = 'top' | 'bottom' | 'left' | 'right';
 
 export interface PopoverProps {
   visible: boolean;
   /** What it points at. Without it, or when it is no longer on the screen, nothing is shown. */
-  anchor?: View | null;
+  anchor?: ViewInstance | null;
   /** The side of the anchor that it is shown on, as long as there is room. */
   placement: Placement;
   /** Its `backgroundColor` is the arrow's. */

@@ -1,6 +1,6 @@
 // Pull to refresh in the browser, where React Native's control does nothing. The keyboard gets a button instead.
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -14,7 +14,7 @@ const resistance = 0.6;
 
 export const PullToRefresh: PullToRefreshComponent = ({ children, style, ...control }) => {
   const { refreshing, onRefresh, title, color } = control;
-  const list = useRef<View>(null);
+  const list = useRef<ViewInstance>(null);
   const [pulled, setPulled] = useState<number>();
   const refresh = useStableCallback(() => refreshing || onRefresh());
 

@@ -8,7 +8,7 @@ const Strip = ({ leadingIndex }: { leadingIndex: number }) => (
   <SnapStrip
     testID="strip"
     data={['January', 'February', 'March']}
-    renderItem={null}
+    renderItem={() => null}
     snapInterval={slideWidth}
     leadingIndex={leadingIndex}
   />

@@ -1,10 +1,10 @@
 // Web implementation of the touchables: react-native-web ignores `hitSlop`, and the space bar activates only
 // buttons.
+import type { ComponentProps } from 'react';
 import {
   TouchableHighlight as BaseHighlight,
   TouchableOpacity as BaseOpacity,
   StyleSheet,
-  type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
 import './doubleClick';
@@ -19,7 +19,10 @@ import type {
 } from './types';
 
 type Props = MinTouchSize &
-  Pick<TouchableOpacityProps, 'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'> & {
+  Pick<
+    ComponentProps<TouchableOpacityComponent>,
+    'accessibilityRole' | 'disabled' | 'hitSlop' | 'onPress' | 'style'
+  > & {
     dataSet?: object;
   };
 

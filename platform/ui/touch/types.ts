@@ -1,12 +1,21 @@
-import type { ComponentType, Ref } from 'react';
-import type { TouchableHighlightProps, TouchableOpacityProps, View } from 'react-native';
+import type { ComponentProps, ComponentType, Ref } from 'react';
+import type {
+  StyleProp,
+  TouchableHighlightProps,
+  TouchableOpacityProps,
+  ViewInstance,
+  ViewStyle,
+} from 'react-native';
 
 /**
  * What a touchable is, `accessibilityRole` says; its state, `aria-selected`, `aria-checked` and so on. The other
  * names for these are known in some places only.
  */
 type Touchable<Props> = ComponentType<
-  Omit<Props, 'ref' | 'role' | 'accessibilityState' | 'accessibilityValue'> & { ref?: Ref<View> }
+  Omit<Props, 'ref' | 'role' | 'accessibilityState' | 'accessibilityValue' | 'style'> & {
+    ref?: Ref<ViewInstance>;
+    style?: StyleProp<ViewStyle>;
+  }
 >;
 
 export interface MinTouchSize {
@@ -24,7 +33,7 @@ export type TouchableHighlightComponent = Touchable<TouchableHighlightProps>;
 /** Shows Android's ripple, and fades elsewhere. */
 export type RippleTouchableComponent = ComponentType<
   Pick<
-    TouchableOpacityProps,
+    ComponentProps<TouchableOpacityComponent>,
     'onPress' | 'style' | 'children' | 'hitSlop' | 'accessibilityRole' | 'accessibilityLabel' | 'aria-checked'
   >
 >;

@@ -1,5 +1,5 @@
 // The props that an item's screen hands down to its property list, and that the list hands to every row.
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import type { ActionLookup, ActionRecord, BosFields } from '@/app/content/actions/actionRecord';
 import type { AnalyticsEvent } from '@/app/core/analytics/analytics';
 import type { Settings } from '@/app/design/church/settings';
@@ -34,5 +34,5 @@ export interface PropertyProps extends FlatProperty, PropertyServices {
   audioStatus: MediaStatus | null;
   /** Opens this property's video. */
   playVideo(): void;
-  getScrollView(): ScrollView | null;
+  getScrollView(): ScrollViewInstance | null;
 }

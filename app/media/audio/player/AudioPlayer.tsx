@@ -1,6 +1,6 @@
 // Connects the full-screen audio player to the store, and shows the sign-in cue and the toast over it.
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
@@ -61,7 +61,7 @@ export function AudioPlayer({ navigation, route }: ScreenProps<'AudioPlayer'>) {
   const canSetRate = Audio.canSetRate();
   const { position, seek, scrub } = useSeekablePosition(route.params?.position);
   const { showCue, hideCue, isCueVisible } = useCue();
-  const [cueAnchor, setCueAnchor] = useState<View | null>(null);
+  const [cueAnchor, setCueAnchor] = useState<ViewInstance | null>(null);
   const { bottom } = useSafeArea();
 
   const minimize = useMinimize(navigation, uiPlayer !== null);

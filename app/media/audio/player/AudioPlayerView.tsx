@@ -1,6 +1,6 @@
 // The full-screen audio player. It is black in light and in dark mode.
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import AudioIllustration from '@/app/artwork/illustrations/AudioIllustration';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
@@ -31,7 +31,7 @@ export interface AudioPlayerViewProps {
   downloadState?: DownloadState | null;
   /** Without one, there is no speed button. */
   playbackRate?: number | null;
-  downloadButtonRef?: Ref<View>;
+  downloadButtonRef?: Ref<ViewInstance>;
   renderGoogleCastButton(): ReactNode;
   renderAirplayButton(): ReactNode;
   onPlay(): void;

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { Covered } from '@/app/design/basics/Covered';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { back } from '@/platform/back';
@@ -13,7 +13,7 @@ export function TesterDrawer({ children }: { children: ReactNode }) {
   const { width } = useWindowDimensions();
   const { isOpen, isMoving, shownPart, panHandlers, slide } = useDrawer(width);
   const [wasOpened, setWasOpened] = useState(false);
-  const menu = useRef<View>(null);
+  const menu = useRef<ViewInstance>(null);
   const isShown = isOpen || isMoving;
   if (isShown && !wasOpened) setWasOpened(true);
 

@@ -1,7 +1,7 @@
 // Web implementation with a browser animation, which runs off the JS thread. Importing Animated pulls
 // FlatList and SectionList into the bundle.
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import type { SpringInComponent } from './types';
 
 /** Animated's default spring: its stiffness is 230, its damping 22. */
@@ -18,7 +18,7 @@ const left = (part: number) => {
 };
 
 export const SpringIn: SpringInComponent = ({ from, to, style, children }) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it springs once, when it appears
   useLayoutEffect(() => {
     if (from === to) return;

@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import type { TurnInComponent } from './types';
 
 export const TurnIn: TurnInComponent = ({ from, duration, children }) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it turns once, when it appears
   useLayoutEffect(() => {
     const way = [{ transform: `rotate(${from}deg)` }, { transform: 'rotate(0)' }];
