@@ -18,7 +18,7 @@ export interface BrowserSettings {
 /** Expo's hot reloading, chunk loading and server components need Metro's runtime and server. */
 const metroRuntime: Redirect = {
   request: /^(\.\.?\/async-require(\/setup)?|expo\/virtual\/rsc)$/,
-  importer: /node_modules.expo.src/,
+  importer: /node_modules.expo.build/,
   to: null,
 };
 
