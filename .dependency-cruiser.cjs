@@ -54,6 +54,8 @@ module.exports = {
     forbid('folder-missing-from-order', {}, { path: '^(app|hmt)/', pathNot: inside(...order) }),
     forbid('hmt-only-through-index', { path: '^app/' }, { path: '^hmt/', pathNot: '^hmt/index[.]ts$' }),
     forbid('simulator-stays-outside', { pathNot: '^simulator/' }, { path: '^simulator/' }),
+    forbid('phones-stay-outside', { pathNot: '^phones/' }, { path: '^phones/' }),
+    forbid('phones-import-app', { path: '^phones/' }, { path: inside(...order) }),
     forbid(
       'only-start-up-loads-catalogue',
       { path: inside(...order), pathNot: '^app/shell/start/' },

@@ -9,7 +9,7 @@ import { createRuntime } from './runtime/createRuntime';
 import { createExpoClasses } from './runtime/expoClasses';
 import { installGlobals } from './runtime/installGlobals';
 import { watchRejections } from './runtime/watchRejections';
-import type { Any, ExpoObject, NativeModule, Phone, Settings } from './types';
+import type { Any, Controls, ExpoObject, NativeModule, Phone, Settings } from './types';
 import { createViews } from './views/createViews';
 import { createLayout } from './views/layout';
 import { screen } from './views/screen';
@@ -52,6 +52,7 @@ export async function startPhone({ bundle, definitions, ...settings }: Options):
     runtime,
     classes: createExpoClasses(runtime),
     network: createNetwork(settings.server),
+    controls: {} as Controls,
     views: createViews({ os, runtime, layout, screen }),
     emit: (event, payload) => callable.call('RCTDeviceEventEmitter', 'emit', event, payload),
     emitExpo(source, event, ...payload) {
@@ -76,13 +77,14 @@ export async function startPhone({ bundle, definitions, ...settings }: Options):
   return phone;
 }
 
-/** Of development, or for profiling alone. */
-const absentModules = /^(Dev|LogBox$|RedBox$|ReactDevTools|JSCHeapCapture$|NativePerformanceCxx$)/;
+/** Only for development. */
+const absentModules = /^(Dev(Menu|Settings|LoadingView)|LogBox|RedBox|ReactDevTools\w+|JSCHeapCapture)$/;
 
 function installModules(phone: Phone, { codegen, expo }: Definitions): void {
   const { os, runtime } = phone;
   const { global } = runtime;
   const simulated = subjects.map(subject => subject(phone));
+  Object.assign(phone.controls, ...simulated.map(({ controls }) => controls));
   const find = (kind: 'reactNative' | 'expo', name: string): NativeModule | undefined => {
     const parts = simulated.map(({ [kind]: modules }) => modules?.[name]).filter(part => part !== undefined);
     return parts.length ? Object.defineProperties({}, mergeMembers(parts)) : undefined;

@@ -50,7 +50,15 @@ export interface NativeModules {
   /** React Native's modules, and those of packages without Expo. */
   reactNative?: Record<string, NativeModule>;
   expo?: Record<string, NativeModule>;
+  controls?: Partial<Controls>;
 }
+
+/**
+ * What a person, or somebody else, does to the phone beside pressing what is on its screen. Each subject adds its own
+ * in a `declare module` block.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the subjects fill it.
+export interface Controls {}
 
 /** A subject of the device, such as its files. */
 export type Subject = (phone: Phone) => NativeModules;
@@ -111,6 +119,7 @@ export interface Phone extends Settings {
   readonly views: Views;
   readonly classes: ExpoClasses;
   readonly network: Network;
+  readonly controls: Controls;
   /** Sends one of React Native's device events. */
   emit(event: string, payload: unknown): void;
   /** Sends an event of an Expo module, or of an object such as a player. */

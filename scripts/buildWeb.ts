@@ -23,9 +23,14 @@ function filesIn(folder: string): string[] {
   );
 }
 
-function fingerprint(): string {
+/** Of all that the app is made of; `settings` are files of another bundler. */
+export function fingerprint(settings: string[] = []): string {
   const hash = createHash('sha256').update(JSON.stringify(publicEnvironment()));
-  const files = [...folders.flatMap(filesIn).filter(file => !leftOut.test(file)), ...singleFiles];
+  const files = [
+    ...folders.flatMap(filesIn).filter(file => !leftOut.test(file)),
+    ...singleFiles,
+    ...settings,
+  ];
   for (const file of files.sort()) hash.update(file).update(readFileSync(join(root, file)));
   return hash.digest('hex');
 }

@@ -1,4 +1,4 @@
-// Services of React Native's C++ core: microtasks, idle work and feature flags.
+// Services of React Native's C++ core: microtasks, idle work, time and feature flags.
 import type { AnyFunction, Subject } from '../types';
 
 /** How long idle work may take at a time. */
@@ -16,6 +16,15 @@ export const engine: Subject = ({ runtime, fail }) => ({
           1,
         ),
       cancelIdleCallback: (cancel: AnyFunction) => cancel(),
+    },
+    // Marks are for profilers.
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      timeOrigin: () => performance.timeOrigin,
+      reportMark() {},
+      reportMeasure() {},
+      clearMarks() {},
+      clearMeasures() {},
     },
     // JavaScript takes the defaults.
     NativeReactNativeFeatureFlagsCxx: { otherwise: () => undefined },

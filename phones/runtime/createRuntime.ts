@@ -1,6 +1,6 @@
 // The JavaScript that a bundle runs in: a context without what the phone's engine lacks.
 import { createContext, Script } from 'node:vm';
-import type { Any, Runtime } from '../types';
+import type { Any, Cancel, Runtime } from '../types';
 import { convertToScript } from './convertToScript';
 import { findMissingGlobals } from './hermesGlobals';
 
@@ -14,7 +14,7 @@ export function createRuntime(handleError: (error: unknown) => void): Runtime {
   missingGlobals ??= findMissingGlobals(Object.getOwnPropertyNames(global));
   for (const name of missingGlobals) delete global[name];
 
-  const timers = new Set<NodeJS.Timeout | NodeJS.Immediate>();
+  const scheduled = new Set<Cancel>();
   const toScript = convertToScript(global);
   let isStopped = false;
 
@@ -24,29 +24,33 @@ export function createRuntime(handleError: (error: unknown) => void): Runtime {
     toScript,
     schedule(task, milliseconds) {
       if (isStopped) return () => {};
-      const run = () => {
-        timers.delete(timer);
+      const end = start(() => {
+        scheduled.delete(end);
         try {
           task();
         } catch (error) {
           handleError(error);
         }
-      };
-      const timer = milliseconds === undefined ? setImmediate(run) : setTimeout(run, milliseconds);
-      timers.add(timer);
+      }, milliseconds);
+      scheduled.add(end);
       return () => {
-        timers.delete(timer);
-        clearTimeout(timer as NodeJS.Timeout);
-        clearImmediate(timer as NodeJS.Immediate);
+        scheduled.delete(end);
+        end();
       };
     },
     stop() {
       isStopped = true;
-      for (const timer of timers) {
-        clearTimeout(timer as NodeJS.Timeout);
-        clearImmediate(timer as NodeJS.Immediate);
-      }
-      timers.clear();
+      for (const end of scheduled) end();
+      scheduled.clear();
     },
   };
+}
+
+function start(run: () => void, milliseconds?: number): Cancel {
+  if (milliseconds === undefined) {
+    const immediate = setImmediate(run);
+    return () => clearImmediate(immediate);
+  }
+  const timer = setTimeout(run, milliseconds);
+  return () => clearTimeout(timer);
 }

@@ -19,14 +19,14 @@ const packageFile = createRequire(createRequire(__filename).resolve('react-nativ
 export const hermesc = join(dirname(packageFile), 'hermesc', programs[process.platform]!);
 
 /** The engine adds these when it starts, so the compiler doesn't know them. */
-const addedAtStart = ['Promise', 'Intl', 'WeakRef'];
+const addedAtStart = ['Intl', 'Iterator', 'Promise', 'WeakRef'];
 
 /** Of the given names, those that the phone doesn't know. */
 export function findMissingGlobals(names: string[]): string[] {
   const folder = mkdtempSync(join(tmpdir(), 'hermes-'));
   try {
     const source = join(folder, 'globals.js');
-    writeFileSync(source, names.map(name => `void ${name};`).join('\n'));
+    writeFileSync(source, ["'use strict';", ...names.map(name => `void ${name};`)].join('\n'));
     const output = ['-emit-binary', '-out', join(folder, 'globals.hbc')];
     const { stderr, status } = spawnSync(hermesc, ['-Wundefined-variable', ...output, source], {
       encoding: 'utf8',

@@ -5,9 +5,9 @@ import type { Runtime } from '../types';
 export function watchRejections({ global }: Runtime, fail: (error: unknown) => void): () => void {
   let lastId = 0;
   const report = (error: unknown, promise: unknown) => {
-    if (!(promise instanceof global.Promise)) return;
     fail(error);
-    global.HermesInternal.tracker?.onUnhandled(++lastId, error);
+    // The others are of the native side.
+    if (promise instanceof global.Promise) global.HermesInternal.tracker?.onUnhandled(++lastId, error);
   };
   process.on('unhandledRejection', report);
   return () => process.off('unhandledRejection', report);
