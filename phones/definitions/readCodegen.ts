@@ -53,14 +53,19 @@ const nativeFolders: Record<Os | 'shared', string[]> = {
   shared: ['ReactCommon', 'common', 'cpp'],
 };
 
-/** All names of specs that native files of a package mention. */
+/** All specifications that native files of a package mention, and on iOS also the modules that they export. */
 function listSpecs(folder: string, kind: Os | 'shared'): Set<string> {
   const files = nativeFolders[kind]
     .map(name => join(folder, name))
     .filter(existsSync)
     .flatMap(path => listFiles(path, /\.(kt|java|h|mm?|cpp|swift)$/));
   const texts = files.map(file => readFileSync(file, 'utf8'));
-  return new Set(texts.flatMap(text => text.match(/\bNative\w+?(?=(Cxx)?Spec(JSI)?\b)/g) ?? []));
+  return new Set(
+    texts.flatMap(text => [
+      ...(text.match(/\bNative\w+?(?=(Cxx)?Spec(JSI)?\b)/g) ?? []),
+      ...(text.includes('RCT_EXPORT_MODULE()') ? (text.match(/(?<=@implementation RCT)\w+/g) ?? []) : []),
+    ]),
+  );
 }
 
 function listSources(root: string, folder: string): string[] {
@@ -99,13 +104,13 @@ export function readCodegen(root: string): Record<Os, CodegenDefinitions> {
               const isExcluded = excludedPlatforms.some(platform => platform.toLowerCase() === os);
               if (!isExcluded) definitions[os].components.add(name);
             }
-          } else if (specs[os].has(spec) || shared.has(spec)) {
+          } else if ([spec, module.moduleName].some(name => specs[os].has(name) || shared.has(name))) {
             definitions[os].modules[module.moduleName] = {
               name: module.moduleName,
               file: relative(root, file),
               methods: module.spec.methods,
               emitters: module.spec.eventEmitters.map(({ name }) => name),
-              isShared: !specs[os].has(spec),
+              isShared: ![spec, module.moduleName].some(name => specs[os].has(name)),
             };
           }
         }

@@ -45,27 +45,25 @@ export const animations: Subject = ({ runtime, views, emit }) => {
   });
 
   const { get, set, connect, disconnect, ...others } = nodes;
-  return {
-    reactNative: {
-      NativeAnimatedModule: {
-        ...others.module,
-        startOperationBatch() {},
-        finishOperationBatch() {},
-        startAnimatingNode: start,
-        stopAnimation: (id: number) => running.get(id)?.(false),
-        getValue: (tag: number, receive: AnyFunction) => receive(get(tag).value),
-        setAnimatedNodeValue: set,
-        connectAnimatedNodes: connect,
-        disconnectAnimatedNodes: disconnect,
-        addAnimatedEventToView: (view: number, name: string, mapping: EventMapping) =>
-          void events.push({ view, name, mapping }),
-        removeAnimatedEventFromView(view: number, name: string, tag: number) {
-          const place = events.findIndex(
-            it => it.view === view && it.name === name && it.mapping.animatedValueTag === tag,
-          );
-          if (place >= 0) events.splice(place, 1);
-        },
-      },
+  const module = {
+    ...others.module,
+    startOperationBatch() {},
+    finishOperationBatch() {},
+    startAnimatingNode: start,
+    stopAnimation: (id: number) => running.get(id)?.(false),
+    getValue: (tag: number, receive: AnyFunction) => receive(get(tag).value),
+    setAnimatedNodeValue: set,
+    connectAnimatedNodes: connect,
+    disconnectAnimatedNodes: disconnect,
+    addAnimatedEventToView: (view: number, name: string, mapping: EventMapping) =>
+      void events.push({ view, name, mapping }),
+    removeAnimatedEventFromView(view: number, name: string, tag: number) {
+      const place = events.findIndex(
+        it => it.view === view && it.name === name && it.mapping.animatedValueTag === tag,
+      );
+      if (place >= 0) events.splice(place, 1);
     },
   };
+  // React Native asks for another name on each platform.
+  return { reactNative: { NativeAnimatedModule: module, NativeAnimatedTurboModule: module } };
 };

@@ -96,6 +96,7 @@ export const system: Subject = ({ os, folder, tell }) => {
         }),
       },
       ...(isAndroid && {
+        SoundManager: { playTouchSound() {} },
         DeviceEventManager: { invokeDefaultBackPressHandler: () => tell('leaves the app') },
       }),
     },
