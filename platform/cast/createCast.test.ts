@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 import { type CastModule, createCast } from './createCast';
+import { nativeCast } from './nativeCast';
 import type { CastEvents } from './types';
 
 /** A mock of the native module, whose `onX` methods each subscribe to one event. */
@@ -91,4 +92,11 @@ test('without a session there is no media, and commands fail', async () => {
   const { cast } = setUp();
   expect([await cast.getCastState(), await cast.getMediaStatus()]).toEqual(['NoDevicesAvailable', null]);
   await expect(cast.pause()).rejects.toThrow('There is no cast session');
+});
+
+test('without the native part, the app can subscribe, and finds no devices', async () => {
+  const cast = createCast(nativeCast);
+  cast.on('sessionStarted', () => {});
+  expect([await cast.getCastState(), await cast.getCurrentMedia()]).toEqual(['NoDevicesAvailable', null]);
+  await expect(cast.play()).rejects.toThrow('There is no cast session');
 });

@@ -37,8 +37,9 @@ const toMediaInfo = ({ mediaUrl, imageUrl, title, subtitle, ...request }: CastLo
   metadata: { type: 'generic', title, subtitle, images: imageUrl ? [{ url: imageUrl }] : [] },
 });
 
-export function createCast(module: CastModule): Cast {
-  const sessions = module.getSessionManager();
+/** Without the module, there is never a device. */
+export function createCast(module: CastModule | null): Cast {
+  const sessions = module?.getSessionManager();
   const { on, emit } = createCastEmitter();
   let mediaSubscriptions: { remove(): void }[] = [];
   let isListening = false;
@@ -61,6 +62,7 @@ export function createCast(module: CastModule): Cast {
 
   function listen() {
     isListening = true;
+    if (!sessions) return;
     sessions.onSessionStarting(() => emit('sessionStarting', undefined));
     sessions.onSessionStarted(({ client }) => {
       followMedia(client);
@@ -88,7 +90,7 @@ export function createCast(module: CastModule): Cast {
     );
   }
 
-  const findClient = async () => (await sessions.getCurrentCastSession())?.client;
+  const findClient = async () => (await sessions?.getCurrentCastSession())?.client;
   const readStatus = async () => (await findClient())?.getMediaStatus();
 
   async function getClient() {
@@ -102,7 +104,7 @@ export function createCast(module: CastModule): Cast {
       if (!isListening) listen();
       return on(name, listener);
     },
-    getCastState: async () => castStates[(await module.getCastState()) ?? ''] ?? 'NoDevicesAvailable',
+    getCastState: async () => castStates[(await module?.getCastState()) ?? ''] ?? 'NoDevicesAvailable',
     async getMediaStatus() {
       const status = await readStatus();
       return status?.mediaInfo ? toStatus(status) : null;

@@ -1,5 +1,5 @@
 // Native implementation of casting, on react-native-google-cast.
-import { CastContext } from 'react-native-google-cast';
 import { createCast } from './createCast';
+import { nativeCast } from './nativeCast';
 
-export const cast = createCast(CastContext);
+export const cast = createCast(nativeCast);
