@@ -1,9 +1,9 @@
 // The image cropper, on all platforms. The picker's own editor crops only squares on iOS, and browsers have none.
-import { Modal } from 'react-native';
 import { showOverlay } from '@/platform/ui/overlay';
 import { CropperView } from './CropperView';
 import type { Region } from './geometry';
 import { decodeImage } from './image';
+import { RetryingModal } from './RetryingModal';
 import { type Crop, type CropOptions, createCancelledError, type Size } from './types';
 
 export const crop: Crop = async (uri, options) => {
@@ -22,7 +22,7 @@ const askForRegion = (
   imageSize: Size,
   { width, height, hasCircleOverlay, signal }: CropOptions,
 ) =>
-  new Promise<Region | undefined>(resolve => {
+  new Promise<Region | undefined>((resolve, reject) => {
     if (signal?.aborted) return resolve(undefined);
     const close = (region?: Region) => {
       hide();
@@ -30,12 +30,16 @@ const askForRegion = (
     };
     const cancel = () => close();
     const hide = showOverlay(
-      <Modal
+      <RetryingModal
         aria-label="Crop picture"
         animationType="fade"
         statusBarTranslucent
         navigationBarTranslucent
         onRequestClose={cancel}
+        onFail={() => {
+          hide();
+          reject(new Error('The cropper could not open'));
+        }}
       >
         <CropperView
           uri={uri}
@@ -45,7 +49,7 @@ const askForRegion = (
           onCancel={cancel}
           onChoose={close}
         />
-      </Modal>,
+      </RetryingModal>,
     );
     signal?.addEventListener('abort', cancel);
   });
