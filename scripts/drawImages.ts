@@ -23,6 +23,8 @@ const marks = [
   { name: 'icon', side: 1024, share: 0.64, ground: gradient },
   { name: 'icon-android', side: 1024, share: 0.42 },
   { name: 'splash', side: 1024, share: 0.9 },
+  // Android takes only the shape, and gives it the color from app.json.
+  { name: 'notification', side: 96, share: 0.9 },
   { name: 'favicon', side: 64, share: 0.8, ground: gradient, radius: 14 },
 ];
 

@@ -12,7 +12,8 @@ import { takeLaunchNotification } from './notifications';
 import type { IosPush } from './types';
 
 export const GcmRegistration = forAndroidOnly(Platform.OS, {
-  // Without a channel, Android neither shows a notification nor asks whether it may.
+  // Without a channel, Android neither shows a notification nor asks whether it may. app.json names the same one for
+  // those that arrive while the app is closed.
   async initializeFcm() {
     await setNotificationChannelAsync('default', {
       name: 'Notifications',
