@@ -1,14 +1,36 @@
-// What the app's own Swift module does.
+// What the app's own Swift module does: `platform/native/iphone/ios/IphoneModule.swift`.
+import { existsSync } from 'node:fs';
 import type { Subject } from '../types';
+import { toPath } from './paths';
 
-export const iphone: Subject = ({ os }) => {
+declare module '../types' {
+  interface Controls {
+    /** Sends the sound to an AirPlay speaker; without a name, back to the phone. */
+    chooseSpeaker(name?: string): void;
+  }
+}
+
+export const iphone: Subject = ({ os, emitExpo }) => {
   if (os !== 'ios') return {};
+  let speaker: string | undefined;
   let icon: string | null = null;
   return {
+    controls: {
+      chooseSpeaker(name) {
+        speaker = name;
+        emitExpo('Iphone', 'onRouteChange');
+      },
+    },
     expo: {
       Iphone: {
-        getOutputs: () => [{ deviceName: 'iPhone', portType: 'Speaker' }],
-        excludeFromBackup: async () => {},
+        getOutputs: () => [
+          speaker
+            ? { deviceName: speaker, portType: 'AirPlay' }
+            : { deviceName: 'iPhone', portType: 'Speaker' },
+        ],
+        async excludeFromBackup(uri: string) {
+          if (!existsSync(toPath(uri))) throw new Error(`There is no file at ${uri}`);
+        },
         getIconName: async () => icon,
         setIconName: async (name: string | null) => {
           icon = name;

@@ -1,0 +1,159 @@
+// Video, by expo-video: `VideoPlayer.kt` and `IntervalUpdateClock.kt` on Android, `VideoPlayer.swift` and
+// `VideoPlayerObserver.swift` on iOS.
+import type { Cancel, Subject, ViewNode } from '../../types';
+import { watchActivity } from '../activity';
+import { createPlayback, type Playback, type PlaybackState } from './createPlayback';
+
+declare module '../../types' {
+  interface Controls {
+    /** Leaves the system's full-screen player. */
+    closeFullScreen(): void;
+  }
+}
+
+const statuses: Record<PlaybackState, string> = {
+  idle: 'idle',
+  loading: 'loading',
+  ready: 'readyToPlay',
+  ended: 'idle',
+  failed: 'error',
+};
+
+type Source = string | { uri?: string } | null;
+
+const urlOf = (source: Source) => (typeof source === 'string' ? source : source?.uri);
+
+export const video: Subject = phone => {
+  const { os, classes, emitExpo, runtime, tell, views } = phone;
+  const isAndroid = os === 'android';
+  const playing = new Set<Playback>();
+  let leaveFullScreen: Cancel | undefined;
+
+  // The app's players don't stay active in the background.
+  watchActivity(phone, isActive => {
+    if (!isActive) for (const playback of playing) playback.pause();
+  });
+
+  class VideoPlayer extends classes.SharedObject {
+    #status = 'idle';
+    #interval = 0;
+    #cancelTick: Cancel = () => {};
+    #playback = createPlayback(phone, {
+      onState: state => this.#follow(state),
+      onPlaying: isPlaying => {
+        if (isPlaying) playing.add(this.#playback);
+        else playing.delete(this.#playback);
+        emitExpo(this, 'playingChange', { isPlaying, oldIsPlaying: !isPlaying });
+        this.#startClock();
+      },
+      onSeek: () => this.#tellTime(),
+    });
+    muted = false;
+
+    constructor(source: Source) {
+      super();
+      this.#playback.open(urlOf(source));
+    }
+
+    release = () => {
+      this.#cancelTick();
+      playing.delete(this.#playback);
+      this.#playback.close();
+    };
+
+    #follow(state: PlaybackState): void {
+      if (state === 'ended') emitExpo(this, 'playToEnd');
+      // At its end, a video is still ready on iOS.
+      const status = state === 'ended' && !isAndroid ? this.#status : statuses[state];
+      const oldStatus = this.#status;
+      if (status === oldStatus) return;
+      this.#status = status;
+      const message = isAndroid
+        ? 'A playback exception has occurred: Source error'
+        : 'Failed to load the player item';
+      const error = state === 'failed' ? { message } : null;
+      emitExpo(this, 'statusChange', { status, oldStatus, error });
+    }
+
+    #tellTime(): void {
+      if (!this.#interval) return;
+      const { position, duration } = this.#playback;
+      const live = { currentLiveTimestamp: null, currentOffsetFromLive: null };
+      emitExpo(this, 'timeUpdate', { currentTime: position, bufferedPosition: duration, ...live });
+    }
+
+    /** Android's ticks also while the video is paused. */
+    #startClock(): void {
+      this.#cancelTick();
+      this.#tellTime();
+      if (!this.#interval || !(isAndroid || this.#playback.isPlaying)) return;
+      this.#cancelTick = runtime.schedule(() => this.#startClock(), this.#interval * 1000);
+    }
+
+    get status() {
+      return this.#status;
+    }
+    get playing() {
+      return this.#playback.isPlaying;
+    }
+    get isLive() {
+      return this.#playback.isLive;
+    }
+    get duration() {
+      return this.#playback.duration;
+    }
+    get currentTime() {
+      return this.#playback.position;
+    }
+    set currentTime(seconds) {
+      this.#playback.seek(seconds);
+    }
+    get timeUpdateEventInterval() {
+      return this.#interval;
+    }
+    set timeUpdateEventInterval(seconds) {
+      this.#interval = seconds;
+      this.#startClock();
+    }
+
+    play() {
+      tell('plays a video');
+      this.#playback.play();
+    }
+    pause() {
+      this.#playback.pause();
+    }
+    async replaceAsync(source: Source) {
+      this.#playback.open(urlOf(source));
+    }
+  }
+
+  const find = ({ nativeTag }: { nativeTag: number }): ViewNode => views.find(nativeTag)!;
+
+  return {
+    controls: {
+      closeFullScreen() {
+        if (!leaveFullScreen) throw new Error('No video fills the screen');
+        leaveFullScreen();
+      },
+    },
+    expo: {
+      ExpoVideo: {
+        VideoPlayer,
+        views: {
+          async enterFullscreen(this: { nativeTag: number }) {
+            const node = find(this);
+            const dismiss = views.present('the full-screen video');
+            leaveFullScreen = () => {
+              leaveFullScreen = undefined;
+              dismiss();
+              views.send(node, 'topFullscreenExit');
+            };
+            views.send(node, 'topFullscreenEnter');
+          },
+          exitFullscreen: async () => leaveFullScreen?.(),
+        },
+      },
+    },
+  };
+};
