@@ -182,4 +182,17 @@ export const contract: Case[] = [
     },
     gives: [[true, true], true, []],
   },
+  {
+    name: 'what is deleted is overwritten only where that is asked for',
+    run: async sqlite => {
+      const answers: unknown[] = [];
+      for (const secureDelete of [true, false]) {
+        const file = await sqlite.open('contract-secure', { secureDelete });
+        answers.push((await file.run('PRAGMA secure_delete')).rows[0]?.secure_delete);
+        await file.close();
+      }
+      return answers;
+    },
+    gives: [1, 0],
+  },
 ];

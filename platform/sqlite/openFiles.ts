@@ -36,6 +36,7 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
 
   async function openFile(name: string, options: OpenOptions): Promise<SqliteFile> {
     const connection = await connect(name, options);
+    if (options.secureDelete) await connection.execute('PRAGMA secure_delete = ON');
     let isClosed = false;
     const inOrder = serializePromise(async <Done>(work: () => Promise<Done>) => {
       if (isClosed) throw new Error(`The database ${name} is closed`);

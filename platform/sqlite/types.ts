@@ -28,6 +28,8 @@ export interface SqliteFile {
 export interface OpenOptions {
   /** Never writes, and rejects when there is no such file. Otherwise a missing one is made. */
   readOnly?: boolean;
+  /** Overwrites what is deleted, which SQLite otherwise leaves in the file. */
+  secureDelete?: boolean;
 }
 
 /** Databases by the names of their files in the documents folder. */

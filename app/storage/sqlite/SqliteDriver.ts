@@ -44,8 +44,9 @@ export class SqliteDriver {
       if (databases.get(this.dbName)?._closing) {
         throw new Error(`Attempted to close database (${this.dbName}) while already closing`);
       }
-      if (this.dbName.startsWith('platform')) await this.letContentChange();
-      const file = await sqlite.open(this.dbName);
+      const isContent = this.dbName.startsWith('platform');
+      if (isContent) await this.letContentChange();
+      const file = await sqlite.open(this.dbName, { secureDelete: !isContent });
       if (databases.get(this.dbName)?.file !== file) databases.set(this.dbName, { file, _closing: false });
     } catch (error) {
       this.report(error, 'Failed to open database');
