@@ -34,6 +34,9 @@ const keywords = {
 
 const edges = ['All', 'Left', 'Right', 'Top', 'Bottom', 'Horizontal', 'Vertical', 'Start', 'End'];
 
+/** Where an edge's name isn't its place in lower case. `horizontal` makes Android's scroll views horizontal. */
+const places: Record<string, string> = { All: 'inset', Horizontal: 'insetInline', Vertical: 'insetBlock' };
+
 export function applyStyle(yoga: Yoga, node: Node, props: Props): void {
   for (const [name, setter] of Object.entries(sizes)) {
     if (props[name] != null) (node as Any)[setter](props[name]);
@@ -56,7 +59,7 @@ export function applyStyle(yoga: Yoga, node: Node, props: Props): void {
     if (padding != null) node.setPadding(id, padding);
     const border = props[`border${suffix}Width`];
     if (border != null) node.setBorder(id, border);
-    const place = props[edge === 'All' ? 'inset' : edge.toLowerCase()];
+    const place = props[places[edge] ?? edge.toLowerCase()];
     if (place != null) node.setPosition(id, place);
   }
   if (props.gap != null) node.setGap(yoga.GUTTER_ALL, props.gap);
