@@ -102,7 +102,6 @@ export function createDriver({ views }: Phone): Driver {
       await pause(pressTime);
       const up = at();
       views.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
-      views.send(node, 'topClick', up);
       await pause(rest);
     },
 
