@@ -1,13 +1,12 @@
 // End-to-end test of what an item's buttons hand to the phone: shared text, events, links, copied text and contacts.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { expectText } from './support/expect';
 import { openUnderMore } from './support/oneChurch';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 test("a talk is shared, and an event's and a person's actions reach the phone", async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone, context } = opened;
   const button = (name: string) => app.getByRole('button', { name, exact: true }).first();
   // Tabs and screens behind the current one stay mounted, but are inert.
@@ -18,7 +17,6 @@ test("a talk is shared, and an event's and a person's actions reach the phone", 
   const outside = page.getByRole('region', { name: 'Opened outside' });
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await context.route('https://maps.google.com/**', route => route.fulfill({ body: 'Maps' }));
-  await connectToLighthouse(opened);
   await phone('answer', { place: { latitude: 44.65, longitude: -63.57 } });
 
   await t.test('the share sheet shows a talk as readable text, and only "Share" shares it', async () => {

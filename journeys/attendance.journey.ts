@@ -3,11 +3,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { eventsOf } from '@/server/hmt/events/state';
 import { openGroup } from './support/module';
-import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
+import { openLighthouse } from './support/savedPhone';
 
 test('a leader says who came to an event', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, server } = opened;
   const press = (name: string | RegExp) =>
     pressUnhurried(app.getByRole('button', { name, exact: true }).last());

@@ -1,10 +1,10 @@
 // End-to-end tests of listening: the player's controls, the mini player, resuming, and a download played offline.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { expectPlaying, openTalk, pressListen, readMedia } from './support/media';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { signIn } from './support/signIn';
 
 const series = 'Room at the Table';
@@ -37,10 +37,9 @@ function findParts({ app, page }: Opened) {
 }
 
 test('a talk is skipped, dragged and sped up, plays on in the mini player, and resumes after a restart', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone } = opened;
   const { audio, player, miniPlayer, slider, press, readTime, dragToMiddle } = findParts(opened);
-  await connectToLighthouse(opened);
   await openTalk(app, series, talk);
   await pressListen(app);
   await expectText(player, talk);
@@ -96,11 +95,10 @@ test('a talk is skipped, dragged and sped up, plays on in the mini player, and r
 });
 
 test('a download starts by itself after the sign-in, and plays and seeks offline after a restart, until it is deleted', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone } = opened;
   const { audio, miniPlayer, press, dragToMiddle } = findParts(opened);
   const button = (name: string) => app.getByRole('button', { name, exact: true });
-  await connectToLighthouse(opened);
   await openTalk(app, series, talk);
   await pressListen(app);
 
@@ -137,10 +135,9 @@ test('a download starts by itself after the sign-in, and plays and seeks offline
 });
 
 test("refused autoplay is a pause, and the sound and the tabs outlast a player that can't be loaded", async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const { audio, player, miniPlayer, press, readTime } = findParts(opened);
-  await connectToLighthouse(opened);
   await openTalk(app, series, talk);
   await audio.evaluate((element: HTMLAudioElement) => {
     element.play = () => {

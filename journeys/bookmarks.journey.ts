@@ -2,9 +2,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { OperationRecord } from '@/server/graphql/state';
-import { connectToLighthouse, openSettings } from './support/church';
+import { openSettings } from './support/church';
 import { eventually, expectText, readSettled } from './support/expect';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
 /** The changes of bookmarks that the server has received, the oldest first. */
@@ -15,7 +16,7 @@ const readChanges = async ({ server }: Opened) =>
     .reverse();
 
 test('bookmark a talk, go on offline, read a statement, and hand the phone to somebody else', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   // Screens that others cover stay in the page.
   const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
@@ -33,7 +34,6 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
     await app.getByRole('heading', { name: title }).first().waitFor();
   }
 
-  await connectToLighthouse(opened);
   const homeCard = app.locator('[data-cell-index]').filter({ hasText: 'The brother who stayed in the yard' });
   const addBookmark = homeCard.getByRole('button', { name: 'Add bookmark' });
   // Scrolling closes the cue that the press opens.

@@ -1,13 +1,11 @@
 // End-to-end test of the snapping strip, whose dragging and snapping only a browser can show.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 test('a carousel follows the mouse and snaps to a picture, and a drag is no press', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page } = opened;
-  await connectToLighthouse(opened);
   const card = app.getByText('Two burners for 85 plates');
   while (!(await card.count())) await app.getByTestId('homeCards').evaluate(list => list.scrollBy(0, 200));
   await card.click();

@@ -1,15 +1,14 @@
 // End-to-end test of playing on other devices: casting to the panel's television and back, and AirPlay.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { expectPlaying, openTalk, pressListen, readMedia } from './support/media';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 const talk = 'The brother who stayed in the yard';
 
 test('a talk moves to the television and back, and to an AirPlay speaker', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const speaker = app.locator('audio');
   const television = page.locator('#television');
@@ -22,7 +21,6 @@ test('a talk moves to the television and back, and to an AirPlay speaker', async
     await page.getByRole('dialog').getByRole('button', { name: device }).click();
   }
 
-  await connectToLighthouse(opened);
   await openTalk(app, 'Room at the Table', talk);
   await pressListen(app);
   await expectPlaying(speaker);

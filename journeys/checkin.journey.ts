@@ -1,19 +1,17 @@
 // End-to-end test of check-in: a family gets its places, shows its barcode at church, and is in.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
-import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
+import { openLighthouse } from './support/savedPhone';
 import { signIn } from './support/signIn';
 
 test('a family checks in on the phone, and is let in by its barcode', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone, server } = opened;
   const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const row = (name: string | RegExp) => app.getByRole('checkbox', { name }).first();
   const announcement = app.getByText('A word from Abby Zwicker');
 
-  await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'Join in' }).click();
   await app.getByText('Check in the children').click();
   await press(/^sign in to access/i);

@@ -2,12 +2,11 @@
 // church.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
 test('the module follows the user and the church', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone, server } = opened;
   const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).click();
   const fill = (name: string, text: string) => app.getByRole('textbox', { name, exact: true }).fill(text);
@@ -16,7 +15,6 @@ test('the module follows the user and the church', async t => {
   const hannahsTurn = app.getByText('Coffee', { exact: true });
   const noRequests = app.getByText('You currently have no requests.');
 
-  await connectToLighthouse(opened);
   await openTab('Join in');
   await app.getByText('My turns on the rota').click();
   await nobody.waitFor();

@@ -1,13 +1,11 @@
 // End-to-end test of the events tab.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 test('the events tab features the next event, lists the rest by month, and narrows to a topic', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone } = opened;
-  await connectToLighthouse(opened);
   const list = app.locator('[data-testid=listView]:not([aria-hidden=true] *)');
   const quietService = list.getByText('Quiet service at Harbour');
   const longTable = list.getByText('The Long Table', { exact: true });

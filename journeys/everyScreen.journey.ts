@@ -12,9 +12,8 @@ import {
   notificationPermission,
 } from '@/platform/simulated/state';
 import { publishedFile } from '@/server/content/demoChurches';
-import { connectToLighthouse } from './support/church';
 import { createExplorer, prepareReader } from './support/explore';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { signIn } from './support/signIn';
 
 const content = new Database(publishedFile('lighthouse', '1', { now: new Date() })!, { readonly: true });
@@ -66,18 +65,18 @@ const allPermissions = [
   notificationPermission,
 ];
 
-async function openLighthouse(t: TestContext, isInside: (container: string) => boolean) {
-  const opened = await openApp(t, { timezoneId: 'America/Halifax' });
+async function openWithExplorer(t: TestContext, isInside: (container: string) => boolean) {
+  const opened = await openLighthouse(t, { timezoneId: 'America/Halifax' });
   const { app, page, phone, server } = opened;
   // A token that runs out is renewed, but the browser reports the refused call as an error.
   server.world.switches.tokenLife = 3600;
   await prepareReader(opened);
   await page.reload();
-  await connectToLighthouse(opened);
   await phone('answer', {
     permissions: Object.fromEntries(allPermissions.map(name => [name, true])),
     place: { latitude: 44.1538, longitude: -64.5527 },
   });
+  await app.getByRole('tab', { name: 'Home' }).waitFor();
   const tabs = await app.getByRole('tab').allInnerTexts();
   return {
     ...opened,
@@ -89,7 +88,7 @@ async function openLighthouse(t: TestContext, isInside: (container: string) => b
 }
 
 async function openAsHannah(t: TestContext, isInside: (container: string) => boolean) {
-  const opened = await openLighthouse(t, isInside);
+  const opened = await openWithExplorer(t, isInside);
   await opened.app.getByRole('button', { name: 'Profile', exact: true }).click();
   await opened.app.getByText('Sign in to edit your profile').click();
   await signIn(opened);
@@ -116,7 +115,7 @@ describe('every screen opens', { concurrency: 3 }, () => {
   });
 
   test('of the content', async t => {
-    const { app, visit } = await openLighthouse(t, () => false);
+    const { app, visit } = await openWithExplorer(t, () => false);
     const visited = new Set<string>();
     const campuses = content.prepare('select name, uuid from campus').all() as {
       name: string;

@@ -4,8 +4,9 @@ import { test } from 'node:test';
 import { DateTime } from 'luxon';
 import { eventsOf } from '@/server/hmt/events/state';
 import { openGroup } from './support/module';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
 import { pressUnhurried } from './support/press';
+import { openLighthouse } from './support/savedPhone';
 
 /** The church's next Monday, which may have begun already where the phone is. */
 const getNextMonday = () => DateTime.now().setZone('America/Halifax').startOf('week').plus({ weeks: 1 });
@@ -19,7 +20,7 @@ async function pressDay(app: Opened['app'], day: DateTime): Promise<void> {
 }
 
 test('a leader moves an event and those after it by an hour', async t => {
-  const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
+  const opened = await openLighthouse(t, { timezoneId: 'Asia/Kolkata' });
   const { app, server } = opened;
   const press = (name: string | RegExp) =>
     pressUnhurried(app.getByRole('button', { name, exact: true }).last());
@@ -59,7 +60,7 @@ test('a leader moves an event and those after it by an hour', async t => {
 });
 
 test('a member finds an event in the group’s calendar and signs up with its form', async t => {
-  const opened = await openApp(t, { timezoneId: 'Asia/Kolkata' });
+  const opened = await openLighthouse(t, { timezoneId: 'Asia/Kolkata' });
   const { app, page, server } = opened;
   const press = (name: string | RegExp) =>
     pressUnhurried(app.getByRole('button', { name, exact: true }).last());

@@ -1,20 +1,18 @@
 // End-to-end test of a leader's work in a group: a comment with a photo, and a need that somebody else coordinates.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually, readSettled } from './support/expect';
-import { openApp } from './support/open';
 import { cropperIn } from './support/pictures';
 import { pressUnhurried } from './support/press';
+import { openLighthouse } from './support/savedPhone';
 import { signIn } from './support/signIn';
 
 test('a leader answers with a photo, and asks for chairs', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, server } = opened;
   const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const fill = (name: string, text: string) => app.getByRole('textbox', { name }).last().fill(text);
 
-  await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'Join in' }).click();
   await app.getByText('Find and join a group').click();
   await press('Find a group');

@@ -1,15 +1,14 @@
 // End-to-end test of groups: a visitor finds one, signs in from it and joins. It is remembered after a restart.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
-import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
+import { openLighthouse } from './support/savedPhone';
 import { signIn } from './support/signIn';
 
 const tobias = '202 555 0102';
 
 test('a visitor finds a group, signs in from it, and joins', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone, server } = opened;
   const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const searchField = app.getByRole('textbox', { name: 'Search group name...' });
@@ -26,7 +25,6 @@ test('a visitor finds a group, signs in from it, and joins', async t => {
     await press(new RegExp(name));
   };
 
-  await connectToLighthouse(opened);
   await openSearch();
   await app.getByText('13 RESULTS').waitFor();
   await find('Saturday Walkers');

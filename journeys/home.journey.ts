@@ -2,9 +2,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 const listIn = ({ app }: Opened) => app.getByTestId('homeCards');
 
@@ -29,9 +29,8 @@ async function pull(opened: Opened) {
 }
 
 test('cards scroll to their end, an impact card enters once, and a category opens its list', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone } = opened;
-  await connectToLighthouse(opened);
   const list = listIn(opened);
   const impactCard = list.getByTestId('impactCard').filter({ hasText: 'Two burners for 85 plates' });
   const readVeil = () =>
@@ -63,9 +62,8 @@ test('cards scroll to their end, an impact card enters once, and a category open
 });
 
 test('a pull shows the last update, fails offline, and brings new content; so does the keyboard', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone, server } = opened;
-  await connectToLighthouse(opened);
   const firstCard = app.getByRole('button', { name: 'Find me a table' });
   const banner = app.getByRole('button', { name: 'No Internet Connection' });
   await firstCard.waitFor();

@@ -1,18 +1,16 @@
 // End-to-end test of an item's page: opening it, a failed read, and a note while new content arrives.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { expectText } from './support/expect';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 const talk = 'The brother who stayed in the yard';
 
 test('a talk that fails to load comes back, leads to its neighbours, and keeps a note through new content', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone, server } = opened;
   const button = (name: string | RegExp) => app.getByRole('button', { name });
   const itemPage = app.locator('[data-testid$="-item"]');
-  await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'Talks' }).click();
   await button('Room at the Table').click();
   await button(talk).waitFor();

@@ -1,9 +1,10 @@
 // End-to-end test of deep links, opened from any screen and at launch.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse, openChurchList } from './support/church';
+import { openChurchList } from './support/church';
 import { letAnswersGo } from './support/held';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 /** What the panel's links lead to: the tab, and the titles on the way back. */
 const targets = [
@@ -34,9 +35,8 @@ async function openFinder({ app }: Opened) {
 }
 
 test('links open content in its tab, over whatever is open, and as the start of the app', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
-  await connectToLighthouse(opened);
   await press(opened, 'Links into Lighthouse Church');
   for (const target of targets) {
     await press(opened, target.label);
@@ -55,9 +55,8 @@ test('links open content in its tab, over whatever is open, and as the start of 
 });
 
 test('a link to what is nowhere says so; one to what is new waits for the new content', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, server } = opened;
-  await connectToLighthouse(opened);
   await press(opened, 'Links into Lighthouse Church');
   await press(opened, 'What is nowhere');
   await app.getByRole('button', { name: 'Sorry, that content is not currently available.' }).click();

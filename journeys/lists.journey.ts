@@ -3,9 +3,9 @@ import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator } from 'playwright-core';
-import { connectToLighthouse } from './support/church';
 import { eventually, expectText, readSettled } from './support/expect';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 /** The app's screens as somebody sees them: those that others cover don't count. */
 function screensOf({ app, page, phone }: Opened) {
@@ -81,12 +81,11 @@ function scrollUntil(list: Locator, row: Locator) {
 
 const topOf = (row: Locator) => row.evaluate(view => Math.round(view.getBoundingClientRect().top));
 
-async function openLighthouse(t: TestContext) {
-  const opened = await openApp(t);
+async function openTabs(t: TestContext) {
+  const opened = await openLighthouse(t);
   const errors: Error[] = [];
   opened.page.on('pageerror', error => errors.push(error));
   t.after(() => assert.deepEqual(errors, []));
-  await connectToLighthouse(opened);
   return { ...opened, ...screensOf(opened) };
 }
 
@@ -101,7 +100,7 @@ async function goToTalk230({ tab, open, list }: ReturnType<typeof screensOf>) {
 }
 
 test('tabs, More, and what leads out of the app', async t => {
-  const { page, tab, tabs, title, button, open, rows, goBackTo, reload } = await openLighthouse(t);
+  const { page, tab, tabs, title, button, open, rows, goBackTo, reload } = await openTabs(t);
   await reload();
   assert.deepEqual(await tabs(), ['Home', 'Talks', 'Events', 'Join in', 'More']);
 
@@ -131,7 +130,7 @@ test('tabs, More, and what leads out of the app', async t => {
 });
 
 test('the archive keeps its place under a talk, another tab and a search', async t => {
-  const lighthouse = await openLighthouse(t);
+  const lighthouse = await openTabs(t);
   const { app, tab, title, button, open, rows, goBackTo } = lighthouse;
   const { talk, name, top } = await goToTalk230(lighthouse);
   const expectSamePosition = () => eventually(() => topOf(talk), top);
@@ -155,7 +154,7 @@ test('the archive keeps its place under a talk, another tab and a search', async
 });
 
 test('the keyboard reaches every row, enters the screen that a row opens, and returns to that row', async t => {
-  const { app, page, list, tab, title, open } = await openLighthouse(t);
+  const { app, page, list, tab, title, open } = await openTabs(t);
   await tab('Talks').click();
   await open('All talks');
   const focused = () =>
@@ -184,7 +183,7 @@ test('the keyboard reaches every row, enters the screen that a row opens, and re
 });
 
 test('the last row can be scrolled clear of the download bar', async t => {
-  const { app, server, list, tab, button, open, comeBack } = await openLighthouse(t);
+  const { app, server, list, tab, button, open, comeBack } = await openTabs(t);
   await tab('Join in').click();
   await open('Groups');
   const isClearOf = (bar: Locator) => async () => {
@@ -211,7 +210,7 @@ test('the last row can be scrolled clear of the download bar', async t => {
 });
 
 test('filters narrow the list below them, and are still ticked after a restart', async t => {
-  const { app, tab, button, open, rows, goBackTo, reload } = await openLighthouse(t);
+  const { app, tab, button, open, rows, goBackTo, reload } = await openTabs(t);
   const topics = ['Before breakfast', 'In the evening'];
   const narrowed = [
     'Early Boats',
@@ -239,7 +238,7 @@ test('filters narrow the list below them, and are still ticked after a restart',
 });
 
 test('new content leaves the same three screens open, and another campus brings its own tabs', async t => {
-  const lighthouse = await openLighthouse(t);
+  const lighthouse = await openTabs(t);
   const { app, server, tab, tabs, title, button, open, goBackTo, comeBack } = lighthouse;
   const { talk, name, top } = await goToTalk230(lighthouse);
   await open(name);
@@ -263,7 +262,7 @@ test('new content leaves the same three screens open, and another campus brings 
 });
 
 test('places are listed nearest first, and open from their map', async t => {
-  const { app, page, phone, tab, title, button, open, rows } = await openLighthouse(t);
+  const { app, page, phone, tab, title, button, open, rows } = await openTabs(t);
   const hillside = { latitude: 44.1538, longitude: -64.5527 };
   await phone('answer', { place: hillside });
   await tab('More').click();
@@ -280,7 +279,7 @@ test('places are listed nearest first, and open from their map', async t => {
 });
 
 test('content that can not be read says so, and comes back', async t => {
-  const { app, page, tab, button, open, comeBack } = await openLighthouse(t);
+  const { app, page, tab, button, open, comeBack } = await openTabs(t);
   const failing = page.getByRole('switch', { name: 'Content reads fail' });
   await tab('Talks').click();
   await button('Kitchen Questions').waitFor();

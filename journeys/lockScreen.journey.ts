@@ -2,15 +2,15 @@
 // a change of church.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse, meadowIn } from './support/church';
+import { meadowIn } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { expectPlaying, openTalk, pressListen, readMedia } from './support/media';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 const talk = 'The brother who stayed in the yard';
 
 test('a talk plays on in the background, obeys the lock screen and resumes after a restart', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const audio = app.locator('audio');
   const player = app.getByTestId('audioPlayer');
@@ -28,7 +28,6 @@ test('a talk plays on in the background, obeys the lock screen and resumes after
     await pressListen(app);
   };
 
-  await connectToLighthouse(opened);
   await listen();
   await player.getByRole('button', { name: 'Speed 1x' }).click();
 

@@ -1,13 +1,12 @@
 // End-to-end test of messages: the inbox, a poll, pushes in the foreground and the background, and reading offline.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
 import { openFromInbox, openInbox, rowOf } from './support/inbox';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 test('messages are read from the inbox and from pushes, a poll is answered, and all of it is there offline', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const heading = (name: string) => app.getByRole('heading', { name, exact: true });
   const button = (name: string) => app.getByRole('button', { name, exact: true });
@@ -21,7 +20,6 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
     await phone('restart');
     await openInbox(app);
   };
-  await connectToLighthouse(opened);
 
   await t.test('a message leads to its notes, and loses its dot', async () => {
     await openInbox(app);

@@ -1,13 +1,12 @@
 // End-to-end test of the profile screen: its inbox and tabs, the welcome, signing out, and a church with one tab.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
 test('read the inbox, change tabs by keyboard, sign in and out, and add a church with one tab', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
   const profile = app.getByTestId('profileView');
@@ -17,7 +16,6 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   const ownCover = profile.locator('img[src*="harbour-morning"]');
   const getGreetingTop = async () => (await greeting.boundingBox())!.y;
 
-  await connectToLighthouse(opened);
   await press('Profile');
   await unread.first().hover();
   assert.deepEqual(await tabs.allInnerTexts(), ['NOTIFICATIONS', 'MY LIST', 'MY GIVING']);

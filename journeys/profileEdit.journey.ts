@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { connectToLighthouse } from './support/church';
 import { type Opened, openApp } from './support/open';
 import { pickAndCropPicture, pressCamera, readJpegSize } from './support/pictures';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, enterCode, getLastCode, sendCodeTo, signIn } from './support/signIn';
 
 function controlsOf({ app }: Opened) {
@@ -20,11 +21,10 @@ function controlsOf({ app }: Opened) {
 }
 
 test('register, verify, upload, edit, change the number, restart', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone, server, context } = opened;
   const { button, press, field, confirmSaved } = controlsOf(opened);
 
-  await connectToLighthouse(opened);
   await press(/^Profile/);
   await app.getByText('Sign in to edit your profile').click();
   await signIn(opened, '202 555 0150');

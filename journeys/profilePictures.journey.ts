@@ -3,10 +3,9 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
-import { openApp } from './support/open';
 import { cropperIn, pickAndCropPicture, pressCamera, readJpegSize } from './support/pictures';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
 /** A landscape JPEG whose EXIF data says that it is a portrait, as a phone's camera writes it. */
@@ -22,7 +21,7 @@ async function isPortrait(picture: Locator) {
 }
 
 test('a member changes both pictures, and a cancelled or failed try changes nothing', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone, server } = opened;
   const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
   const localCopies = app.locator('img[src^="blob:"]');
@@ -35,7 +34,6 @@ test('a member changes both pictures, and a cancelled or failed try changes noth
     await chooser.setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer });
   }
 
-  await connectToLighthouse(opened);
   await press(/^Profile/);
   await app.getByText('Sign in to edit your profile').click();
   await signIn(opened);

@@ -1,19 +1,17 @@
 // End-to-end test of public needs: somebody signs up for items, one of which is taken meanwhile, and gives one back.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
-import { openApp } from './support/open';
 import { pressUnhurried } from './support/press';
+import { openLighthouse } from './support/savedPhone';
 import { signIn } from './support/signIn';
 
 const tobias = '202 555 0102';
 
 test('somebody signs up for soups, misses one, and gives another back', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone, server } = opened;
   const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
 
-  await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'Join in' }).click();
   await app.getByText('Somebody needs a hand').click();
   await press(/Soup for Saturday Kitchen/);

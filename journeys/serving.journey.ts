@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import { DateTime } from 'luxon';
 import type { RunningServer } from '@/server/startServer';
+import { connectToLighthouse } from './support/church';
 import { drag } from './support/drag';
 import { openRota } from './support/module';
 import { openApp } from './support/open';
@@ -25,6 +26,7 @@ async function openRotaOf(t: TestContext, number: string, sharedServer?: Running
   const row = (position: string) =>
     app.getByTestId(/^servingAssignment-\d[\d:]*$/).filter({ hasText: position });
 
+  await connectToLighthouse(opened);
   await openRota(opened, number);
   return {
     app,

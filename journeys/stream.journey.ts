@@ -5,6 +5,7 @@ import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
 import { expectPlaying, openTalk, readMedia } from './support/media';
 import { type Opened, openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 function createSteps({ app }: Opened) {
   const video = app.locator('video');
@@ -33,10 +34,9 @@ function createSteps({ app }: Opened) {
 }
 
 test('a recording plays through a turn and in the mini player, and resumes where it was closed', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone } = opened;
   const { video, player, button, read, pressControl, isLandscape } = createSteps(opened);
-  await connectToLighthouse(opened);
   await openTalk(app, 'Room at the Table', 'Five yoke of oxen');
   await button('Watch').click();
   await expectPlaying(video);
@@ -88,10 +88,9 @@ test('a recording plays through a turn and in the mini player, and resumes where
 });
 
 test('a live stream can be rewound and caught up with, plays on over a PDF, and gives way to a playlist', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const { video, player, button, read, pressControl } = createSteps(opened);
-  await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'More' }).click();
   for (const name of ['Our church', /^Sunday/, 'Sunday, live', 'Watch']) await button(name).click();
   await expectPlaying(video);

@@ -1,19 +1,17 @@
 // End-to-end test of the in-tab video's controls and of what lies under it: links, notes and a playlist.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { expectPlaying, readMedia } from './support/media';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 test('under a video, a PDF rises in a sheet, a note reaches the item, and a playlist changes its entry', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const button = (name: string | RegExp) => app.getByRole('button', { name });
   const under = app.getByTestId(/^video-player-/);
   const video = app.locator('video');
 
-  await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'More' }).click();
   for (const name of ['Our church', /^Sunday/, 'Sunday, live', 'Watch']) await button(name).first().click();
 

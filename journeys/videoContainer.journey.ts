@@ -1,14 +1,12 @@
 // A video that is a screen of its own.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
 import { expectPlaying, readMedia } from './support/media';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 test("a container's video plays inside its tab, seeks, and pauses when the tab is left", async context => {
-  const { app, phone } = await openApp(context);
-  await connectToLighthouse({ app, phone });
+  const { app, phone } = await openLighthouse(context);
   await app.getByRole('tab', { name: 'More' }).click();
   await app.getByText('Our church', { exact: true }).click();
   await app.getByText('Sunday', { exact: true }).click();

@@ -2,9 +2,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
-import { connectToLighthouse } from './support/church';
 import { eventually, expectText, readSettled } from './support/expect';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 async function openFromOurChurch({ app }: Opened, ...rows: string[]) {
   await app.getByRole('tab', { name: 'More' }).click();
@@ -12,9 +12,8 @@ async function openFromOurChurch({ app }: Opened, ...rows: string[]) {
 }
 
 test('a picture opens enlarged, stays on a press, and closes in three ways', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
-  await connectToLighthouse(opened);
   await openFromOurChurch(opened, 'This season', 'A stove for the Saturday Kitchen');
 
   const picture = app.getByRole('img', { name: 'Enlarged picture' });
@@ -37,9 +36,8 @@ test('a picture opens enlarged, stays on a press, and closes in three ways', asy
 });
 
 test('a missing or damaged PDF is reported and not cached; a sound one is shown, and downloaded once', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, context, page, phone } = opened;
-  await connectToLighthouse(opened);
   await openFromOurChurch(opened, 'Where the money goes');
 
   // Only downloads are intercepted, so every attempt has the same cache key.

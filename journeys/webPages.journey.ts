@@ -4,10 +4,10 @@ import { test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import type { FrameLocator } from 'playwright-core';
 import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
-import { connectToLighthouse } from './support/church';
 import { expectText } from './support/expect';
 import { openUnderMore, openWithContent } from './support/oneChurch';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
 const wayToTheBlanks = ['Our church', 'Sunday', 'Notes for next Sunday: a man in a tree'];
@@ -72,10 +72,9 @@ test('blanks keep their answers through a reload and a change of theme, and an i
 });
 
 test('a page of the church opens inside the app, after a retry when the phone was offline', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const site = pageOf(opened, 'Web page');
-  await connectToLighthouse(opened);
   await app.getByRole('button', { name: 'There is a chair for you' }).press('Enter');
   await app.getByText('tables so far').waitFor();
   await button(opened, 'FIND ME A TABLE').click();

@@ -1,15 +1,13 @@
 // Opens screens of the church-management module, for journeys that need a signed-in user.
-import { connectToLighthouse } from './church';
 import type { Opened } from './open';
 import { pressUnhurried } from './press';
 import { signIn } from './signIn';
 
 type Screen = Pick<Opened, 'app' | 'phone' | 'server'>;
 
-/** Connects to Lighthouse, and signs in from the rota. */
+/** From the first tab of Lighthouse: signs in from the rota. */
 export async function openRota(opened: Screen, number?: string): Promise<void> {
   const { app } = opened;
-  await connectToLighthouse(opened);
   await app.getByRole('tab', { name: 'Join in' }).click();
   await app.getByText('My turns on the rota').click();
   await pressUnhurried(app.getByRole('button', { name: /^sign in to access/i }));

@@ -1,5 +1,5 @@
 // Opens the app for a journey, with its own browser and demo server.
-import { mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestContext } from 'node:test';
@@ -11,12 +11,15 @@ import { findBrowser, quietArguments } from '@/scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
 import { simulatorPage } from '@/server/web/simulatorPage';
+import type { World } from '@/server/world';
 import type { Phone } from '@/simulator/types';
 import { killer } from './killer';
 import { reportFailure } from './report';
 
 export interface Opened {
   server: RunningServer;
+  /** The simulator's address, for this browser only. */
+  url: string;
   context: BrowserContext;
   page: Page;
   /** What the phone shows. */
@@ -39,25 +42,44 @@ const patience = 90_000;
 
 const wide = { width: 1280, height: 940 };
 
-interface Options extends Partial<ServerOptions> {
+export interface SavedPhone {
+  /** The browser's profile. */
+  profile: string;
+  /** The address that the browser has stored the app's data under. */
+  url: string;
+  /** Tells the services what they knew of the phone. */
+  introduceTo(world: World): void;
+}
+
+export interface Options extends Partial<ServerOptions> {
   viewport?: typeof wide;
   /** The phone's, such as "Asia/Kolkata"; by default this computer's. */
   timezoneId?: string;
   /** Of a journey's first phone, for another one. */
   server?: RunningServer;
+  /** To start from a copy of it. */
+  saved?: SavedPhone;
 }
+
+const simulator = simulatorPage({ envFile: '.env.production', live: false });
+
+export const startDemoServer = (options: Partial<ServerOptions> = {}) =>
+  startServer({
+    port: 0,
+    web: { page: simulator, app: builtApp(webBuild, async () => developmentBuild) },
+    allowedHosts: [anotherMachine],
+    ...options,
+  });
 
 export async function openApp(
   test: TestContext,
-  { viewport = wide, timezoneId, server: existingServer, ...options }: Options = {},
+  { viewport = wide, timezoneId, server: existingServer, saved, ...options }: Options = {},
 ): Promise<Opened> {
-  const web = {
-    page: simulatorPage({ envFile: '.env.production', live: false }),
-    app: builtApp(webBuild, async () => developmentBuild),
-  };
-  const server =
-    existingServer ?? (await startServer({ port: 0, web, allowedHosts: [anotherMachine], ...options }));
+  const server = existingServer ?? (await startDemoServer(options));
+  saved?.introduceTo(server.world);
+  const url = saved?.url ?? server.url;
   const profile = mkdtempSync(join(tmpdir(), 'journey-'));
+  if (saved) cpSync(saved.profile, profile, { recursive: true });
   let context: BrowserContext | undefined;
   test.after(async () => {
     await reportFailure(test, context?.pages() ?? []);
@@ -67,23 +89,38 @@ export async function openApp(
   // After the report, since the app would tell that the server is gone.
   if (!existingServer) test.after(() => server.stop());
 
+  // Browsers store data by address, port included.
+  const hosts = [
+    `MAP ${anotherMachine} 127.0.0.1`,
+    `MAP ${new URL(url).host} 127.0.0.1:${new URL(server.url).port}`,
+  ];
+
   async function launch(): Promise<Opened> {
-    const launched = await chromium.launchPersistentContext(profile, {
-      executablePath: findBrowser(),
-      viewport,
-      timezoneId,
-      reducedMotion: 'reduce',
-      args: [...quietArguments, `--host-resolver-rules=MAP ${anotherMachine} 127.0.0.1`],
-    });
-    launched.setDefaultTimeout(patience);
+    const launched = await launchBrowser(profile, hosts, { viewport, timezoneId });
     context = launched;
     const kill = () =>
       killer(launched)
         .then(killNow => killNow())
         .then(launch);
-    return { server, context, kill, ...(await openPage(context, server.url)) };
+    return { server, url, context, kill, ...(await openPage(context, url)) };
   }
   return launch();
+}
+
+export async function launchBrowser(
+  profile: string,
+  hosts: string[] = [],
+  { viewport = wide, timezoneId }: Pick<Options, 'viewport' | 'timezoneId'> = {},
+): Promise<BrowserContext> {
+  const context = await chromium.launchPersistentContext(profile, {
+    executablePath: findBrowser(),
+    viewport,
+    timezoneId,
+    reducedMotion: 'reduce',
+    args: [...quietArguments, `--host-resolver-rules=${hosts}`],
+  });
+  context.setDefaultTimeout(patience);
+  return context;
 }
 
 /** Another tab of the same browser. */
