@@ -42,7 +42,7 @@ module.exports = {
       ...everywhere,
       displayName: 'server',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/{server,scripts}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{phones,scripts,server}/**/*.test.ts'],
     },
   ],
 };

@@ -14,7 +14,8 @@ export interface Driver {
   readScreen(): string[];
 }
 
-const patience = 20_000;
+/** Beside other tests, a start can take half a minute. */
+const patience = 60_000;
 
 const pressTime = 60;
 

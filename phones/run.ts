@@ -20,7 +20,7 @@ async function takeTour(os: Os, options: string[]): Promise<boolean> {
     },
   );
   createInterface(tour.stdout).on('line', line => console.log(`${os.padEnd(7)} ${line}`));
-  const code = await new Promise(resolve => tour.on('exit', resolve));
+  const code = await new Promise(resolve => tour.on('close', resolve));
   await server.stop();
   return code === 0;
 }

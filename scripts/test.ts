@@ -1,11 +1,14 @@
 // `npm test`: runs all checks and tests. The last line gives the total.
+import { execFile } from 'node:child_process';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { buildPhones, findPhoneBundle } from './buildPhones';
 import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { root } from './bundler/paths';
-import { expo, expoEnvironment } from './expoCli';
 import { findBrowser } from './findBrowser';
+import { hermesc } from './hermesc';
 import { checkNativeProjects } from './nativeProjects';
 import { check, program, runSteps, type Step } from './steps';
 
@@ -101,22 +104,35 @@ const catalogue: Step = {
   },
 };
 
+const compile = promisify(execFile);
+
 const phoneBundles: Step = {
   name: 'bundles for Android and iOS',
   async run() {
-    const folder = join(root, 'build', 'phone');
-    const { code, output } = await program(
-      expo('export', '--platform', 'android', '--platform', 'ios', '--output-dir', folder),
-      expoEnvironment,
+    await buildPhones();
+    const files = [findPhoneBundle('android'), findPhoneBundle('ios')];
+    // What a phone runs is compiled. Without optimizing, it is a matter of seconds.
+    await Promise.all(
+      files.map(file => compile(hermesc, ['-O0', '-w', '-emit-binary', '-out', `${file}.hbc`, file])),
     );
-    if (code !== 0) throw new Error(output);
-    const bundles = readBundles(folder, '.hbc');
+    const bundles = files.map(file => readFileSync(file));
     // Names of functions stay readable in a bundle.
     const complete = bundles.filter(bundle => bundle.includes('prepareStart'));
     if (complete.length !== 2) throw new Error('The bundles should hold the start of the app');
     const found = listDeveloperTexts(bundles);
     if (found.length) throw new Error(`Only developers should get ${found}`);
     return { passed: 1, failed: 0 };
+  },
+};
+
+const phones: Step = {
+  name: 'phones',
+  after: ['bundles for Android and iOS'],
+  async run() {
+    const { code, output } = await program(['--import', 'tsx', 'phones/run.ts']);
+    const passed = output.match(/✓/g)?.length ?? 0;
+    if (code !== 0) console.log(output);
+    return { passed, failed: code === 0 ? 0 : 1 };
   },
 };
 
@@ -132,6 +148,7 @@ const nativeProjects: Step = {
 const steps: Step[] = [
   webBuilds,
   phoneBundles,
+  phones,
   nativeProjects,
   check('types on the phone', [tsc, '-p', 'tsconfig.phone.json']),
   check('types in the browser', [tsc, '-p', 'tsconfig.browser.json']),

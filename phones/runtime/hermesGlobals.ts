@@ -1,22 +1,9 @@
 // Finds which global variables of Node.js the phone's JavaScript engine lacks, by asking its compiler.
 import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
-
-const programs: Partial<Record<NodeJS.Platform, string>> = {
-  darwin: 'osx-bin/hermesc',
-  linux: 'linux64-bin/hermesc',
-  win32: 'win64-bin/hermesc.exe',
-};
-
-const packageFile = createRequire(createRequire(__filename).resolve('react-native/package.json')).resolve(
-  'hermes-compiler/package.json',
-);
-
-/** The compiler that React Native's builds use. */
-export const hermesc = join(dirname(packageFile), 'hermesc', programs[process.platform]!);
+import { join } from 'node:path';
+import { hermesc } from '@/scripts/hermesc';
 
 /** The engine adds these when it starts, so the compiler doesn't know them. */
 const addedAtStart = ['Intl', 'Iterator', 'Promise', 'WeakRef'];
