@@ -3,13 +3,18 @@ import type { Subject } from '../types';
 import { accessibility } from './accessibility';
 import { activity } from './activity';
 import { animations } from './animations';
+import { calendar } from './calendar';
 import { cast } from './cast';
+import { clipboard } from './clipboard';
+import { contacts } from './contacts';
+import { dates } from './dates';
 import { dialogs } from './dialogs';
 import { elements } from './elements';
 import { engine } from './engine';
 import { files } from './files';
 import { fonts } from './fonts';
 import { gestures } from './gestures';
+import { haptics } from './haptics';
 import { identity } from './identity';
 import { iphone } from './iphone';
 import { keepAwake } from './keepAwake';
@@ -22,8 +27,14 @@ import { requests } from './network/requests';
 import { notifications } from './notifications';
 import { orientation } from './orientation';
 import { pdf } from './pdf';
+import { permissions } from './permissions';
+import { photos } from './photos';
+import { pictures } from './pictures';
 import { position } from './position';
+import { scanner } from './scanner';
 import { secrets } from './secrets';
+import { sharing } from './sharing';
+import { sheets } from './sheets';
 import { splashScreen } from './splashScreen';
 import { sqlite } from './sqlite';
 import { system } from './system';
@@ -34,8 +45,12 @@ export const subjects: Subject[] = [
   activity,
   animations,
   audio,
+  calendar,
   cast,
+  clipboard,
   connection,
+  contacts,
+  dates,
   dialogs,
   elements,
   engine,
@@ -43,6 +58,7 @@ export const subjects: Subject[] = [
   files,
   fonts,
   gestures,
+  haptics,
   identity,
   iphone,
   keepAwake,
@@ -50,9 +66,15 @@ export const subjects: Subject[] = [
   notifications,
   orientation,
   pdf,
+  permissions,
+  photos,
+  pictures,
   position,
   requests,
+  scanner,
   secrets,
+  sharing,
+  sheets,
   splashScreen,
   sqlite,
   system,

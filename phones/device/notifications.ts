@@ -1,82 +1,131 @@
-// Pushed messages: the permission, the tray and what is pressed there.
+// Pushed messages: the permission, the tray, the badge, and what is pressed there.
 import { randomUUID } from 'node:crypto';
 import type { Any, Subject } from '../types';
+import { watchActivity } from './activity';
+import { readLaunch } from './launch';
+import { createPermission } from './permissions';
+import { openStored } from './stored';
 
 declare module '../types' {
   interface Controls {
-    /** A message arrives with this payload. `isOpened` if its notification is then pressed. */
-    push(payload: Record<string, unknown>, isOpened?: boolean): void;
+    /** A push arrives, with this payload beside its text. */
+    push(payload: Record<string, Any>): void;
+    /** Presses the newest notification in the tray, which returns to the app. */
+    pressNotification(): void;
+    readBadge(): number;
   }
 }
 
 const token = 'a1b2c3d4';
 
-export const notifications: Subject = ({ os, emitExpo, tell }) => {
-  const tray: Any[] = [];
-  let isGranted: boolean | undefined;
+const defaultAction = 'expo.modules.notifications.actions.DEFAULT';
 
-  const describePermission = () => ({
-    status: isGranted === undefined ? 'undetermined' : isGranted ? 'granted' : 'denied',
-    granted: isGranted === true,
-    canAskAgain: isGranted === undefined,
-    expires: 'never',
-    ...(os === 'android'
-      ? { android: { importance: isGranted ? 3 : 0 } }
-      : { ios: { status: isGranted ? 2 : 0, allowsAlert: isGranted === true } }),
+export const notifications: Subject = phone => {
+  const { os, emitExpo, fail, controls } = phone;
+  const permission = createPermission(phone, 'POST_NOTIFICATIONS');
+  const tray = openStored<Any[]>(phone, 'tray', []);
+  const badge = openStored(phone, 'badge', 0);
+  const channels: Any[] = [];
+  let isActive = true;
+  watchActivity(phone, isNow => {
+    isActive = isNow;
   });
 
-  const createNotification = (payload: Record<string, unknown>) => ({
+  /** An iPhone takes the data from `body` alone, and has the rest in the trigger: `NotificationRecords.swift`. */
+  const createNotification = (payload: Record<string, Any>) => ({
     date: Date.now(),
     request: {
       identifier: randomUUID(),
-      // An iPhone takes the data from `body` alone: `NotificationRecords.swift`.
       content: {
         title: 'News',
-        body: '',
+        body: 'A message',
         data: os === 'ios' ? (payload.body ?? null) : payload,
         sound: 'default',
       },
-      trigger: { type: 'push', ...(os === 'ios' && { payload }) },
+      trigger:
+        os === 'ios'
+          ? { type: 'push', class: 'UNPushNotificationTrigger', repeats: false, payload }
+          : { type: 'push', remoteMessage: { data: payload } },
     },
   });
+  const press = (notification: Any) => ({ notification, actionIdentifier: defaultAction });
+
+  const { push: launching } = readLaunch(phone);
+  let lastResponse = launching ? press(createNotification(launching)) : null;
+
+  const describePermission = (answer: object) => {
+    const isGranted = permission.isGranted();
+    return {
+      ...answer,
+      ...(os === 'android'
+        ? { android: { importance: isGranted ? 3 : 0 } }
+        : {
+            ios: {
+              status: isGranted ? 2 : 0,
+              allowsAlert: isGranted,
+              allowsBadge: isGranted,
+              allowsSound: isGranted,
+            },
+          }),
+    };
+  };
+  const clearTray = () => {
+    tray.value = [];
+    tray.save();
+  };
 
   return {
     controls: {
-      push(payload, isOpened = false) {
+      push(payload) {
         const notification = createNotification(payload);
-        tray.push(notification);
-        emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
-        const actionIdentifier = 'expo.modules.notifications.actions.DEFAULT';
-        const response = { notification, actionIdentifier, userText: null };
-        if (isOpened) emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
+        // The system shows it only while the app is away, and only then doesn't tell the app.
+        if (isActive) return emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
+        if (!permission.isGranted()) return;
+        tray.value.push(notification);
+        tray.save();
       },
+      pressNotification() {
+        const notification = tray.value.pop();
+        if (!notification) return fail(new Error('The tray has no notification'));
+        tray.save();
+        lastResponse = press(notification);
+        emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', lastResponse);
+        controls.returnToApp();
+      },
+      readBadge: () => badge.value,
     },
     expo: {
       ExpoNotificationsEmitter: {
-        getLastNotificationResponse: () => null,
-        clearLastNotificationResponse() {},
+        getLastNotificationResponse: () => lastResponse,
+        clearLastNotificationResponse() {
+          lastResponse = null;
+        },
       },
       ExpoNotificationPermissionsModule: {
-        getPermissionsAsync: async () => describePermission(),
-        requestPermissionsAsync: async () => {
-          tell('asks whether it may send notifications');
-          isGranted = true;
-          return describePermission();
-        },
+        getPermissionsAsync: async () => describePermission(permission.get()),
+        requestPermissionsAsync: async () => describePermission(permission.ask()),
       },
       ExpoNotificationPresenter: {
-        getPresentedNotificationsAsync: async () => tray,
-        dismissNotificationAsync: async (id: string) => {
-          tray.splice(
-            tray.findIndex(({ request }) => request.identifier === id),
-            1,
-          );
+        getPresentedNotificationsAsync: async () => tray.value,
+        async dismissNotificationAsync(id: string) {
+          tray.value = tray.value.filter(({ request }) => request.identifier !== id);
+          tray.save();
         },
-        dismissAllNotificationsAsync: async () => void tray.splice(0),
+        dismissAllNotificationsAsync: async () => clearTray(),
       },
-      ExpoBadgeModule: { getBadgeCountAsync: async () => 0, setBadgeCountAsync: async () => true },
+      ExpoBadgeModule: {
+        getBadgeCountAsync: async () => badge.value,
+        async setBadgeCountAsync(count: number) {
+          if (os === 'ios' && !permission.isGranted()) return false;
+          badge.value = count;
+          badge.save();
+          // `BadgeHelper.kt`
+          if (os === 'android' && count === 0) clearTray();
+          return true;
+        },
+      },
       ExpoPushTokenManager: {
-        getDevicePushTokenAsync: async () => {
+        async getDevicePushTokenAsync() {
           emitExpo('ExpoPushTokenManager', 'onDevicePushToken', { devicePushToken: token });
           return token;
         },
@@ -84,8 +133,11 @@ export const notifications: Subject = ({ os, emitExpo, tell }) => {
       },
       ...(os === 'android' && {
         ExpoNotificationChannelManager: {
-          getNotificationChannelsAsync: async () => [],
-          setNotificationChannelAsync: async (id: string, options: object) => ({ id, ...options }),
+          getNotificationChannelsAsync: async () => channels,
+          async setNotificationChannelAsync(id: string, options: object) {
+            channels.push({ id, ...options });
+            return channels.at(-1);
+          },
         },
       }),
     },

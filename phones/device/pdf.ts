@@ -4,6 +4,13 @@ import { basename, dirname, join } from 'node:path';
 import { PDFDocument } from '@cantoo/pdf-lib';
 import type { Any, AnyFunction, Subject } from '../types';
 
+declare module '../types' {
+  interface Controls {
+    /** How many pages the PDF has that was shown last. 0 for one that can't be read. */
+    countPdfPages(): number;
+  }
+}
+
 /** As the view tells it: `PdfView.java`, `RNPDFPdfView.mm`. */
 async function readDocument(path: string): Promise<string[]> {
   try {
@@ -20,9 +27,12 @@ export const pdf: Subject = ({ os, folder, network, emit, views }) => {
   const isAndroid = os === 'android';
   const running = new Map<string, AbortController>();
   const reporting = new Set<string>();
+  let pages = 0;
 
   views.onMount('RNPDFPdfView', async node => {
-    for (const message of await readDocument(node.props.path)) views.send(node, 'topChange', { message });
+    const messages = await readDocument(node.props.path);
+    pages = Number(messages[0]!.split('|')[1]) || 0;
+    for (const message of messages) views.send(node, 'topChange', { message });
   });
 
   async function download(id: string, path: string, url: string, options: RequestInit) {
@@ -53,6 +63,7 @@ export const pdf: Subject = ({ os, folder, network, emit, views }) => {
   };
 
   return {
+    controls: { countPdfPages: () => pages },
     reactNative: {
       ReactNativeBlobUtil: {
         getConstants: () => ({ CacheDir: join(folder, 'cache'), DocumentDir: join(folder, 'files') }),

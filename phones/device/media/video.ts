@@ -6,6 +6,8 @@ import { createPlayback, type Playback, type PlaybackState } from './createPlayb
 
 declare module '../../types' {
   interface Controls {
+    /** The video that was opened last, while it is. */
+    readVideo(): Pick<Playback, 'isPlaying' | 'position' | 'duration'> | undefined;
     /** Leaves the system's full-screen player. */
     closeFullScreen(): void;
   }
@@ -26,12 +28,12 @@ const urlOf = (source: Source) => (typeof source === 'string' ? source : source?
 export const video: Subject = phone => {
   const { os, classes, emitExpo, runtime, tell, views } = phone;
   const isAndroid = os === 'android';
-  const playing = new Set<Playback>();
+  const opened = new Set<Playback>();
   let leaveFullScreen: Cancel | undefined;
 
   // The app's players don't stay active in the background.
   watchActivity(phone, isActive => {
-    if (!isActive) for (const playback of playing) playback.pause();
+    if (!isActive) for (const playback of opened) playback.pause();
   });
 
   class VideoPlayer extends classes.SharedObject {
@@ -41,8 +43,6 @@ export const video: Subject = phone => {
     #playback = createPlayback(phone, {
       onState: state => this.#follow(state),
       onPlaying: isPlaying => {
-        if (isPlaying) playing.add(this.#playback);
-        else playing.delete(this.#playback);
         emitExpo(this, 'playingChange', { isPlaying, oldIsPlaying: !isPlaying });
         this.#startClock();
       },
@@ -52,12 +52,13 @@ export const video: Subject = phone => {
 
     constructor(source: Source) {
       super();
+      opened.add(this.#playback);
       this.#playback.open(urlOf(source));
     }
 
     release = () => {
       this.#cancelTick();
-      playing.delete(this.#playback);
+      opened.delete(this.#playback);
       this.#playback.close();
     };
 
@@ -132,6 +133,7 @@ export const video: Subject = phone => {
 
   return {
     controls: {
+      readVideo: () => [...opened].at(-1),
       closeFullScreen() {
         if (!leaveFullScreen) throw new Error('No video fills the screen');
         leaveFullScreen();

@@ -1,0 +1,24 @@
+import type { Subject } from '../types';
+
+declare module '../types' {
+  interface Controls {
+    readClipboard(): string;
+  }
+}
+
+export const clipboard: Subject = ({ os }) => {
+  let text = '';
+  return {
+    controls: { readClipboard: () => text },
+    expo: {
+      ExpoClipboard: {
+        ...(os === 'ios' && { isPasteButtonAvailable: true }),
+        getStringAsync: async () => text,
+        async setStringAsync(content: string) {
+          text = content;
+          return true;
+        },
+      },
+    },
+  };
+};

@@ -1,0 +1,7 @@
+// Vibration, which has nothing to answer.
+import type { Subject } from '../types';
+
+export const haptics: Subject = () => ({
+  expo: { ExpoHaptics: { impactAsync: async () => {}, notificationAsync: async () => {} } },
+  reactNative: { Vibration: { getConstants: () => ({}), vibrate() {}, cancel() {} } },
+});

@@ -1,0 +1,29 @@
+// Screens of the system that cover the app, such as its photo picker.
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Phone } from '../types';
+
+/** How long somebody looks at one. */
+const visit = 300;
+
+/**
+ * On Android they are apps of their own: this one is paused, and gets the result just before it resumes. An iPhone
+ * hands over the result while the screen is still closing: `ImagePickerHandler.swift`.
+ */
+export async function visitScreen<Result>(
+  { os, views, controls }: Phone,
+  name: string,
+  use: () => Result | Promise<Result>,
+): Promise<Result> {
+  if (os === 'android') {
+    controls.leaveApp();
+    await pause(visit);
+    const result = await use();
+    controls.returnToApp();
+    return result;
+  }
+  const close = views.present(name);
+  await pause(visit);
+  const result = await use();
+  close();
+  return result;
+}
