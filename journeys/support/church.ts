@@ -1,4 +1,3 @@
-import { readSettled } from './expect';
 import type { Opened } from './open';
 
 /** Grants the permission in advance, so that the permission prompt doesn't cover the app. */
@@ -6,21 +5,11 @@ export const allowNotifications = (phone: Opened['phone']) =>
   phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': true } });
 
 /** Every installation shows the popup once, on a church's first tab. */
-export async function dismissDarkModeNews(app: Pick<Opened['app'], 'getByTestId'>): Promise<void> {
-  const dismiss = app.getByTestId('darkModeWhatsNewDismiss');
-  await dismiss.waitFor();
-  // A press is lost while the popup slides in. Then a person presses again.
-  await readSettled(() => dismiss.boundingBox());
-  const isGone = () =>
-    dismiss.waitFor({ state: 'detached', timeout: 10_000 }).then(
-      () => true,
-      () => false,
-    );
-  for (let presses = 1; ; presses++) {
-    await dismiss.click();
-    if (await isGone()) return;
-    if (presses === 3) throw new Error('The popup stays after three presses');
-  }
+export async function dismissDarkModeNews(app: Pick<Opened['app'], 'getByRole'>): Promise<void> {
+  // It gets its role once it has slid in. Until then it would leave from under the pointer in the middle of a press.
+  const popup = app.getByRole('dialog', { name: 'New: Dark Mode' });
+  await popup.getByRole('button', { name: 'Dismiss' }).click();
+  await popup.waitFor({ state: 'detached' });
 }
 
 /** Follows an invitation to the demo's smallest church, and waits for its first content. */

@@ -9,14 +9,17 @@ const timeout = 5_000;
 
 const longestText = 1_500;
 
+/** A journey may have several phones. */
+let pictures = 0;
+
 /** Does nothing for a journey that passed. */
 export async function reportFailure(test: TestContext, pages: Page[]): Promise<void> {
   // Missing in Node's types.
   const { error } = test as TestContext & { error?: unknown };
   if (!error) return;
   const { name, filePath = '' } = test;
-  for (const [index, page] of pages.entries()) {
-    const picture = join('build', 'journeys', `${`${name} ${index + 1}`.replace(/\W+/g, '-')}.png`);
+  for (const page of pages) {
+    const picture = join('build', 'journeys', `${name.replace(/\W+/g, '-')}-${++pictures}.png`);
     test.diagnostic(`The phone showed: ${await readTexts(page)}`);
     const isSaved = await page.screenshot({ path: join(root, picture), timeout }).catch(() => undefined);
     if (isSaved) test.diagnostic(`Screenshot: ${picture}`);
@@ -31,11 +34,17 @@ export async function reportFailure(test: TestContext, pages: Page[]): Promise<v
 async function readTexts(page: Page): Promise<string> {
   try {
     const snapshot = await page.frameLocator('iframe').locator('body').ariaSnapshot({ timeout });
-    const texts = snapshot.split('\n').map(line => /"(.*)"|: (.+)$/.exec(line)?.slice(1).join('') ?? '');
-    return texts
-      .filter((text, at) => text && text !== texts[at - 1])
-      .join(' | ')
-      .slice(0, longestText);
+    let last = '';
+    const texts: string[] = [];
+    for (const line of snapshot.split('\n')) {
+      const [, name, content] = /"(.*)"|: (.+)$/.exec(line) ?? [];
+      const text = name ?? content;
+      // A button's name repeats what is in it.
+      if (!text || last.includes(text)) continue;
+      texts.push(text);
+      last = text;
+    }
+    return texts.join(' | ').slice(0, longestText);
   } catch (error) {
     return `nothing that can be read (${error})`;
   }
