@@ -77,21 +77,28 @@ export function createEndpoint<Params>(
       const { calls: call, run } = getState().modules[key]!;
 
       const reply = await request(sent, api);
-      const records = recordsOf(reply.data, isList);
-      const error = reply.error ?? (records ? undefined : new RequestError(`${config.url} gave no list`));
+      const isRead = sent.method === 'get';
+      const records = reply.error ? [] : recordsOf(reply.data, isList);
+      const { tables, ids, hasMalformed } = normalize(schema, records ?? [], {
+        report: AppConfig.sendCrashReport,
+        isPartial: !isRead,
+      });
+      // A change has been made, whatever its reply looks like.
+      const isUseless = isRead && !isList && hasMalformed && ids.length === 0;
+      const fault = records ? isUseless && 'gave a malformed record' : 'gave no list';
+      const error = reply.error ?? (fault ? new RequestError(`${config.url} ${fault}`) : undefined);
       const result = error ? { error } : { data: reply.data, paging: reply.paging };
 
       // After a reset the store may belong to somebody else.
       if (getState().session.resets !== resets) return result;
       const current = getState().modules[key]!;
       const isStale = current.run !== run;
-      if (error || !records) {
+      if (error) {
         if (!isStale) dispatch(metaChanged({ key, changes: { status: ApiStatus.Failure } }));
         return result;
       }
-      if (isStale && sent.method === 'get' && current.stored > call) return result;
+      if (isStale && isRead && current.stored > call) return result;
 
-      const { tables, ids } = normalize(schema, records, AppConfig.sendCrashReport);
       const changes = isList ? changesOfList(current.meta, ids, page ?? 1, reply) : { items: ids };
       const replacedKey = params.mergeStrategy === 'replace' ? entityKey : undefined;
       dispatch(

@@ -11,9 +11,12 @@ declare module '@/hmt/core/entities/schema' {
   interface EntityRecords {
     pets: { id: number; name?: string; age?: number; owner?: { id: number; name?: string } | null };
     owners: { id: number; name?: string };
+    walks: { id: number; name?: string; pet: { id: number }; route: { stops: string[] } };
     visits: { id?: string; petId: number; dayId?: number; vet: { person: { id: number } } };
   }
 }
+
+jest.spyOn(console, 'error').mockImplementation(() => {});
 
 /** Answers the requests in any order. */
 const requests: {
@@ -50,6 +53,11 @@ const visits = create()(
   createSchema('visits', { vet: { person: owners.schema } }, getRelationalSchemaOptions(visitId)),
   { list: getList(() => ({ url: 'visits' })) },
 );
+const walks = create()(createSchema('walks', {}, { required: { pet: 'record', 'route.stops': 'list' } }), {
+  get: get(({ id }: { id: number }) => ({ url: `walks/${id}` })),
+  update: put(({ id }: { id: number }) => ({ url: `walks/${id}` })),
+  list: getList(() => ({ url: 'walks' })),
+});
 
 let store: ReturnType<typeof createModuleStore>['store'];
 beforeEach(() => {
@@ -64,6 +72,31 @@ const names = (params = {}) =>
     .map(({ name }) => name);
 const status = () => pets.list.metaSelector()(state()).status;
 const paging = (page: number, nextPage: number) => ({ page, nextPage, total: 4, totalPages: 2 });
+
+test('a record without a required field is left out, and the rest is shown', async () => {
+  const whole = { id: 1, pet: { id: 7 }, route: { stops: [] } };
+  const malformed = [{ id: 2 }, { ...whole, id: 3, pet: null }, { ...whole, id: 4, route: { stops: null } }];
+  const list = store.dispatch(walks.list.execute);
+  await requests[0]!.answer({ data: [...malformed, whole] });
+  await list;
+  expect(walks.list.itemsSelector()(state())).toEqual([whole]);
+
+  const one = store.dispatch(walks.get.execute, { id: 2 });
+  await requests[1]!.answer({ data: malformed[0] });
+  expect((await one).error?.message).toBe('walks/2 gave a malformed record');
+  expect(walks.get.metaSelector({ id: 2 })(state()).status).toBe('FAILURE');
+
+  // The reply to a change may be short, but not malformed.
+  for (const [change, name] of [
+    [{ id: 1, name: 'Beach' }, 'Beach'],
+    [{ id: 1, name: 'Wood', route: {} }, 'Beach'],
+  ] as const) {
+    const update = store.dispatch(walks.update.execute, { id: 1 });
+    await requests.at(-1)!.answer({ data: change });
+    expect((await update).error).toBeUndefined();
+    expect(walks.entitySelector(1)(state())).toEqual({ ...whole, name });
+  }
+});
 
 test('pages are appended, and all calls of an operation share one record', async () => {
   expect(pets.list.metaSelector({ town: 'x' })(state())).toBe(defaultModuleState);

@@ -52,7 +52,7 @@ function createEntityAccess(schema: EntitySchema) {
     ),
     entitiesSelector: createSelector([rawEntitiesSelector], entities => Object.values(entities ?? {})),
     mergeEntities: (record: object) => (dispatch: (action: object) => unknown) => {
-      dispatch(entitiesMerged({ tables: normalize(schema, [record]).tables }));
+      dispatch(entitiesMerged({ tables: normalize(schema, [record], { isPartial: true }).tables }));
     },
     removeEntity: (id: EntityId) => (dispatch: (action: object) => unknown) => {
       dispatch(entityRemoved({ key, id }));

@@ -1,5 +1,5 @@
 // Splits the server's nested records into tables by schema key, in which a record refers to others by id.
-import { isPlainRecord, type PlainRecord } from '@/platform/savedState/records';
+import { isPlainRecord, memberAt, type PlainRecord } from '@/platform/savedState/records';
 import type { EntitySchema, Relation, Relations } from './schema';
 import type { EntityId } from './status';
 
@@ -9,6 +9,14 @@ export interface Normalized {
   tables: EntityTables;
   /** Of the records themselves, in their order and each once. */
   ids: EntityId[];
+  /** Whether a record was left out because a required field is missing. */
+  hasMalformed: boolean;
+}
+
+interface NormalizeOptions {
+  report?: (error: unknown) => void;
+  /** The records may hold only the fields that have changed. */
+  isPartial?: boolean;
 }
 
 const isSchema = (relation: EntitySchema | Relations): relation is EntitySchema =>
@@ -26,12 +34,23 @@ function put(tables: EntityTables, key: string, id: EntityId, record: PlainRecor
   tables[key] = table;
 }
 
-/** Records without an id are left out, and so is one on which the schema's own functions fail. */
+function findMissing({ options: { required = {} } }: EntitySchema, raw: PlainRecord, isPartial: boolean) {
+  return Object.entries(required).find(([path, kind]) => {
+    if (isPartial && !(path.split('.')[0]! in raw)) return false;
+    const value = memberAt(raw, path);
+    return kind === 'list' ? !Array.isArray(value) : !isPlainRecord(value);
+  })?.[0];
+}
+
+/**
+ * Records without an id or a required field are left out, and so is one on which the schema's own functions fail.
+ */
 export function normalize(
   schema: EntitySchema,
   records: readonly unknown[],
-  report: (error: unknown) => void = console.error,
+  { report = console.error, isPartial = false }: NormalizeOptions = {},
 ): Normalized {
+  let hasMalformed = false;
   const tables: EntityTables = {};
   /** As received, for the schemas' merge strategies. */
   const received: EntityTables = {};
@@ -39,6 +58,12 @@ export function normalize(
   function add(schema: EntitySchema, raw: PlainRecord): EntityId | undefined {
     const id = getId(schema, raw);
     if (!isId(id)) return undefined;
+    const missing = findMissing(schema, raw, isPartial);
+    if (missing) {
+      hasMalformed = true;
+      report(new Error(`A record of "${schema.key}" has no "${missing}"`));
+      return undefined;
+    }
     const { key, relations, options } = schema;
     const { processStrategy = record => ({ ...record }), mergeStrategy } = options;
     const earlier = received[key]?.[id];
@@ -74,5 +99,5 @@ export function normalize(
       return undefined;
     }
   });
-  return { tables, ids: [...new Set(ids.filter(isId))] };
+  return { tables, ids: [...new Set(ids.filter(isId))], hasMalformed };
 }

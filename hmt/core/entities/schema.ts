@@ -26,7 +26,12 @@ export interface SchemaOptions<Raw = Record<string, unknown>> {
   processStrategy?: (raw: Raw) => object;
   /** Chooses or combines, if one reply holds the same record twice. */
   mergeStrategy?: (stored: Raw, incoming: Raw) => Raw;
+  /** The nested records and lists that screens read without a check. A record that lacks one is left out. */
+  required?: { readonly [Path in FieldPath<Raw>]?: 'record' | 'list' };
 }
+
+/** Such as "schedule.events". */
+type FieldPath<Raw> = (keyof Raw & string) | `${keyof Raw & string}.${string}`;
 
 export interface EntitySchema<Key extends string = string, Related extends Relations = Relations> {
   readonly key: Key;

@@ -20,7 +20,14 @@ const { create, createSchema, get, getList, put } = moduleFactory;
 const summaryId = createRelationalId(['eventId', 'occurrence']);
 
 export const attendanceModule = create()(
-  createSchema('attendanceSummaries', {}, getRelationalSchemaOptions(summaryId)),
+  createSchema(
+    'attendanceSummaries',
+    {},
+    {
+      ...getRelationalSchemaOptions(summaryId),
+      required: { event: 'record' },
+    },
+  ),
   {
     getSummary: get(({ eventId, occurrence }: OccurrenceParams) => ({
       url: `events/${eventId}/attendance/${occurrence}`,

@@ -19,7 +19,7 @@ export const BasicGroupCell = ({ group, ...cell }: BasicProps) => (
       <CheckableAvatar
         diameter={56}
         fallback={<IconButton diameter={24} fill={Color.secondaryText} name="GroupsFilled" />}
-        image={group.images.thumbnail}
+        image={group.images?.thumbnail}
         variant="square"
       />
     }

@@ -28,7 +28,14 @@ function addIsFull(event: GroupEvent): GroupEvent {
 }
 
 export const eventModule = create()(
-  createSchema('events', { owner: individualModule.schema }, { processStrategy: addIsFull }),
+  createSchema(
+    'events',
+    { owner: individualModule.schema },
+    {
+      processStrategy: addIsFull,
+      required: { group: 'record', images: 'record', guestCounts: 'record', attendance: 'record' },
+    },
+  ),
   {
     getEvent: get(({ id, occurrence }: OfEvent & { occurrence?: string }) => ({
       url: `events/${id}`,

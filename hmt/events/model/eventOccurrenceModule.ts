@@ -32,15 +32,18 @@ const {
   return api.request({ ...config, params: sent });
 });
 
-export const eventOccurrenceModule = create()(createSchema('eventOccurrences'), {
-  getCalendar: getList(({ id, isEventCalendar, start, end }: CalendarParams) => ({
-    url: `${isEventCalendar ? 'events' : 'groups'}/${id}/occurrences`,
-    params: { start, end },
-  })),
-  deleteOccurrence: remove(({ id, occurrence }: { id: number; occurrence: string }) => ({
-    url: `events/${id}/occurrences/${occurrence}`,
-  })),
-});
+export const eventOccurrenceModule = create()(
+  createSchema('eventOccurrences', {}, { required: { event: 'record' } }),
+  {
+    getCalendar: getList(({ id, isEventCalendar, start, end }: CalendarParams) => ({
+      url: `${isEventCalendar ? 'events' : 'groups'}/${id}/occurrences`,
+      params: { start, end },
+    })),
+    deleteOccurrence: remove(({ id, occurrence }: { id: number; occurrence: string }) => ({
+      url: `events/${id}/occurrences/${occurrence}`,
+    })),
+  },
+);
 
 /** Empties the group's calendar, after a change of its events. A calendar that is open then loads its month again. */
 export function useResetCalendarEvents(groupId: number | undefined): () => void {

@@ -67,7 +67,7 @@ export function GroupDetailsScreen() {
       <HeroImageScreen
         fallbackTransitionHeight={headerHeight}
         headerProps={{ title: group.name }}
-        image={group.images.medium}
+        image={group.images?.medium}
         shouldAlwaysTransitionTitle
       >
         <Box backgroundColor={Color.cardBackground} borderBottom paddingHorizontal paddingVertical="lg">

@@ -53,7 +53,13 @@ export const messageCommentModule = create()(
 );
 
 export const messageModule = create()(
-  createSchema('messages', { creator: individual, recentComments: [messageCommentModule.schema] }),
+  createSchema(
+    'messages',
+    { creator: individual, recentComments: [messageCommentModule.schema] },
+    {
+      required: { files: 'list', recentComments: 'list' },
+    },
+  ),
   {
     getMessages: getList(({ groupId }: { groupId: number }) => ({ url: `groups/${groupId}/messages` })),
     getMessage: get(({ id }: WithId) => ({ url: `messages/${id}` })),

@@ -49,11 +49,15 @@ export const needItemModule = create()(createSchema('needItems', { assignee: ind
 });
 
 export const needModule = create()(
-  createSchema('needs', {
-    group: groupModule.schema,
-    coordinator: individual,
-    items: [needItemModule.schema],
-  }),
+  createSchema(
+    'needs',
+    {
+      group: groupModule.schema,
+      coordinator: individual,
+      items: [needItemModule.schema],
+    },
+    { required: { items: 'list' } },
+  ),
   {
     getNeed: get(({ id }: { id: number }) => ({ url: `needs/${id}` })),
     getGroupNeeds: getList(({ groupId }: { groupId: number }) => ({ url: `groups/${groupId}/needs` })),

@@ -15,8 +15,9 @@ const { create, createSchema, getList } = moduleFactory;
 
 /** The group stays inside the need: what it tells here isn't what its members see. */
 const relations = { coordinator: individualModule.schema, items: [needItemModule.schema] } as const;
+const required = { group: 'record', items: 'list' } as const;
 
-export const publicNeedModule = create()(createSchema('publicNeeds', relations), {
+export const publicNeedModule = create()(createSchema('publicNeeds', relations, { required }), {
   getPublicNeeds: getList(({ campusId }: { campusId: number }) => ({
     url: 'needs/public',
     params: { campusId },
@@ -24,15 +25,18 @@ export const publicNeedModule = create()(createSchema('publicNeeds', relations),
 });
 
 /** The same needs with the items that one person has taken. */
-export const individualPublicNeedModule = create()(createSchema('individualPublicNeeds', relations), {
-  getIndividualPublicNeeds: getList(({ id }: { id: number }) => ({ url: `/individuals/${id}/need_items` })),
-  /** The reply has only needs in which the person got something. */
-  assignPublicNeedItems: getList(
-    ({ id, needItemIds }: { id: number; needItemIds: number[] }) => ({
-      url: `/individuals/${id}/need_items`,
-      method: 'put',
-      data: { needItemIds },
-    }),
-    'assignedItems',
-  ),
-});
+export const individualPublicNeedModule = create()(
+  createSchema('individualPublicNeeds', relations, { required }),
+  {
+    getIndividualPublicNeeds: getList(({ id }: { id: number }) => ({ url: `/individuals/${id}/need_items` })),
+    /** The reply has only needs in which the person got something. */
+    assignPublicNeedItems: getList(
+      ({ id, needItemIds }: { id: number; needItemIds: number[] }) => ({
+        url: `/individuals/${id}/need_items`,
+        method: 'put',
+        data: { needItemIds },
+      }),
+      'assignedItems',
+    ),
+  },
+);

@@ -15,11 +15,44 @@ interface WithId {
 
 const { create, createSchema, get, delete: remove } = moduleFactory;
 
-export const servingSwapModule = create()(createSchema('servingSwaps'), {
-  getSwap: get(({ id }: WithId) => ({ url: `scheduling/assignment_swaps/${id}` })),
-  declineSwap: remove(({ id }: WithId) => ({ url: `/scheduling/assignment_swaps/${id}` })),
-});
+export const servingSwapModule = create()(
+  createSchema(
+    'servingSwaps',
+    {},
+    {
+      required: {
+        'contextData.sourceAssignment.event': 'record',
+        'contextData.sourceAssignment.associatedEvents': 'list',
+        'contextData.sourceAssignment.position': 'record',
+        'contextData.sourceAssignment.volunteer.individual': 'record',
+        'contextData.destinationAssignment.event': 'record',
+        'contextData.destinationAssignment.associatedEvents': 'list',
+        'contextData.destinationAssignment.position': 'record',
+        'contextData.destinationAssignment.volunteer.individual': 'record',
+      },
+    },
+  ),
+  {
+    getSwap: get(({ id }: WithId) => ({ url: `scheduling/assignment_swaps/${id}` })),
+    declineSwap: remove(({ id }: WithId) => ({ url: `/scheduling/assignment_swaps/${id}` })),
+  },
+);
 
-export const servingReplacementModule = create()(createSchema('servingReplacements'), {
-  getReplacement: get(({ id }: WithId) => ({ url: `scheduling/replacements/${id}` })),
-});
+export const servingReplacementModule = create()(
+  createSchema(
+    'servingReplacements',
+    {},
+    {
+      required: {
+        'assignment.event': 'record',
+        'assignment.associatedEvents': 'list',
+        'assignment.position': 'record',
+        'assignment.schedule.associatedTimes': 'list',
+        'assignment.volunteer.individual': 'record',
+      },
+    },
+  ),
+  {
+    getReplacement: get(({ id }: WithId) => ({ url: `scheduling/replacements/${id}` })),
+  },
+);

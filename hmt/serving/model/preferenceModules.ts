@@ -21,12 +21,15 @@ interface OfPerson {
 
 const { create, createSchema, get, getList, post, put, delete: remove } = moduleFactory;
 
-export const individualServingPositionsModule = create()(createSchema('individualServingPositions'), {
-  list: getList(({ id }: OfPerson) => ({
-    url: `scheduling/individuals/${id}/positions`,
-    params: { perPage: 100 },
-  })),
-});
+export const individualServingPositionsModule = create()(
+  createSchema('individualServingPositions', {}, { required: { team: 'record', volunteer: 'record' } }),
+  {
+    list: getList(({ id }: OfPerson) => ({
+      url: `scheduling/individuals/${id}/positions`,
+      params: { perPage: 100 },
+    })),
+  },
+);
 
 export const individualServingPositionTimesModule = create()(createSchema('individualServingPositionTimes'), {
   list: getList(({ id }: OfPerson) => ({

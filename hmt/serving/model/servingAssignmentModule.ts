@@ -63,7 +63,17 @@ const individualAssignments = ({
 const relations = { volunteer: { individual: individualModule.schema } } as const;
 
 export const servingAssignmentModule = create()(
-  createSchema('servingAssignments', relations, getRelationalSchemaOptions(getAssignmentKey)),
+  createSchema('servingAssignments', relations, {
+    ...getRelationalSchemaOptions(getAssignmentKey),
+    required: {
+      event: 'record',
+      associatedEvents: 'list',
+      position: 'record',
+      'schedule.events': 'list',
+      'schedule.associatedTimes': 'list',
+      'volunteer.individual': 'record',
+    },
+  }),
   {
     getAssignment: get<{ assignmentId: string }, ServingAssignment>(({ assignmentId }) => ({
       url: `scheduling/assignments/${assignmentId}`,

@@ -16,7 +16,10 @@ const { create, createSchema, get, getList } = moduleFactory;
 const schema = createSchema(
   'servingOpenPositions',
   {},
-  getRelationalSchemaOptions(createRelationalId(['individualId', ['eventPosition', 'id']])),
+  {
+    ...getRelationalSchemaOptions(createRelationalId(['individualId', ['eventPosition', 'id']])),
+    required: { alerts: 'list', 'eventPosition.position': 'record', 'eventPosition.associatedTimes': 'list' },
+  },
 );
 
 interface OfPerson {

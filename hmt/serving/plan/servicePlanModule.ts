@@ -10,8 +10,11 @@ declare module '@/hmt/core/entities/schema' {
 
 const { create, createSchema, get } = moduleFactory;
 
-export const servingServicePlanModule = create()(createSchema('servicePlans'), {
-  getServicePlan: get(({ servicePlanId }: { servicePlanId: number }) => ({
-    url: `scheduling/service_plans/${servicePlanId}`,
-  })),
-});
+export const servingServicePlanModule = create()(
+  createSchema('servicePlans', {}, { required: { items: 'list' } }),
+  {
+    getServicePlan: get(({ servicePlanId }: { servicePlanId: number }) => ({
+      url: `scheduling/service_plans/${servicePlanId}`,
+    })),
+  },
+);

@@ -10,6 +10,9 @@ declare module '@/hmt/core/entities/schema' {
 
 const { create, createSchema, get } = moduleFactory;
 
-export const servingScheduleModule = create()(createSchema('servingSchedules'), {
-  getSchedule: get(({ id }: { id: number }) => ({ url: `scheduling/schedules/${id}` })),
-});
+export const servingScheduleModule = create()(
+  createSchema('servingSchedules', {}, { required: { events: 'list' } }),
+  {
+    getSchedule: get(({ id }: { id: number }) => ({ url: `scheduling/schedules/${id}` })),
+  },
+);
