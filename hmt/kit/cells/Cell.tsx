@@ -91,14 +91,18 @@ export const Cell = memo(function Cell({
   const hasLeftPart = Boolean(leftIcon || leftContent);
   const hasRightIcon = Boolean(showRightChevron || rightIcon);
   const hasRightPart = Boolean(rightText || rightContent || hasRightIcon);
-  const lowerText = isLines(subtext) ? subtext.filter(Boolean).join('\n') : subtext;
+  const lowerLines = isLines(subtext) ? subtext.filter(Boolean) : [subtext];
+  const lowerText = isLines(subtext) ? lowerLines.join('\n') : subtext;
+  // Text that is higher than its cell would cover the next ones.
+  const hasFixedHeight = Boolean(size || touchable.height);
+  const mostLines = hasFixedHeight ? (supertext || lowerText ? 1 : 2) : undefined;
   const title = (
     <Line
       color={textColor}
       content={text}
       marginBottom={lowerText ? 3 : 0}
       marginTop={supertext ? 3 : 0}
-      numberOfLines={textNumberOfLines}
+      numberOfLines={textNumberOfLines ?? mostLines}
       testID={ids.text}
       type={textType}
     />
@@ -128,7 +132,7 @@ export const Cell = memo(function Cell({
         <Line
           color={supertextColor}
           content={supertext}
-          numberOfLines={supertextNumberOfLines}
+          numberOfLines={supertextNumberOfLines ?? mostLines}
           testID={ids.supertext}
           type={supertextType}
         />
@@ -136,7 +140,7 @@ export const Cell = memo(function Cell({
         <Line
           color={subtextColor}
           content={lowerText}
-          numberOfLines={subtextNumberOfLines}
+          numberOfLines={subtextNumberOfLines ?? (hasFixedHeight ? lowerLines.length : undefined)}
           testID={ids.subtext}
           type={subtextType}
         />
@@ -147,10 +151,11 @@ export const Cell = memo(function Cell({
           flex={rightSize}
           horizontal
           justifyContent="flex-end"
+          maxWidth={rightText ? '60%' : undefined}
           testID={ids.rightContent}
         >
           {rightText && (
-            <KitText align="right" color={rightTextColor} type={rightTextType}>
+            <KitText align="right" color={rightTextColor} numberOfLines={mostLines} type={rightTextType}>
               {rightText}
             </KitText>
           )}

@@ -28,6 +28,17 @@ test.each<[string, ComponentProps<typeof Cell>, string[], object]>([
   expect(screen.queryByTestId('cellLeft')).toBeNull();
 });
 
+test.each<[string, ComponentProps<typeof Cell>, (number | undefined)[]]>([
+  ['a fixed size', { size: 'md' }, [1, 1]],
+  ['a height', { height: 80, subtext: ['Monday', null, '7 PM'] }, [1, 2]],
+  ['the height of its content', {}, [undefined, undefined]],
+])('long texts stay inside a cell with %s', (_, props, lines) => {
+  renderInModule(<Cell subtext="Choir" testID="cell" text={'Ivy '.repeat(200)} {...props} />);
+  expect(['Text', 'Subtext'].map(part => screen.getByTestId(`cell${part}`).props.numberOfLines)).toEqual(
+    lines,
+  );
+});
+
 test('a checkbox gives its new value, and nothing while it is pending', () => {
   const onPress = jest.fn();
   const { rerender } = renderInModule(<Checkbox label="Reminder" onPress={onPress} selected />);

@@ -64,7 +64,7 @@ export function SheetModalLayout({
               </KitText>
             )}
             {subtitle !== '' && (
-              <KitText align="center" color={Color.secondaryText} type="text9">
+              <KitText align="center" color={Color.secondaryText} numberOfLines={1} type="text9">
                 {subtitle}
               </KitText>
             )}

@@ -37,7 +37,7 @@ export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, 
       {leftIcon && (
         <IconButton diameter={16} fill={ink} name={leftIcon} touchableProps={{ marginRight: 'xs' }} />
       )}
-      <KitText color={ink} type="text10">
+      <KitText color={ink} numberOfLines={1} type="text10">
         {label}
       </KitText>
       {rightIcon && (
