@@ -37,8 +37,12 @@ async function openRotaOf(t: TestContext, number: string, sharedServer?: Running
     async sees(...counts: string[]) {
       for (const count of counts) await app.getByText(count, { exact: true }).waitFor();
     },
-    /** Pulls the list down. */
-    refresh: () => drag(app.getByTestId('servingAssignmentsList'), 0, 250),
+    /** Pulls the list down, from its top. A press on one of its last rows has scrolled it. */
+    async refresh() {
+      const list = app.getByTestId('servingAssignmentsList');
+      await list.evaluate(it => it.scrollTo(0, 0));
+      await drag(list, 0, 250);
+    },
     /** From the list to "Can't Serve?". */
     async cannotServe(position: string) {
       await row(position).click();
