@@ -1,5 +1,6 @@
 // Runs the steps of `npm test` as parallel processes, and counts each one's tests.
 import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
 import { root } from './bundler/paths';
 
 export interface Count {
@@ -12,11 +13,39 @@ export interface Step {
   run(): Promise<Count>;
   /** Steps that must be through before, whether they passed or not. */
   after?: string[];
+  /** How many cores it keeps busy, 1 by default. A step that asks for its cores itself has 0. */
+  cores?: number;
 }
 
 export interface Finished {
   code: number | null;
   output: string;
+}
+
+let freeCores = availableParallelism();
+const waiting: { cores: number; start(): void }[] = [];
+
+function startNext(): void {
+  while (waiting[0] && waiting[0].cores <= freeCores) {
+    const { cores, start } = waiting.shift()!;
+    freeCores -= cores;
+    start();
+  }
+}
+
+/** Works as soon as so many cores are free, in the order of the calls: with more at once, waits would time out. */
+export async function onCores<Result>(wanted: number, work: () => Promise<Result>): Promise<Result> {
+  const cores = Math.min(wanted, availableParallelism());
+  await new Promise<void>(start => {
+    waiting.push({ cores, start });
+    startNext();
+  });
+  try {
+    return await work();
+  } finally {
+    freeCores += cores;
+    startNext();
+  }
 }
 
 /** Runs a program of Node.js to its end. */
@@ -64,6 +93,11 @@ async function outcome({ name, run }: Step): Promise<Count> {
   }
 }
 
+export const addUp = (counts: Count[]): Count => ({
+  passed: counts.reduce((sum, count) => sum + count.passed, 0),
+  failed: counts.reduce((sum, count) => sum + count.failed, 0),
+});
+
 /** Runs all steps, each as soon as it can, and adds up what they counted. A failure stops no other step. */
 export async function runSteps(steps: Step[]): Promise<Count> {
   const running = new Map<string, Promise<Count>>();
@@ -71,12 +105,8 @@ export async function runSteps(steps: Step[]): Promise<Count> {
     const before = (step.after ?? []).map(name => running.get(name));
     running.set(
       step.name,
-      Promise.all(before).then(() => outcome(step)),
+      Promise.all(before).then(() => onCores(step.cores ?? 1, () => outcome(step))),
     );
   }
-  const counts = await Promise.all(running.values());
-  return {
-    passed: counts.reduce((sum, count) => sum + count.passed, 0),
-    failed: counts.reduce((sum, count) => sum + count.failed, 0),
-  };
+  return addUp(await Promise.all(running.values()));
 }

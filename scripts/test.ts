@@ -1,7 +1,7 @@
 // `npm test`: runs all checks and tests. The last line gives the total.
 import { execFile } from 'node:child_process';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { buildPhones, findPhoneBundle } from './buildPhones';
@@ -10,13 +10,17 @@ import { root } from './bundler/paths';
 import { findBrowser } from './findBrowser';
 import { hermesc } from './hermesc';
 import { checkNativeProjects } from './nativeProjects';
-import { check, program, runSteps, type Step } from './steps';
+import { addUp, type Count, check, onCores, program, runSteps, type Step } from './steps';
 
 const tool = (path: string) => join(root, 'node_modules', ...path.split('/'));
 const tsc = tool('typescript/bin/tsc');
 
+/** Leaves the others to the builds, and then to the first journeys. */
+const unitTestCores = Math.ceil(availableParallelism() / 2);
+
 const unitTests: Step = {
   name: 'unit tests',
+  cores: unitTestCores,
   async run() {
     const report = join(root, 'build', 'unit-tests.json');
     mkdirSync(join(root, 'build'), { recursive: true });
@@ -27,6 +31,7 @@ const unitTests: Step = {
       '--json',
       `--outputFile=${report}`,
       '--silent',
+      `--maxWorkers=${unitTestCores}`,
     ]);
     if (!existsSync(report)) throw new Error(output);
     const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(
@@ -57,6 +62,7 @@ const listDeveloperTexts = (bundles: Buffer[]) =>
 
 const webBuilds: Step = {
   name: 'web builds',
+  cores: 2,
   async run() {
     // One after the other: the second finds the components compiled.
     await buildWeb();
@@ -72,27 +78,51 @@ const webBuilds: Step = {
   },
 };
 
-// Unit tests, journeys and catalogue each take all of the machine, so they take turns.
+/** A browser keeps more than one core busy. With one for each, steps miss what shows only briefly. */
+const journeyCores = 1.5;
+
+/** The longest, which start first, so that none is left running alone. The first opens three browsers. */
+const longJourneys = ['everyScreen', 'lists', 'embeddedVideo', 'audio', 'changeChurch', 'links'];
+
+async function runJourneys(name: string, phone: string): Promise<Count> {
+  const { code, output } = await program(
+    ['--import', 'tsx', '--test', '--test-reporter=tap', join('journeys', `${name}.journey.ts`)],
+    { CHROME_PATH: findBrowser(), SAVED_PHONE: phone },
+  );
+  const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
+  const failed = count('fail') + count('cancelled');
+  if (code !== 0) console.log(output);
+  return { passed: count('pass'), failed: code === 0 ? failed : Math.max(failed, 1) };
+}
+
 const journeys: Step = {
   name: 'journeys',
-  after: ['web builds', 'unit tests'],
+  after: ['web builds'],
+  cores: 0,
   async run() {
-    const files = readdirSync(join(root, 'journeys')).filter(name => name.endsWith('.journey.ts'));
-    // A browser keeps more than one core busy. With one for each, steps miss what shows only briefly.
-    const atOnce = Math.max(1, Math.ceil(availableParallelism() / 2));
-    const runner = ['--import', 'tsx', '--test', '--test-reporter=tap', `--test-concurrency=${atOnce}`];
-    const { output } = await program([...runner, ...files.map(name => join('journeys', name))], {
-      CHROME_PATH: findBrowser(),
-    });
-    const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
-    const failed = count('fail') + count('cancelled');
-    if (failed) console.log(output);
-    return { passed: count('pass'), failed };
+    const { savePhone } = await import('@/journeys/support/savedPhone');
+    const phone = mkdtempSync(join(tmpdir(), 'savedPhone-'));
+    try {
+      await onCores(journeyCores, () => savePhone(phone));
+      const others = readdirSync(join(root, 'journeys'))
+        .filter(file => file.endsWith('.journey.ts'))
+        .map(file => file.replace('.journey.ts', ''))
+        .filter(name => !longJourneys.includes(name));
+      const counts = await Promise.all(
+        [...longJourneys, ...others].map(name =>
+          onCores(name === longJourneys[0] ? 3 * journeyCores : journeyCores, () => runJourneys(name, phone)),
+        ),
+      );
+      return addUp(counts);
+    } finally {
+      rmSync(phone, { recursive: true, force: true });
+    }
   },
 };
 
 const catalogue: Step = {
   name: 'catalogue',
+  cores: availableParallelism(),
   after: ['journeys'],
   async run() {
     const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts'], {
@@ -108,6 +138,7 @@ const compile = promisify(execFile);
 
 const phoneBundles: Step = {
   name: 'bundles for Android and iOS',
+  cores: 2,
   async run() {
     await buildPhones();
     const files = [findPhoneBundle('android'), findPhoneBundle('ios')];
