@@ -5,8 +5,6 @@ import { root } from './bundler/paths';
 export const expoEnvironment = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
-  // Expo would write its own settings into tsconfig.json.
-  EXPO_NO_TYPESCRIPT_SETUP: '1',
   CI: '1',
 };
 
