@@ -84,6 +84,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
     do {
       await Promise.all([requests.ended(), ...frames.map(({ frame }) => frame.evaluate(waitForPictures))]);
       await Promise.all(frames.map(({ frame }) => waitForWebViews(frame)));
+      await Promise.all(frames.map(({ frame }) => frame.evaluate(waitForSizes)));
       await page.clock.runFor(fewFrames);
     } while (requests.areOpen() || (await isAnyPdfLoading()));
   }
@@ -206,6 +207,19 @@ async function waitForPictures() {
   for (const image of document.images) image.loading = 'eager';
   await Promise.all([...document.images].map(image => image.decode().catch(() => {})));
 }
+
+/**
+ * The browser measures elements in its own frames, whatever the page's clock says, and the app then calls `onLayout` by
+ * that clock. Observers are called in the order of their creation, so the app's comes first.
+ */
+const waitForSizes = () =>
+  new Promise<void>(resolve => {
+    const observer = new ResizeObserver(() => {
+      observer.disconnect();
+      resolve();
+    });
+    observer.observe(document.documentElement);
+  });
 
 function measureDepth() {
   const leaves = document.querySelectorAll('body :not(script, :has(*))');
