@@ -1,28 +1,25 @@
 // Reads how wide a font's characters are, from the tables in its file.
 import { readFileSync } from 'node:fs';
 import { brotliDecompressSync } from 'node:zlib';
+import { readVariations } from './fontVariations';
 
 export interface Font {
-  /** Of a character, as a part of the font's size. */
-  widthOf(character: string): number;
+  /** Of a text in one line, as a part of the font's size. */
+  widthOf(text: string, weight: number): number;
   lineHeight: number;
 }
 
-/** In the format's own order, which is how the directory refers to the most common tables. */
-const commonTables = [
-  'cmap',
-  'head',
-  'hhea',
-  'hmtx',
-  'maxp',
-  'name',
-  'OS/2',
-  'post',
-  'cvt ',
-  'fpgm',
-  'glyf',
-  'loca',
-];
+/** By the numbers that the format's directory has for common tables, as far as they are needed here. */
+const commonTables: Record<number, string> = {
+  0: 'cmap',
+  1: 'head',
+  2: 'hhea',
+  3: 'hmtx',
+  10: 'glyf',
+  11: 'loca',
+  39: 'avar',
+  47: 'fvar',
+};
 
 /** Of a WOFF2 file. */
 function readTables(file: Buffer): Map<string, Buffer> {
@@ -94,6 +91,9 @@ function readCharacters(cmap: Buffer): (code: number) => number {
   };
 }
 
+/** The text font may have glyphs of its own in the area for private use. */
+const isIcon = (character: string) => /\p{Co}/u.test(character);
+
 export function readFont(path: string): Font {
   const tables = readTables(readFileSync(path));
   const unit = tables.get('head')!.readUInt16BE(18);
@@ -106,16 +106,21 @@ export function readFont(path: string): Font {
     return together ? together.readUInt16BE(1 + place * 2) : tables.get('hmtx')!.readUInt16BE(place * 4);
   };
   const glyphOf = readCharacters(tables.get('cmap')!);
+  const variationOf = readVariations(tables);
   const widths = new Map<string, number>();
+  const measure = (character: string, weight: number) => {
+    const glyph = isIcon(character) ? 0 : glyphOf(character.codePointAt(0)!);
+    // Icons and emoji, from other fonts, are square.
+    return glyph ? (widthOfGlyph(glyph) + variationOf(glyph, weight)) / unit : 1;
+  };
   return {
     lineHeight: (header.readInt16BE(4) - header.readInt16BE(6) + header.readInt16BE(8)) / unit,
-    widthOf(character) {
-      const known = widths.get(character);
+    widthOf(text, weight) {
+      const key = `${weight} ${text}`;
+      const known = widths.get(key);
       if (known !== undefined) return known;
-      const glyph = glyphOf(character.codePointAt(0)!);
-      // Icons and emoji, from other fonts, are square.
-      const width = glyph ? widthOfGlyph(glyph) / unit : 1;
-      widths.set(character, width);
+      const width = [...text].reduce((sum, character) => sum + measure(character, weight), 0);
+      widths.set(key, width);
       return width;
     },
   };

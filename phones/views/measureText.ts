@@ -43,44 +43,99 @@ export function readRuns(node: ViewNode, around: TextRun['style'] = {}): TextRun
   return node.children.flatMap(child => readRuns(child, style));
 }
 
-const sizeOf = ({ fontSize = 14 }: TextRun['style']): number => fontSize;
+/** What fits on one line. */
+export interface TextLine {
+  runs: TextRun[];
+  width: number;
+  height: number;
+}
 
-export function measureText(node: ViewNode, os: Os, available: number): { width: number; height: number } {
+/** Android's names for Roboto's weights. */
+const familyWeights: Record<string, number> = {
+  'sans-serif-thin': 100,
+  'sans-serif-light': 300,
+  'sans-serif-medium': 500,
+  'sans-serif-black': 900,
+};
+
+export const weightOf = ({ fontWeight, fontFamily }: TextRun['style']): number =>
+  fontWeight === 'bold' ? 700 : Number(fontWeight) || familyWeights[fontFamily] || 400;
+
+export const sizeOf = ({ fontSize = 14 }: TextRun['style']): number => fontSize;
+
+export const transformText = ({ text, style }: TextRun): string => {
+  if (style.textTransform === 'uppercase') return text.toUpperCase();
+  if (style.textTransform === 'lowercase') return text.toLowerCase();
+  return style.textTransform === 'capitalize'
+    ? text.replace(/(?<=^|\s)\S/g, letter => letter.toUpperCase())
+    : text;
+};
+
+/** A line may end after each of these. */
+const afterBreak = /(?<=[ \n–—]|-(?!\d))/;
+
+/** Words, with the space after them. One that changes its style has several runs. */
+function readWords(node: ViewNode): TextRun[][] {
+  const words: TextRun[][] = [];
+  let isOpen = false;
+  for (const { text, style } of readRuns(node)) {
+    for (const part of text.split(afterBreak).filter(Boolean)) {
+      if (isOpen) words.at(-1)!.push({ text: part, style });
+      else words.push([{ text: part, style }]);
+      isOpen = !/[ \n–—-]$/.test(part);
+    }
+  }
+  return words;
+}
+
+const splitLetters = (word: TextRun[]): TextRun[][] =>
+  word.flatMap(({ text, style }) => [...text].map(letter => [{ text: letter, style }]));
+
+export function breakLines(node: ViewNode, os: Os, available: number): TextLine[] {
   fonts[os] ??= readFont(require.resolve(files[os]));
   const font = fonts[os];
-  const runs = readRuns(node);
-  const lineHeight = Math.max(
-    ...runs.map(({ style }) => style.lineHeight ?? sizeOf(style) * font.lineHeight),
-    0,
-  );
-  let lines = 1;
-  let widest = 0;
-  let line = 0;
-  for (const { text, style } of runs) {
-    const widthOf = (word: string) => {
-      const shown = style.textTransform === 'uppercase' ? word.toUpperCase() : word;
-      // Bold letters are about 4 % wider.
-      const weight = Number(style.fontWeight) >= 600 || style.fontWeight === 'bold' ? 1.04 : 1;
-      const letters = [...shown];
-      const sum = letters.reduce((total, letter) => total + font.widthOf(letter), 0);
-      return sum * sizeOf(style) * weight + letters.length * (style.letterSpacing ?? 0);
-    };
-    for (const word of text.split(/(?<=[ \n-])/)) {
-      const width = widthOf(word.trimEnd());
-      if (line > 0 && line + width > available + 0.01) {
-        lines++;
-        line = 0;
-      }
-      // A word that is wider than the line is broken.
-      lines += available > 0 ? Math.max(0, Math.ceil(width / available) - 1) : 0;
-      widest = Math.max(widest, Math.min(line + width, available));
-      line += widthOf(word.replace('\n', ''));
-      if (word.endsWith('\n')) {
-        lines++;
-        line = 0;
+  const measure = (runs: TextRun[]) =>
+    runs.reduce((sum, run) => {
+      const { letterSpacing = 0 } = run.style;
+      const text = transformText(run).replace('\n', '');
+      return sum + font.widthOf(text, weightOf(run.style)) * sizeOf(run.style) + text.length * letterSpacing;
+    }, 0);
+  const trim = (word: TextRun[]) => word.map(run => ({ ...run, text: run.text.trimEnd() }));
+
+  const lines: TextLine[] = [];
+  /** With the space at its end, which may lie beyond the edge. */
+  let used = 0;
+  const startLine = () => {
+    lines.push({ runs: [], width: 0, height: 0 });
+    used = 0;
+  };
+  for (const word of readWords(node)) {
+    const isTooLong = measure(trim(word)) > available;
+    for (const part of isTooLong ? splitLetters(word) : [word]) {
+      const width = measure(trim(part));
+      if (!lines.length || (used > 0 && used + width > available + 0.01)) startLine();
+      const line = lines.at(-1)!;
+      line.runs.push(...part);
+      line.width = used + width;
+      line.height = Math.max(
+        line.height,
+        ...part.map(({ style }) => style.lineHeight ?? sizeOf(style) * font.lineHeight),
+      );
+      used += measure(part);
+      if (part.at(-1)!.text.endsWith('\n')) {
+        startLine();
+        lines.at(-1)!.height = line.height;
       }
     }
   }
-  const most = node.props.numberOfLines || Number.POSITIVE_INFINITY;
-  return { width: Math.ceil(widest), height: Math.min(lines, most) * lineHeight };
+  return lines;
+}
+
+export function measureText(node: ViewNode, os: Os, available: number): { width: number; height: number } {
+  const lines = breakLines(node, os, available);
+  const shown = lines.slice(0, node.props.numberOfLines || lines.length);
+  return {
+    width: Math.min(Math.ceil(Math.max(0, ...lines.map(({ width }) => width))), available),
+    height: shown.reduce((sum, { height }) => sum + height, 0),
+  };
 }
