@@ -1,5 +1,5 @@
 // List of all story titles, grouped by their root; the selected one expands to show its stories.
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   ScrollView,
@@ -31,7 +31,6 @@ const nameOf = (title: string) =>
 export function StoryList({ session, onOpen }: Props) {
   const titles = useSession(session, 'titles');
   const chosen = useSession(session, 'chosen');
-  const look = useLook();
   const list = useRef<ScrollViewInstance>(null);
   const hasScrolled = useRef(false);
   const [titleAtStart] = useState(chosen?.title);
@@ -42,45 +41,68 @@ export function StoryList({ session, onOpen }: Props) {
   const grouped = [...groupBy(titles, ({ title }) => rootOf(title)).values()].flat();
   return (
     <ScrollView ref={list} role="navigation" aria-label="Stories" contentContainerStyle={styles.list}>
-      {grouped.map(({ title, stories }, index) => {
-        const isOpen = title === chosen?.title;
-        const isFirst = rootOf(title) !== rootOf(grouped[index - 1]?.title ?? '');
-        return (
-          <View key={title} onLayout={title === titleAtStart ? bringIntoView : undefined}>
-            {isFirst && (
-              <Text role="heading" style={[styles.root, { color: look.quiet }]}>
-                {rootOf(title)}
-              </Text>
-            )}
-            <Row
-              aria-expanded={isOpen}
-              aria-label={title}
-              label={nameOf(title)}
-              onPress={() => session.open(title, stories[0]!)}
-            />
-            {isOpen && (
-              <View role="tablist" aria-label={title} style={[styles.stories, { borderColor: look.line }]}>
-                {stories.map(story => (
-                  <Row
-                    key={story}
-                    role="tab"
-                    aria-selected={story === chosen.story}
-                    isChosen={story === chosen.story}
-                    label={story}
-                    onPress={() => {
-                      session.open(title, story);
-                      onOpen?.();
-                    }}
-                  />
-                ))}
-              </View>
-            )}
-          </View>
-        );
-      })}
+      {grouped.map(({ title, stories }, index) => (
+        <View key={title} onLayout={title === titleAtStart ? bringIntoView : undefined}>
+          <Title
+            session={session}
+            title={title}
+            stories={stories}
+            isFirst={rootOf(title) !== rootOf(grouped[index - 1]?.title ?? '')}
+            chosenStory={title === chosen?.title ? chosen.story : undefined}
+            onOpen={onOpen}
+          />
+        </View>
+      ))}
     </ScrollView>
   );
 }
+
+interface TitleProps extends Props {
+  title: string;
+  stories: readonly string[];
+  /** Of its root. */
+  isFirst: boolean;
+  /** Absent while another title is open. */
+  chosenStory?: string;
+}
+
+/** Memoized, since there are hundreds, and the next story changes two of them at most. */
+const Title = memo(({ session, title, stories, isFirst, chosenStory, onOpen }: TitleProps) => {
+  const look = useLook();
+  const isOpen = chosenStory !== undefined;
+  return (
+    <>
+      {isFirst && (
+        <Text role="heading" style={[styles.root, { color: look.quiet }]}>
+          {rootOf(title)}
+        </Text>
+      )}
+      <Row
+        aria-expanded={isOpen}
+        aria-label={title}
+        label={nameOf(title)}
+        onPress={() => session.open(title, stories[0]!)}
+      />
+      {isOpen && (
+        <View role="tablist" aria-label={title} style={[styles.stories, { borderColor: look.line }]}>
+          {stories.map(story => (
+            <Row
+              key={story}
+              role="tab"
+              aria-selected={story === chosenStory}
+              isChosen={story === chosenStory}
+              label={story}
+              onPress={() => {
+                session.open(title, story);
+                onOpen?.();
+              }}
+            />
+          ))}
+        </View>
+      )}
+    </>
+  );
+});
 
 const styles = StyleSheet.create({
   list: { padding: 8 },
