@@ -158,6 +158,7 @@ const phoneBundles: Step = {
 
 const phones: Step = {
   name: 'phones',
+  cores: 2,
   after: ['bundles for Android and iOS'],
   async run() {
     const { code, output } = await program(['--import', 'tsx', 'phones/run.ts']);
