@@ -91,9 +91,6 @@ function readCharacters(cmap: Buffer): (code: number) => number {
   };
 }
 
-/** The text font may have glyphs of its own in the area for private use. */
-const isIcon = (character: string) => /\p{Co}/u.test(character);
-
 export function readFont(path: string): Font {
   const tables = readTables(readFileSync(path));
   const unit = tables.get('head')!.readUInt16BE(18);
@@ -109,8 +106,8 @@ export function readFont(path: string): Font {
   const variationOf = readVariations(tables);
   const widths = new Map<string, number>();
   const measure = (character: string, weight: number) => {
-    const glyph = isIcon(character) ? 0 : glyphOf(character.codePointAt(0)!);
-    // Icons and emoji, from other fonts, are square.
+    const glyph = glyphOf(character.codePointAt(0)!);
+    // Emoji, from another font, are square.
     return glyph ? (widthOfGlyph(glyph) + variationOf(glyph, weight)) / unit : 1;
   };
   return {

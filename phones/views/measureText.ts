@@ -61,6 +61,10 @@ const familyWeights: Record<string, number> = {
 export const weightOf = ({ fontWeight, fontFamily }: TextRun['style']): number =>
   fontWeight === 'bold' ? 700 : Number(fontWeight) || familyWeights[fontFamily] || 400;
 
+/** The fonts that the app brings are for icons, which are square. */
+const isIconFont = ({ fontFamily = 'System' }: TextRun['style']) =>
+  !/^(sans-serif|System|monospace)/.test(fontFamily);
+
 export const sizeOf = ({ fontSize = 14 }: TextRun['style']): number => fontSize;
 
 export const transformText = ({ text, style }: TextRun): string => {
@@ -98,7 +102,8 @@ export function breakLines(node: ViewNode, os: Os, available: number): TextLine[
     runs.reduce((sum, run) => {
       const { letterSpacing = 0 } = run.style;
       const text = transformText(run).replace('\n', '');
-      return sum + font.widthOf(text, weightOf(run.style)) * sizeOf(run.style) + text.length * letterSpacing;
+      const width = isIconFont(run.style) ? text.length : font.widthOf(text, weightOf(run.style));
+      return sum + width * sizeOf(run.style) + text.length * letterSpacing;
     }, 0);
   const trim = (word: TextRun[]) => word.map(run => ({ ...run, text: run.text.trimEnd() }));
 
