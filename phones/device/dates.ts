@@ -1,15 +1,12 @@
 // Date and time pickers: Android's dialogs, and an iPhone's wheels.
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Any, Subject, ViewNode } from '../types';
 
 declare module '../types' {
   interface Controls {
-    /** Chooses it in the picker that is open, or opens next. */
-    chooseDate(date: Date): Promise<void>;
+    /** In the picker that is open. */
+    chooseDate(date: Date): void;
   }
 }
-
-const patience = 20_000;
 
 export const dates: Subject = ({ os, views }) => {
   let choose: ((date: Date) => void) | undefined;
@@ -57,18 +54,11 @@ export const dates: Subject = ({ os, views }) => {
 
   return {
     controls: {
-      async chooseDate(chosen) {
-        const end = Date.now() + patience;
-        while (Date.now() < end) {
-          if (os === 'ios' && turnWheels(chosen)) return;
-          if (choose) {
-            choose(chosen);
-            choose = undefined;
-            return;
-          }
-          await pause(30);
-        }
-        throw new Error('No date picker is open');
+      chooseDate(chosen) {
+        if (os === 'ios' && turnWheels(chosen)) return;
+        if (!choose) throw new Error('No date picker is open');
+        choose(chosen);
+        choose = undefined;
       },
     },
     reactNative: { RNCDatePicker: date, RNCTimePicker: time },

@@ -155,6 +155,13 @@ export const files: Subject = phone => {
         availableDiskSpace: 64e9,
         FileSystemFile,
         FileSystemDirectory,
+        async downloadFileAsync(url: string, file: Path, options?: Any) {
+          const response = await phone.network.fetch(url, { headers: options?.headers });
+          if (!response.ok) throw new Error(`Unable to download: response has status ${response.status}`);
+          if (file.exists && !options?.idempotent) throw new Error('Destination already exists');
+          fs.writeFileSync(pathOf(file), Buffer.from(await response.arrayBuffer()));
+          return file.uri;
+        },
         info(uri: string) {
           const path = toPath(uri);
           const exists = fs.existsSync(path);

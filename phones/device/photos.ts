@@ -1,6 +1,6 @@
 // The photo picker and the camera. Both give a picture of the demo church.
 import { randomUUID } from 'node:crypto';
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Any, Subject } from '../types';
 import { toPath, toUri } from './paths';
@@ -16,17 +16,16 @@ declare module '../types' {
   }
 }
 
+const library = join(__dirname, '../../server/pictures/lighthouse');
 const pictures = { library: 'harbour-summer-evening', camera: 'nora-comeau' };
 
 export const photos: Subject = phone => {
-  const { folder, server, classes } = phone;
+  const { folder, classes } = phone;
   const camera = createPermission(phone, 'CAMERA');
   const saved: string[] = [];
 
-  async function take(source: keyof typeof pictures): Promise<object> {
-    const response = await fetch(`${server}/pictures/lighthouse/${pictures[source]}/nat.jpg`);
-    if (!response.ok) throw new Error(`The demo server has no picture ${pictures[source]}`);
-    const bytes = Buffer.from(await response.arrayBuffer());
+  function take(source: keyof typeof pictures): object {
+    const bytes = readFileSync(join(library, pictures[source], 'nat.jpg'));
     const directory = join(folder, 'cache', 'ImagePicker');
     const file = join(directory, `${randomUUID()}.jpeg`);
     mkdirSync(directory, { recursive: true });
@@ -45,13 +44,13 @@ export const photos: Subject = phone => {
       return this.#uri;
     }
     static async create(uri: string) {
-      if (!library.isGranted()) throw new Error('The app may not save photos');
+      if (!saving.isGranted()) throw new Error('The app may not save photos');
       saved.push(toPath(uri));
       return createShared(phone, 'ExpoMediaLibraryNext', 'Asset', uri);
     }
   }
 
-  const library = createPermission(phone, 'READ_MEDIA_IMAGES');
+  const saving = createPermission(phone, 'READ_MEDIA_IMAGES');
   return {
     controls: { readPhotos: () => saved },
     expo: {
@@ -65,8 +64,8 @@ export const photos: Subject = phone => {
         },
       },
       ExpoMediaLibraryNext: {
-        getPermissionsAsync: async () => library.get(),
-        requestPermissionsAsync: async () => library.ask(),
+        getPermissionsAsync: async () => saving.get(),
+        requestPermissionsAsync: async () => saving.ask(),
         Asset,
       },
     },

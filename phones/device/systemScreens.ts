@@ -1,5 +1,4 @@
 // Screens of the system that cover the app, such as its photo picker.
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Phone } from '../types';
 
 /** How long somebody looks at one. */
@@ -10,19 +9,20 @@ const visit = 300;
  * hands over the result while the screen is still closing: `ImagePickerHandler.swift`.
  */
 export async function visitScreen<Result>(
-  { os, views, controls }: Phone,
+  { os, views, controls, runtime }: Phone,
   name: string,
   use: () => Result | Promise<Result>,
 ): Promise<Result> {
+  const look = () => new Promise<void>(resolve => runtime.schedule(resolve, visit));
   if (os === 'android') {
     controls.leaveApp();
-    await pause(visit);
+    await look();
     const result = await use();
     controls.returnToApp();
     return result;
   }
   const close = views.present(name);
-  await pause(visit);
+  await look();
   const result = await use();
   close();
   return result;
