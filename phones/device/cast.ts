@@ -38,10 +38,10 @@ const modules: Record<string, NativeModule> = {
 };
 
 export const cast: Subject = phone => {
-  if (process.env.PHONE_WITHOUT_CAST) return {};
+  const isLinked = !process.env.PHONE_WITHOUT_CAST;
   const { os, runtime } = phone;
   const { global, toScript } = runtime;
-  const definitions = readLegacy(join(__dirname, '../..'), 'react-native-google-cast', os);
+  const definitions = isLinked ? readLegacy(join(__dirname, '../..'), 'react-native-google-cast', os) : {};
   const bound = new Map<string, Any>();
 
   // React Native's compatibility layer offers constants as properties too: `JavaInteropTurboModule.cpp`.
@@ -67,9 +67,13 @@ export const cast: Subject = phone => {
     toScript({ NativeProps: { tintColor: 'Color' }, bubblingEventTypes: {}, directEventTypes: {} });
   Object.assign(global, {
     RN$LegacyInterop_UIManager_getConstants: () =>
-      toScript({ [buttonName]: button(), genericBubblingEventTypes: {}, genericDirectEventTypes: {} }),
+      toScript({
+        ...(isLinked && { [buttonName]: button() }),
+        genericBubblingEventTypes: {},
+        genericDirectEventTypes: {},
+      }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: (name: string) =>
-      name === buttonName ? button() : null,
+      isLinked && name === buttonName ? button() : null,
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => toScript({}),
   });
   return {};

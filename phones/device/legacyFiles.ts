@@ -5,12 +5,15 @@ import { pipeline } from 'node:stream/promises';
 import type { Any, NativeModule, Phone } from '../types';
 import { toPath } from './paths';
 
-export const legacyFiles = ({ network, emitExpo }: Phone): NativeModule => {
+export const legacyFiles = ({ os, network, emitExpo }: Phone): NativeModule => {
   const running = new Map<string, AbortController>();
 
+  /** Resolves with null when it is cancelled: `downloadResumableTask` on Android, `didCompleteWithError` on iOS. */
   async function download(url: string, uri: string, id?: string) {
     const controller = new AbortController();
     if (id) running.set(id, controller);
+    // Android writes to the file itself, so that a part of it can be left. iOS moves a finished one there.
+    const file = os === 'android' ? toPath(uri) : `${toPath(uri)}.download`;
     try {
       const response = await network.fetch(url, { signal: controller.signal });
       const total = Number(response.headers.get('content-length') ?? -1);
@@ -20,8 +23,13 @@ export const legacyFiles = ({ network, emitExpo }: Phone): NativeModule => {
         const data = { totalBytesWritten: written, totalBytesExpectedToWrite: total };
         if (id) emitExpo('ExponentFileSystem', 'expo-file-system.downloadProgress', { uuid: id, data });
       });
-      await pipeline(body, fs.createWriteStream(toPath(uri)));
+      await pipeline(body, fs.createWriteStream(file));
+      if (os === 'ios') fs.renameSync(file, toPath(uri));
       return { uri, status: response.status, headers: Object.fromEntries(response.headers), md5: null };
+    } catch (error) {
+      if (os === 'ios') fs.rmSync(file, { force: true });
+      if (controller.signal.aborted) return null;
+      throw error;
     } finally {
       if (id) running.delete(id);
     }

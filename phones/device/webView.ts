@@ -6,6 +6,8 @@ interface WebPage {
   readonly url: string;
   /** Of the page that is shown now. */
   readonly html: string;
+  /** Of its view, in points. */
+  readonly height: number;
   /** What the app has run in the page, such as its messages. */
   readonly scripts: string[];
   /** As the page's script does with `ReactNativeWebView.postMessage`. */
@@ -124,6 +126,7 @@ export const webView: Subject = phone => {
       .map(
         (page): WebPage => ({
           ...page,
+          height: Math.round(views.frameOf(views.find(page.tag)!).height),
           post: data => send(page, 'Message', { data }),
           async follow(url) {
             const isAllowed = await ask(page, url, 'click');
