@@ -1,125 +1,276 @@
 // Uses a phone as a person would: by what is on its screen.
 import { setTimeout as pause } from 'node:timers/promises';
-import type { Phone, ViewNode } from './types';
+import { type Launch, prepareLaunch } from './device/launch';
+import { type Options, type RunningPhone, startPhone } from './phone';
+import type { Any, Phone, ViewNode } from './types';
+import { isField } from './views/fields';
 import { isText, textOf } from './views/measureText';
+import { screen } from './views/screen';
+import {
+  centerOf,
+  contains,
+  findTouched,
+  isInside,
+  isScrollView,
+  isWithin,
+  listVisible,
+  type Placed,
+} from './views/visible';
+
+type Wanted = string | RegExp;
 
 export interface Driver {
+  /** Another one after each start. */
+  readonly phone: Phone;
   /** Waits until the text is on the screen. */
-  see(text: string | RegExp): Promise<void>;
-  /** Presses what has that text or accessibility label, as soon as it is there. */
-  tap(text: string | RegExp): Promise<void>;
+  see(text: Wanted): Promise<void>;
+  /** Waits until it no longer is. */
+  gone(text: Wanted): Promise<void>;
+  /**
+   * Presses what has that text or accessibility label, as soon as a finger can reach it. A list is scrolled as far as
+   * that needs. An open alert gets the press.
+   */
+  tap(text: Wanted): Promise<void>;
   /** Into the field with that placeholder or label; by default the first. */
-  type(value: string, field?: string | RegExp): Promise<void>;
-  /** All that can be read. */
+  type(value: string, field?: Wanted): Promise<void>;
+  /** Presses Android's back key. */
+  back(): Promise<void>;
+  link(url: string): Promise<void>;
+  /** A push arrives while somebody uses the app. */
+  push(payload: Record<string, Any>): Promise<void>;
+  offline(isOffline: boolean): Promise<void>;
+  /** Locks the phone, or opens another app. */
+  background(): Promise<void>;
+  foreground(): Promise<void>;
+  /** The system kills the app, and somebody opens it again: by its icon, a link or a notification. */
+  restart(launch?: Launch): Promise<void>;
+  /** Waits until nothing loads or changes any more. */
+  settle(): Promise<void>;
+  /** All that the app has rendered, with whether it is on the screen or would have to be scrolled there. */
+  readTexts(): { text: string; isOnScreen: boolean }[];
   readScreen(): string[];
 }
 
-/** Beside other tests, a start can take half a minute. */
-const patience = 60_000;
+/** By the phone's clock. Somebody who waits for so long thinks that nothing will come. */
+const patience = 30_000;
+
+/** How often somebody looks whether the screen has changed. */
+const look = 100;
 
 const pressTime = 60;
 
-/** Twice as long as the app ignores further presses after one that navigates. */
+/** The app ignores further presses for so long after one that navigates. */
 const rest = 500;
 
-const isModal = ({ name }: ViewNode) => /ModalHostView$/.test(name);
-
-const isField = ({ name }: ViewNode) => /TextInput/.test(name);
-
-const matches = (wanted: string | RegExp, text: unknown) =>
+const matches = (wanted: Wanted, text: unknown) =>
   typeof text === 'string' && (typeof wanted === 'string' ? text.trim() === wanted : wanted.test(text));
 
-export function createDriver({ views }: Phone): Driver {
-  function isHidden(node: ViewNode): boolean {
-    if (isModal(node) && !views.isPresented(node)) return true;
-    const props = views.propsOf(node);
-    return (
-      props.activityState === 0 ||
-      props.display === 'none' ||
-      props.opacity === 0 ||
-      props.accessibilityElementsHidden === true ||
-      props.importantForAccessibility === 'no-hide-descendants'
-    );
+export async function createDriver(options: Omit<Options, 'restart'>): Promise<Driver> {
+  let phone: RunningPhone;
+  async function start(): Promise<void> {
+    phone?.stop();
+    phone = await startPhone({ ...options, restart: () => void start().catch(options.fail) });
+  }
+  await start();
+
+  const labelOf = ({ node }: Placed) => node.props.accessibilityLabel;
+  const find = (wanted: Wanted, visible = listVisible(phone.views)): Placed | undefined =>
+    visible.findLast(({ node }) => isText(node) && matches(wanted, textOf(node))) ??
+    visible.findLast(placed => matches(wanted, labelOf(placed)));
+
+  function readText({ node }: Placed): string {
+    const { placeholder, accessibilityLabel } = node.props;
+    if (isText(node)) return textOf(node).trim();
+    const name = placeholder ?? accessibilityLabel ?? '';
+    if (isField(node)) return `[${name}: ${phone.views.fields.readText(node)}]`;
+    return accessibilityLabel ? `(${accessibilityLabel})` : '';
   }
 
-  /** What is on the screen. A modal covers all else. */
-  function listVisible(): ViewNode[] {
-    const collect = (node: ViewNode): ViewNode[] =>
-      isHidden(node) ? [] : [node, ...(isText(node) ? [] : node.children.flatMap(collect))];
-    const visible = views.roots.flatMap(collect);
-    const modal = visible.findLast(isModal);
-    return modal ? collect(modal) : visible;
+  function readTexts() {
+    const alert = phone.controls.readAlert();
+    if (alert) {
+      const texts = [...alert.texts, ...alert.buttons.map(button => `(${button})`)];
+      return texts.map(text => ({ text, isOnScreen: true }));
+    }
+    return listVisible(phone.views)
+      .map(placed => ({ text: readText(placed), isOnScreen: isWithin(screen, placed) }))
+      .filter(({ text }) => text);
   }
 
-  function find(wanted: string | RegExp): ViewNode | undefined {
-    const visible = listVisible();
-    return (
-      visible.find(node => isText(node) && matches(wanted, textOf(node))) ??
-      visible.find(node => matches(wanted, node.props.accessibilityLabel))
-    );
+  const readScreen = () => readTexts().map(({ text }) => text);
+
+  /** Gives the phone's own threads, and those of the server, their time. */
+  async function waitABit(): Promise<void> {
+    await pause(10);
+    if (phone.network.pending === 0) await phone.runtime.pass(look);
   }
 
-  function readScreen(): string[] {
-    return listVisible().flatMap(node => {
-      const { placeholder, text = '', accessibilityLabel } = node.props;
-      if (isText(node)) return textOf(node).trim() || [];
-      if (isField(node)) return `[${placeholder ?? accessibilityLabel ?? ''}: ${text}]`;
-      return accessibilityLabel ? `(${accessibilityLabel})` : [];
-    });
-  }
-
-  async function waitFor<Found>(look: () => Found | undefined, what: string | RegExp): Promise<Found> {
-    const end = Date.now() + patience;
+  async function waitFor<Found>(find: () => Found | undefined, describe: () => string): Promise<Found> {
+    const end = phone.runtime.now() + patience;
     for (;;) {
-      const found = look();
+      const found = find();
       if (found !== undefined) return found;
-      if (Date.now() > end) throw new Error(`"${what}" isn't on the screen, but ${readScreen().join(' ¦ ')}`);
-      await pause(30);
+      if (phone.runtime.now() > end)
+        throw new Error(`${describe()}. The screen shows ${readScreen().join(' ¦ ')}`);
+      await waitABit();
     }
   }
 
+  const isOnScreen = (text: Wanted) =>
+    phone.controls.readAlert()
+      ? readTexts().some(part => matches(text, part.text.replace(/^\(|\)$/g, '')))
+      : find(text) !== undefined;
+
+  /** Scrolls the lists around it until its middle can be seen. */
+  function reveal({ node, frame, parent }: Placed): boolean {
+    const point = centerOf(frame);
+    for (let around = parent; around; around = around.parent) {
+      if (!isScrollView(around.node) || contains(around.frame, point)) continue;
+      const [left, top] = centerOf(around.frame);
+      const content = phone.views.frameOf(around.node.children.at(-1) ?? node);
+      const { x, y } = phone.views.frameOf(around.node);
+      phone.views.scroll(around.node, x - content.x + point[0] - left, y - content.y + point[1] - top);
+      return true;
+    }
+    return false;
+  }
+
+  /** What the finger touches in the middle of the view, if that belongs to it. */
+  function reach(target: Placed, visible: Placed[]): Placed | undefined {
+    const touched = findTouched(visible, centerOf(target.frame));
+    return touched && (isInside(touched, target.node) || isInside(target, touched.node))
+      ? touched
+      : undefined;
+  }
+
+  async function touch({ node, frame }: Placed): Promise<void> {
+    const { views, runtime } = phone;
+    const [pageX, pageY] = centerOf(frame);
+    const at = () => ({
+      identifier: 0,
+      target: node.tag,
+      pageX,
+      pageY,
+      locationX: frame.width / 2,
+      locationY: frame.height / 2,
+      force: 1,
+      timestamp: runtime.now(),
+    });
+    const down = at();
+    views.send(node, 'topTouchStart', { ...down, touches: [down], changedTouches: [down] });
+    await runtime.pass(pressTime);
+    const up = at();
+    views.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
+    await runtime.pass(rest);
+  }
+
+  async function pressWhenReachable(choose: (visible: Placed[]) => Placed | undefined, name: string) {
+    let hindrance = "isn't on the screen";
+    const touched = await waitFor(
+      () => {
+        const visible = listVisible(phone.views);
+        const target = choose(visible);
+        if (!target || reveal(target)) return undefined;
+        hindrance = 'is covered';
+        return reach(target, visible);
+      },
+      () => `${name} ${hindrance}`,
+    );
+    await touch(touched);
+    return touched;
+  }
+
   return {
+    get phone() {
+      return phone;
+    },
+    readTexts,
     readScreen,
 
     async see(text) {
-      await waitFor(() => find(text), text);
+      await waitFor(
+        () => isOnScreen(text) || undefined,
+        () => `"${text}" isn't on the screen`,
+      );
+    },
+
+    async gone(text) {
+      await waitFor(
+        () => !isOnScreen(text) || undefined,
+        () => `"${text}" is still on the screen`,
+      );
     },
 
     async tap(text) {
-      const node = await waitFor(() => find(text), text);
-      const { x, y, width, height } = views.frameOf(node);
-      const touch = {
-        identifier: 0,
-        target: node.tag,
-        pageX: x + width / 2,
-        pageY: y + height / 2,
-        locationX: width / 2,
-        locationY: height / 2,
-        force: 1,
-      };
-      const at = () => ({ ...touch, timestamp: performance.now() });
-      const down = at();
-      views.send(node, 'topTouchStart', { ...down, touches: [down], changedTouches: [down] });
-      await pause(pressTime);
-      const up = at();
-      views.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
-      await pause(rest);
+      await waitFor(
+        () => isOnScreen(text) || undefined,
+        () => `"${text}" isn't on the screen`,
+      );
+      const alert = phone.controls.readAlert();
+      const button = alert?.buttons.find(label => matches(text, label));
+      if (button !== undefined) {
+        alert!.press(button);
+        await phone.runtime.pass(rest);
+      } else await pressWhenReachable(visible => find(text, visible), `"${text}"`);
     },
 
     async type(value, field) {
-      const isWanted = ({ props }: ViewNode) =>
-        field === undefined || matches(field, props.placeholder) || matches(field, props.accessibilityLabel);
-      const node = await waitFor(
-        () => listVisible().find(it => isField(it) && isWanted(it)),
-        field ?? 'A field',
-      );
-      views.send(node, 'topFocus');
-      const eventCount = (views.find(node.tag)?.props.mostRecentEventCount ?? 0) + 1;
-      views.send(node, 'topChange', { text: value, eventCount });
-      await pause(pressTime);
-      views.send(node, 'topBlur');
-      views.send(node, 'topEndEditing', { text: value });
-      await pause(rest);
+      const isWanted = ({ node }: Placed) =>
+        isField(node) &&
+        (field === undefined ||
+          matches(field, node.props.placeholder) ||
+          matches(field, node.props.accessibilityLabel));
+      const name = field ? `The field "${field}"` : 'A field';
+      const { node } = await pressWhenReachable(visible => visible.find(isWanted), name);
+      phone.views.fields.type(node as ViewNode, value);
+      await phone.runtime.pass(rest);
+    },
+
+    async back() {
+      phone.emit('hardwareBackPress', null);
+      await phone.runtime.pass(rest);
+    },
+
+    async link(url) {
+      phone.controls.openLink(url);
+      await phone.runtime.pass(rest);
+    },
+
+    async push(payload) {
+      phone.controls.push(payload);
+      await phone.runtime.pass(rest);
+    },
+
+    async offline(isOffline) {
+      phone.controls.connect(!isOffline);
+      await phone.runtime.pass(rest);
+    },
+
+    async background() {
+      phone.controls.leaveApp();
+      await phone.runtime.pass(rest);
+    },
+
+    async foreground() {
+      phone.controls.returnToApp();
+      await phone.runtime.pass(rest);
+    },
+
+    async restart(launch) {
+      phone.stop();
+      if (launch) prepareLaunch(options, launch);
+      await start();
+    },
+
+    async settle() {
+      let last = '';
+      for (let repeats = 0; repeats < 3; ) {
+        await phone.runtime.pass(rest);
+        const next = readScreen().join();
+        repeats = next === last && phone.network.pending === 0 ? repeats + 1 : 0;
+        last = next;
+        await waitABit();
+      }
     },
   };
 }

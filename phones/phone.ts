@@ -15,15 +15,17 @@ import { createViews } from './views/createViews';
 import { createLayout } from './views/layout';
 import { screen } from './views/screen';
 
-interface Options extends Settings {
+export interface Options extends Settings {
   /** The file that Metro has made for this platform. */
   bundle: string;
   definitions: Definitions;
+  restart(): void;
   tell(action: string): void;
   fail(fault: unknown): void;
 }
 
 export interface RunningPhone extends Phone {
+  /** The system kills the app. Nothing is on the screen any more. */
   stop(): void;
 }
 
@@ -68,6 +70,7 @@ export async function startPhone({ bundle, definitions, ...settings }: Options):
     stop() {
       stopWatching();
       runtime.stop();
+      phone.views.manager.completeRoot(0, []);
     },
   };
   installModules(phone, definitions);

@@ -17,6 +17,12 @@ export interface Runtime {
   schedule(task: () => void, milliseconds?: number): Cancel;
   /** Arrays, objects, errors, bytes and promises, as the app's JavaScript makes them. Other values stay as they are. */
   toScript(value: unknown): Any;
+  /** The phone's clock, in milliseconds since some moment. */
+  now(): number;
+  /** What the phone takes for the present, as `Date.now()`. */
+  getDate(): number;
+  /** Lets time pass without waiting for it: the clock moves on whenever the app has nothing to do. */
+  pass(milliseconds: number): Promise<void>;
   /** Ends all that is scheduled. */
   stop(): void;
 }
@@ -80,7 +86,18 @@ export interface ViewNode {
   readonly instance: unknown;
 }
 
+/** What the phone's own text fields do while somebody types. */
+export interface Fields {
+  readText(node: ViewNode): string;
+  focus(node: ViewNode): void;
+  /** Replaces what is in the field. */
+  type(node: ViewNode, text: string): void;
+  /** Presses the keyboard's return key. */
+  submit(node: ViewNode): void;
+}
+
 export interface Views {
+  readonly fields: Fields;
   /** The surface's children, as committed last. */
   readonly roots: ViewNode[];
   find(tag: number): ViewNode | undefined;
@@ -124,6 +141,8 @@ export interface Phone extends Settings {
   emit(event: string, payload: unknown): void;
   /** Sends an event of an Expo module, or of an object such as a player. */
   emitExpo(source: string | ExpoObject, event: string, ...payload: unknown[]): void;
+  /** The app asks to be started anew. */
+  restart(): void;
   /** Tells what the phone does beside its screen, such as opening a page in the browser. */
   tell(action: string): void;
   /** Reports what no phone would accept. It fails the tour. */
@@ -132,6 +151,8 @@ export interface Phone extends Settings {
 
 export interface Network {
   isOnline: boolean;
+  /** How many requests wait for an answer. */
+  readonly pending: number;
   /** Fails while the phone is offline. */
   fetch(url: string, options?: RequestInit): Promise<Response>;
 }

@@ -1,27 +1,77 @@
-// The system's alerts. `answer` chooses a button by its text; without it, the one that goes on is pressed.
+// The system's alerts, which stay open until a button is pressed: `RCTAlertManager.mm`, `DialogModule.kt`.
 import type { Any, AnyFunction, Subject } from '../types';
 
-export const dialogs: Subject = ({ tell }) => ({
-  reactNative: {
-    DialogManagerAndroid: {
-      getConstants: () => ({
-        buttonClicked: 'buttonClicked',
-        dismissed: 'dismissed',
-        buttonPositive: -1,
-        buttonNegative: -2,
-        buttonNeutral: -3,
-      }),
-      showAlert({ title, message }: Any, _fail: AnyFunction, receive: AnyFunction) {
-        tell(`asks: ${title} ${message ?? ''}`);
-        receive('buttonClicked', -1);
+interface Dialog {
+  texts: string[];
+  buttons: string[];
+  press(button: string): void;
+}
+
+declare module '../types' {
+  interface Controls {
+    /** The alert that covers the app. */
+    readAlert(): Dialog | undefined;
+  }
+}
+
+export const dialogs: Subject = () => {
+  const open: Dialog[] = [];
+  /** `choose` gets the button's place. */
+  function show(texts: unknown[], buttons: string[], choose: (place: number) => void): void {
+    const dialog: Dialog = {
+      texts: texts.filter(text => typeof text === 'string' && text !== '') as string[],
+      buttons,
+      press(button) {
+        open.splice(open.indexOf(dialog), 1);
+        choose(buttons.indexOf(button));
+      },
+    };
+    open.push(dialog);
+  }
+
+  return {
+    controls: { readAlert: () => open.at(-1) },
+    reactNative: {
+      DialogManagerAndroid: {
+        getConstants: () => ({
+          buttonClicked: 'buttonClicked',
+          dismissed: 'dismissed',
+          buttonPositive: -1,
+          buttonNegative: -2,
+          buttonNeutral: -3,
+        }),
+        showAlert(
+          { title, message, buttonPositive, buttonNegative, buttonNeutral }: Any,
+          _fail: AnyFunction,
+          receive: AnyFunction,
+        ) {
+          const buttons = Object.entries({ [-3]: buttonNeutral, [-2]: buttonNegative, [-1]: buttonPositive });
+          const present = buttons.filter(([, label]) => label !== undefined);
+          show(
+            [title, message],
+            present.map(([, label]) => label),
+            place => receive('buttonClicked', Number(present[place]![0])),
+          );
+        },
+      },
+      // Android's action sheets are the app's own views.
+      ActionSheetManager: {
+        showActionSheetWithOptions({ title, message, options }: Any, receive: AnyFunction) {
+          show([title, message], [...options], receive);
+        },
+      },
+      AlertManager: {
+        alertWithArgs({ title, message, buttons }: Any, receive: AnyFunction) {
+          const given: [string, string][] = (buttons?.length ? buttons : [{ 0: 'OK' }]).flatMap(
+            Object.entries,
+          );
+          show(
+            [title, message],
+            given.map(([, label]) => label),
+            place => receive(given[place]![0], ''),
+          );
+        },
       },
     },
-    AlertManager: {
-      alertWithArgs({ title, message, buttons = [], cancelButtonKey }: Any, receive: AnyFunction) {
-        tell(`asks: ${title} ${message ?? ''}`);
-        const keys: string[] = buttons.flatMap(Object.keys);
-        receive(keys.find(key => key !== cancelButtonKey) ?? keys[0] ?? 0, '');
-      },
-    },
-  },
-});
+  };
+};

@@ -19,7 +19,7 @@ export const engine: Subject = ({ runtime, fail }) => ({
     },
     // Marks are for profilers.
     NativePerformanceCxx: {
-      now: () => performance.now(),
+      now: runtime.now,
       timeOrigin: () => performance.timeOrigin,
       reportMark() {},
       reportMeasure() {},

@@ -3,6 +3,7 @@ import type { Subject } from '../types';
 import { accessibility } from './accessibility';
 import { activity } from './activity';
 import { animations } from './animations';
+import { appearance } from './appearance';
 import { calendar } from './calendar';
 import { cast } from './cast';
 import { clipboard } from './clipboard';
@@ -34,7 +35,6 @@ import { position } from './position';
 import { scanner } from './scanner';
 import { secrets } from './secrets';
 import { sharing } from './sharing';
-import { sheets } from './sheets';
 import { splashScreen } from './splashScreen';
 import { sqlite } from './sqlite';
 import { system } from './system';
@@ -44,6 +44,7 @@ export const subjects: Subject[] = [
   accessibility,
   activity,
   animations,
+  appearance,
   audio,
   calendar,
   cast,
@@ -74,7 +75,6 @@ export const subjects: Subject[] = [
   scanner,
   secrets,
   sharing,
-  sheets,
   splashScreen,
   sqlite,
   system,

@@ -16,7 +16,7 @@ function readVersion(name: string) {
 
 const scale = 3;
 
-export const system: Subject = ({ os, folder, tell }) => {
+export const system: Subject = ({ os, folder, tell, restart }) => {
   const isAndroid = os === 'android';
   const version = { ...readVersion('react-native'), prerelease: null };
   const points = { ...screen, scale, fontScale: 1 };
@@ -69,15 +69,8 @@ export const system: Subject = ({ os, folder, tell }) => {
           scriptURL: isAndroid ? 'assets://index.android.bundle' : 'file:///Nave.app/main.jsbundle',
         }),
       },
-      Appearance: { getColorScheme: () => 'light', setColorScheme() {} },
       I18nManager: {
         getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
-      },
-      StatusBarManager: {
-        getConstants: () => (isAndroid ? { HEIGHT: 47, DEFAULT_BACKGROUND_COLOR: 0 } : { HEIGHT: 47 }),
-        setStyle() {},
-        setHidden() {},
-        ...(!isAndroid && { getHeight: (receive: AnyFunction) => receive({ height: 47 }) }),
       },
       AppState: {
         getConstants: () => ({ initialAppState: 'active' }),
@@ -110,7 +103,7 @@ export const system: Subject = ({ os, folder, tell }) => {
         cacheDir: pathToFileURL(join(folder, 'cache')).href,
         documentsDir: pathToFileURL(join(folder, 'files')).href,
         isRunningOnQuest: false,
-        reloadAppAsync: async () => tell('restarts the app'),
+        reloadAppAsync: async () => restart(),
       },
     },
   };

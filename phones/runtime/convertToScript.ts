@@ -1,7 +1,10 @@
 // Makes native values values of the app's own JavaScript, whose `instanceof` knows no others.
-import type { Any } from '../types';
+import type { Any, Runtime } from '../types';
 
-export function convertToScript(global: Record<string, Any>): (value: unknown) => Any {
+export function convertToScript(
+  global: Record<string, Any>,
+  schedule: Runtime['schedule'],
+): (value: unknown) => Any {
   const isPlain = (value: object) => {
     const prototype = Object.getPrototypeOf(value);
     return prototype === Object.prototype || prototype === null;
@@ -13,8 +16,8 @@ export function convertToScript(global: Record<string, Any>): (value: unknown) =
       return new global.Promise((resolve: (result: Any) => void, reject: (error: Any) => void) => {
         // In a task of its own, as native results arrive.
         value.then(
-          result => setImmediate(() => resolve(toScript(result))),
-          error => setImmediate(() => reject(toScript(error))),
+          result => schedule(() => resolve(toScript(result))),
+          error => schedule(() => reject(toScript(error))),
         );
       });
     }

@@ -2,6 +2,7 @@
 import { createContext, Script } from 'node:vm';
 import type { Any, Cancel, Runtime } from '../types';
 import { convertToScript } from './convertToScript';
+import { createClock } from './createClock';
 import { findMissingGlobals } from './hermesGlobals';
 
 let missingGlobals: string[] | undefined;
@@ -14,29 +15,55 @@ export function createRuntime(handleError: (error: unknown) => void): Runtime {
   missingGlobals ??= findMissingGlobals(Object.getOwnPropertyNames(global));
   for (const name of missingGlobals) delete global[name];
 
+  const clock = createClock();
   const scheduled = new Set<Cancel>();
-  const toScript = convertToScript(global);
+  /** Of the tasks that wait for nothing. */
+  let ready = 0;
   let isStopped = false;
+
+  const startNow = (run: () => void): Cancel => {
+    ready++;
+    const immediate = setImmediate(() => {
+      ready--;
+      run();
+    });
+    return () => {
+      ready--;
+      clearImmediate(immediate);
+    };
+  };
+
+  const schedule: Runtime['schedule'] = (task, milliseconds) => {
+    if (isStopped) return () => {};
+    const run = () => {
+      scheduled.delete(end);
+      try {
+        task();
+      } catch (error) {
+        handleError(error);
+      }
+    };
+    const end = milliseconds === undefined ? startNow(run) : clock.start(run, milliseconds);
+    scheduled.add(end);
+    return () => {
+      if (scheduled.delete(end)) end();
+    };
+  };
 
   return {
     global,
     evaluate,
-    toScript,
-    schedule(task, milliseconds) {
-      if (isStopped) return () => {};
-      const end = start(() => {
-        scheduled.delete(end);
-        try {
-          task();
-        } catch (error) {
-          handleError(error);
-        }
-      }, milliseconds);
-      scheduled.add(end);
-      return () => {
-        scheduled.delete(end);
-        end();
-      };
+    schedule,
+    toScript: convertToScript(global, schedule),
+    now: clock.now,
+    getDate: () => Date.now() + clock.lead,
+    pass(milliseconds) {
+      const begun = performance.now();
+      return clock.pass(milliseconds, async () => {
+        // An app that is never idle gets as much time as on a phone.
+        do await new Promise(resolve => setImmediate(resolve));
+        while (ready > 0 && performance.now() - begun < milliseconds);
+      });
     },
     stop() {
       isStopped = true;
@@ -44,13 +71,4 @@ export function createRuntime(handleError: (error: unknown) => void): Runtime {
       scheduled.clear();
     },
   };
-}
-
-function start(run: () => void, milliseconds?: number): Cancel {
-  if (milliseconds === undefined) {
-    const immediate = setImmediate(run);
-    return () => clearImmediate(immediate);
-  }
-  const timer = setTimeout(run, milliseconds);
-  return () => clearTimeout(timer);
 }

@@ -32,7 +32,7 @@ export function installGlobals(runtime: Runtime, { log, handleError }: Reports):
     RN$registerExceptionListener: () => {},
     RN$registerCallableModule: (name: string, load: () => Record<string, AnyFunction>) =>
       modules.set(name, load),
-    nativePerformanceNow: () => performance.now(),
+    nativePerformanceNow: runtime.now,
     nativeLoggingHook: log,
   });
 
@@ -48,7 +48,15 @@ export function installGlobals(runtime: Runtime, { log, handleError }: Reports):
 }
 
 /** What Hermes has beside the language. */
-function installEngine({ global, evaluate }: Runtime): void {
+function installEngine({ global, evaluate, getDate }: Runtime): void {
+  const RealDate = global.Date;
+  global.Date = new Proxy(RealDate, {
+    get: (_, name) => (name === 'now' ? getDate : RealDate[name]),
+    apply: () => new RealDate(getDate()).toString(),
+    construct: (_, values, target) =>
+      Reflect.construct(RealDate, values.length ? values : [getDate()], target),
+  });
+  RealDate.prototype.constructor = global.Date;
   global.encodeText = (text: string) => new TextEncoder().encode(text);
   evaluate(
     `{ const encode = encodeText; delete globalThis.encodeText;
@@ -67,7 +75,7 @@ function installEngine({ global, evaluate }: Runtime): void {
   };
 }
 
-function installTimers({ global, schedule }: Runtime): void {
+function installTimers({ global, schedule, now }: Runtime): void {
   const timers = new Map<number, Cancel>();
   let lastId = 0;
   const cancel = (id: number) => {
@@ -99,7 +107,7 @@ function installTimers({ global, schedule }: Runtime): void {
       start(run, milliseconds, values),
     setInterval: (run: AnyFunction, milliseconds: Any, ...values: unknown[]) =>
       repeat(run, milliseconds, values),
-    requestAnimationFrame: (run: AnyFunction) => start(() => run(performance.now()), frame, []),
+    requestAnimationFrame: (run: AnyFunction) => start(() => run(now()), frame, []),
     clearTimeout: cancel,
     clearInterval: cancel,
     cancelAnimationFrame: cancel,
@@ -110,7 +118,7 @@ interface Task {
   callback: ((didTimeout: boolean) => unknown) | null;
 }
 
-function installScheduler({ global, schedule }: Runtime): void {
+function installScheduler({ global, schedule, now }: Runtime): void {
   const run = (task: Task) =>
     schedule(() => {
       const { callback } = task;
@@ -136,7 +144,7 @@ function installScheduler({ global, schedule }: Runtime): void {
     },
     unstable_shouldYield: () => false,
     unstable_requestPaint: () => {},
-    unstable_now: () => performance.now(),
+    unstable_now: now,
     unstable_getCurrentPriorityLevel: () => 3,
   };
 }

@@ -1,4 +1,4 @@
-// From the first launch to a church's home screen.
+// From the first launch to the home screen of a member.
 import type { Tour } from './types';
 
 export async function openFirstTime({ see }: Tour): Promise<void> {
@@ -12,5 +12,19 @@ export async function findChurch({ see, tap, type }: Tour): Promise<void> {
   await tap('Select your campus');
   await tap('Harbour');
   await tap('Connect');
-  await see('NEXT');
+  await see('Which notifications would you like to receive?');
+}
+
+export async function signIn({ see, tap, type, server }: Tour): Promise<void> {
+  await tap('NEXT');
+  await tap('CREATE PROFILE / SIGN IN');
+  await type('202 555 0101', 'Mobile number');
+  await tap('SEND CODE');
+  await see('Enter your security code');
+  const [{ text }] = await (await fetch(`${server}/recorder/texts`)).json();
+  await type(/\d{6}/.exec(text)![0]);
+  await tap('NEXT');
+  await see('New: Dark Mode');
+  await tap('Dismiss');
+  await see('Service at Harbour');
 }

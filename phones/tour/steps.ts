@@ -1,5 +1,5 @@
 // The tour's steps, in their order. Each starts where the one before has ended.
-import { findChurch, openFirstTime } from './firstMinute';
+import { findChurch, openFirstTime, signIn } from './firstMinute';
 import type { Step } from './types';
 
-export const steps: Step[] = [openFirstTime, findChurch];
+export const steps: Step[] = [openFirstTime, findChurch, signIn];

@@ -1,13 +1,13 @@
-// Takes one phone on the tour, with a line for each step: `takeTour.ts android http://localhost:1234`.
+// Takes one phone on the tour, and sends a report after each step: `takeTour.ts android bundle.js http://localhost:1234`.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { findPhoneBundle } from '@/scripts/buildPhones';
 import { readDefinitions } from '../definitions/readDefinitions';
 import { createDriver } from '../driver';
-import { startPhone } from '../phone';
+import { createPictures } from '../pictures/createPictures';
 import type { Os } from '../types';
 import { steps } from './steps';
+import type { Report } from './types';
 
 /** "openFirstTime" is "open first time". */
 const nameOf = (step: { name: string }) => step.name.replace(/[A-Z]/g, letter => ` ${letter.toLowerCase()}`);
@@ -17,38 +17,50 @@ const describe = (fault: unknown) =>
     ? String(fault.stack).split('\n').slice(0, 8).join('\n')
     : String(fault);
 
-async function run(os: Os, server: string): Promise<boolean> {
+const send = (report: Report) => new Promise(resolve => process.send!(report, resolve));
+
+async function run(os: Os, bundle: string, server: string, options: string[]): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), `phone-${os}-`));
   const faults: string[] = [];
   const told: string[] = [];
-  try {
-    const phone = await startPhone({
-      os,
-      server,
-      folder,
-      bundle: findPhoneBundle(os),
-      definitions: readDefinitions(),
-      tell: action => told.push(action),
-      fail: fault => faults.push(describe(fault)),
-    });
-    const tour = { phone, ...createDriver(phone) };
-    for (const step of steps) {
-      const begun = performance.now();
-      await step(tour).catch(error => faults.push(describe(error)));
-      const seconds = ((performance.now() - begun) / 1000).toFixed(1);
-      console.log(`${faults.length ? '✗' : '✓'} ${nameOf(step)} (${seconds} s)`);
-      // What follows would only fail for the same reason.
-      if (faults.length) break;
+  const driver = await createDriver({
+    os,
+    server,
+    folder,
+    bundle,
+    definitions: readDefinitions(),
+    tell: action => told.push(action),
+    fail: fault => faults.push(describe(fault)),
+  });
+  const save = options.includes('--pictures') ? createPictures(bundle, join('build/phones', os)) : undefined;
+  const picture = async (name: string) => save?.(driver.phone, name);
+  const tour = Object.defineProperties(Object.create(null), {
+    ...Object.getOwnPropertyDescriptors(driver),
+    server: { value: server },
+    picture: { value: picture },
+  });
+  for (const step of steps) {
+    const begun = performance.now();
+    try {
+      await step(tour);
+      await driver.settle();
+      await picture(nameOf(step));
+    } catch (error) {
+      faults.push(describe(error), `Before: ${told.slice(-5).join(', ')}`);
     }
-    phone.stop();
-  } catch (error) {
-    faults.push(describe(error));
-  } finally {
-    rmSync(folder, { recursive: true, force: true });
+    const seconds = (performance.now() - begun) / 1000;
+    await send({ step: nameOf(step), seconds, faults: [...new Set(faults)], texts: driver.readTexts() });
+    // What follows would only fail for the same reason.
+    if (faults.length) break;
   }
-  if (faults.length) console.log([...new Set(faults), 'Before:', ...told.slice(-10)].join('\n'));
-  return faults.length === 0;
+  rmSync(folder, { recursive: true, force: true });
 }
 
-const [os, server] = process.argv.slice(2);
-run(os as Os, server!).then(hasPassed => process.exit(hasPassed ? 0 : 1));
+const [os, bundle, server, ...options] = process.argv.slice(2);
+run(os as Os, bundle!, server!, options).then(
+  () => process.exit(),
+  error => {
+    console.error(error);
+    process.exit(1);
+  },
+);

@@ -1,9 +1,20 @@
 import type { Driver } from '../driver';
-import type { Phone } from '../types';
 
 export interface Tour extends Driver {
-  phone: Phone;
+  /** Of the demo server, which also receives the text messages. */
+  server: string;
+  /** With `--pictures`, saves the screen. The one at the end of each step is saved anyway. */
+  picture(name: string): Promise<void>;
 }
 
 /** Its name is what the report calls it. */
 export type Step = (tour: Tour) => Promise<void>;
+
+/** What a phone tells after a step. */
+export interface Report {
+  step: string;
+  seconds: number;
+  faults: string[];
+  /** All texts that the app has rendered, and those of them that are on the screen. */
+  texts: { text: string; isOnScreen: boolean }[];
+}

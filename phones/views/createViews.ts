@@ -1,5 +1,6 @@
 // The screen of a phone: what the app has committed, laid out, with its modals and native animations.
 import type { Any, Os, Runtime, ViewNode, Views } from '../types';
+import { createFields, isField } from './fields';
 import type { Layout, Size } from './layout';
 import { createModals } from './modals';
 import { createTree, walk } from './tree';
@@ -14,7 +15,7 @@ interface Options {
 type Handler = (instance: unknown, event: string, payload: Record<string, Any>) => void;
 
 export function createViews({ os, runtime, layout, screen }: Options): Views {
-  const { schedule, toScript } = runtime;
+  const { schedule, toScript, now } = runtime;
   let roots: ViewNode[] = [];
   let nodes = new Map<number, ViewNode>();
   let handle: Handler = () => {};
@@ -27,10 +28,11 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
     for (const react of sent) react(node, event, payload);
     schedule(() => {
       const { instance, tag } = nodes.get(node.tag) ?? node;
-      handle(instance, event, toScript({ ...payload, target: tag, timeStamp: performance.now() }));
+      handle(instance, event, toScript({ ...payload, target: tag, timeStamp: now() }));
     });
   };
   const modals = createModals({ os, schedule, send });
+  const { fields, command } = createFields({ os, send, find: tag => nodes.get(tag) });
 
   function commit(next: ViewNode[]): void {
     const before = nodes;
@@ -49,6 +51,37 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
   }
 
   const frameOf = ({ tag }: ViewNode) => layout.frameOf(tag);
+
+  /** On an iPhone, the control for refreshing comes before it. */
+  const contentOf = ({ tag, children }: ViewNode) =>
+    layout.placeOf((nodes.get(tag)?.children ?? children).at(-1)?.tag ?? 0);
+
+  function describeScrolling(node: ViewNode) {
+    const { width, height } = frameOf(node);
+    const content = contentOf(node);
+    return {
+      contentOffset: layout.offsetOf(node.tag),
+      contentSize: { width: content.width, height: content.height },
+      layoutMeasurement: { width, height },
+      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+      zoomScale: 1,
+    };
+  }
+
+  /** As far as the content reaches. */
+  function scrollTo(
+    node: ViewNode,
+    x: number,
+    y: number,
+    events = ['topScroll', 'topMomentumScrollEnd'],
+  ): void {
+    const { width, height } = frameOf(node);
+    const content = contentOf(node);
+    const limit = (offset: number, most: number) => Math.max(0, Math.min(offset, most));
+    layout.scrollTo(node.tag, limit(x, content.width - width), limit(y, content.height - height));
+    layout.run(roots, screen);
+    for (const event of events) send(node, event, describeScrolling(node));
+  }
 
   const manager = {
     ...createTree(commit),
@@ -79,7 +112,15 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
     },
     findShadowNodeByTag_DEPRECATED: (tag: number) => nodes.get(tag),
     configureNextLayoutAnimation: (_config: unknown, onEnd?: () => void) => onEnd && void schedule(onEnd),
-    dispatchCommand(_node: ViewNode, _command: string, _values: unknown[]) {},
+    dispatchCommand(node: ViewNode, name: string, values: Any[]) {
+      if (isField(node)) command(node, name, values);
+      else if (name === 'scrollTo') scrollTo(node, values[0], values[1]);
+      else if (name === 'scrollToEnd') {
+        const { width, height } = contentOf(node);
+        const isHorizontal = width > frameOf(node).width;
+        scrollTo(node, isHorizontal ? width : 0, isHorizontal ? 0 : height);
+      }
+    },
     setNativeProps(node: ViewNode, props: Record<string, Any>) {
       animated.set(node.tag, { ...animated.get(node.tag), ...props });
     },
@@ -93,6 +134,7 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
   };
 
   return {
+    fields,
     get roots() {
       return roots;
     },
@@ -110,20 +152,13 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
       else animated.delete(tag);
     },
     scroll(node, x, y) {
-      layout.scrollTo(node.tag, x, y);
-      layout.run(roots, screen);
-      const { width, height } = frameOf(node);
-      const content = node.children[0] && frameOf(node.children[0]);
-      const payload = {
-        contentOffset: { x, y },
-        contentSize: { width: content?.width ?? 0, height: content?.height ?? 0 },
-        layoutMeasurement: { width, height },
-        contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
-        zoomScale: 1,
-      };
-      for (const event of ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd']) {
-        send(node, event, payload);
-      }
+      send(node, 'topScrollBeginDrag', describeScrolling(node));
+      scrollTo(node, x, y, [
+        'topScroll',
+        'topScrollEndDrag',
+        'topMomentumScrollBegin',
+        'topMomentumScrollEnd',
+      ]);
     },
   };
 }

@@ -1,6 +1,13 @@
 // Tells the app whether the phone is online.
 import type { Network, Subject } from '../../types';
 
+declare module '../../types' {
+  interface Controls {
+    /** Switches the phone's way to the internet on or off. */
+    connect(isOnline: boolean): void;
+  }
+}
+
 export const describeConnection = ({ isOnline }: Network) => ({
   type: isOnline ? 'wifi' : 'none',
   isConnected: isOnline,
@@ -9,6 +16,12 @@ export const describeConnection = ({ isOnline }: Network) => ({
   details: isOnline ? { isConnectionExpensive: false } : null,
 });
 
-export const connection: Subject = ({ network }) => ({
+export const connection: Subject = ({ network, emit }) => ({
+  controls: {
+    connect(isOnline) {
+      network.isOnline = isOnline;
+      emit('netInfo.networkStatusDidChange', describeConnection(network));
+    },
+  },
   reactNative: { RNCNetInfo: { configure() {}, getCurrentState: async () => describeConnection(network) } },
 });

@@ -5,8 +5,12 @@ import type { Network } from '../../types';
 const defaultAddress = 'http://localhost:8420';
 
 export function createNetwork(server: string): Network {
+  let pending = 0;
   return {
     isOnline: true,
+    get pending() {
+      return pending;
+    },
     async fetch(url, options) {
       // As both platforms do, in a task of its own.
       await new Promise(resolve => setTimeout(resolve, 1));
@@ -14,7 +18,10 @@ export function createNetwork(server: string): Network {
       const address = url.startsWith(defaultAddress) ? server + url.slice(defaultAddress.length) : url;
       const { host } = new URL(address);
       if (host !== new URL(server).host) throw new Error(`The tests reach no other servers: ${host}`);
-      return fetch(address, options);
+      pending++;
+      return fetch(address, options).finally(() => {
+        pending--;
+      });
     },
   };
 }

@@ -1,0 +1,71 @@
+// The phone's clock and its timers. The clock follows the real one, and can be moved on while nobody does anything.
+import type { Cancel } from '../types';
+
+interface Timer {
+  due: number;
+  run(): void;
+  handle: NodeJS.Timeout;
+}
+
+export interface Clock {
+  /** In milliseconds, as `performance.now()`. */
+  now(): number;
+  /** How far it is ahead of the real one. */
+  readonly lead: number;
+  start(run: () => void, milliseconds: number): Cancel;
+  /**
+   * Lets so much time pass, with all that is due meanwhile. `settle` resolves once the app has nothing to do but to
+   * wait.
+   */
+  pass(milliseconds: number, settle: () => Promise<void>): Promise<void>;
+}
+
+export function createClock(): Clock {
+  let lead = 0;
+  const now = () => performance.now() + lead;
+  const timers = new Set<Timer>();
+
+  const arm = (timer: Timer) => {
+    clearTimeout(timer.handle);
+    timer.handle = setTimeout(() => fire(timer), Math.max(0, timer.due - now()));
+  };
+
+  function fire(timer: Timer): void {
+    clearTimeout(timer.handle);
+    if (timers.delete(timer)) timer.run();
+  }
+
+  /** The earliest, and of those that are due together, the one that was started first. */
+  function findNext(until: number): Timer | undefined {
+    let next: Timer | undefined;
+    for (const timer of timers) if (timer.due <= until && (!next || timer.due < next.due)) next = timer;
+    return next;
+  }
+
+  return {
+    now,
+    get lead() {
+      return lead;
+    },
+    start(run, milliseconds) {
+      const timer = { due: now() + milliseconds, run } as Timer;
+      timers.add(timer);
+      arm(timer);
+      return () => {
+        clearTimeout(timer.handle);
+        timers.delete(timer);
+      };
+    },
+    async pass(milliseconds, settle) {
+      const end = now() + milliseconds;
+      for (;;) {
+        await settle();
+        const next = findNext(end);
+        lead += Math.max(0, (next?.due ?? end) - now());
+        if (!next) break;
+        fire(next);
+      }
+      for (const timer of timers) arm(timer);
+    },
+  };
+}

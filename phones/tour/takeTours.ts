@@ -1,0 +1,61 @@
+// Takes phones on the same tour, beside each other, and compares what they show.
+import { fork } from 'node:child_process';
+import { startServer } from '@/server/startServer';
+import { checkBehaviours } from '../behaviours/checkBehaviours';
+import type { Os } from '../types';
+import { compareScreens } from './compareScreens';
+import type { Report } from './types';
+
+/** The file that Metro has made for each phone. */
+export type Bundles = Partial<Record<Os, string>>;
+
+const say = (who: string, isGood: boolean, text: string, details: string[] = []) =>
+  console.log([`${who.padEnd(7)} ${isGood ? '✓' : '✗'} ${text}`, ...details].join('\n'));
+
+/** In a process of its own. `receive` gets the reports of its steps, and the result is whether all have passed. */
+async function takeTour(
+  os: Os,
+  bundle: string,
+  options: string[],
+  receive: (report: Report) => void,
+): Promise<boolean> {
+  // Each phone has its own members and messages, so that one can't change what the other sees.
+  const server = await startServer({ port: 0 });
+  const { recorder } = server.world;
+  const tour = fork('phones/tour/takeTour.ts', [os, bundle, server.url, ...options], {
+    execArgv: ['--import', 'tsx'],
+  });
+  let hasPassed = true;
+  tour.on('message', (report: Report) => {
+    const { step, seconds, faults } = report;
+    say(os, !faults.length, `${step} (${seconds.toFixed(1)} s)`, faults);
+    hasPassed &&= !faults.length;
+    if (!faults.length) receive(report);
+  });
+  const code = await new Promise(resolve => tour.on('close', resolve));
+  const complaints = [...recorder.wrongCalls, ...recorder.crashes].map(it => JSON.stringify(it));
+  if (complaints.length) say(os, false, 'what the server has received', complaints);
+  await server.stop();
+  return code === 0 && hasPassed && !complaints.length;
+}
+
+/** Resolves with whether all has passed. */
+export async function takeTours(bundles: Bundles, options: string[] = []): Promise<boolean> {
+  const waiting = new Map<string, Report>();
+  let isSame = true;
+  function compare(os: Os, report: Report): void {
+    const other = waiting.get(report.step);
+    waiting.set(report.step, report);
+    if (!other) return;
+    const found = os === 'ios' ? compareScreens(other, report) : compareScreens(report, other);
+    if (found.length) say('both', false, `the screens differ after "${report.step}"`, found);
+    isSame &&= !found.length;
+  }
+  const tours = Object.entries(bundles) as [Os, string][];
+  const results = await Promise.all(
+    tours.map(([os, bundle]) => takeTour(os, bundle, options, report => compare(os, report))),
+  );
+  const changes = checkBehaviours();
+  if (changes.length) say('both', false, 'what is known of native code', changes);
+  return isSame && !changes.length && results.every(Boolean);
+}
