@@ -1,5 +1,23 @@
 // The tour's steps, in their order. Each starts where the one before has ended.
 import { findChurch, openFirstTime, signIn } from './firstMinute';
+import {
+  downloadTalk,
+  listenWithLockScreen,
+  readPdf,
+  readTextAndWebPage,
+  watchHostedVideo,
+  watchVideo,
+} from './media';
 import type { Step } from './types';
 
-export const steps: Step[] = [openFirstTime, findChurch, signIn];
+export const steps: Step[] = [
+  openFirstTime,
+  findChurch,
+  signIn,
+  listenWithLockScreen,
+  watchVideo,
+  watchHostedVideo,
+  downloadTalk,
+  readPdf,
+  readTextAndWebPage,
+];

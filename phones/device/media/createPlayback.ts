@@ -61,7 +61,7 @@ export function createPlayback(phone: Phone, { onState, onPlaying, onSeek }: Rep
   const isPlaying = () => state === 'ready' && shouldPlay;
   const getPosition = () => {
     if (!isPlaying()) return settled;
-    const position = settled + ((performance.now() - settledAt) / 1000) * rate;
+    const position = settled + ((runtime.now() - settledAt) / 1000) * rate;
     return recording.isLive ? position : Math.min(position, recording.duration);
   };
 
@@ -69,7 +69,7 @@ export function createPlayback(phone: Phone, { onState, onPlaying, onSeek }: Rep
   function change(next: { state?: PlaybackState; shouldPlay?: boolean; rate?: number; seekTo?: number }) {
     const before = { state, isPlaying: isPlaying() };
     settled = next.seekTo ?? (next.state === 'ended' ? recording.duration : getPosition());
-    settledAt = performance.now();
+    settledAt = runtime.now();
     state = next.state ?? state;
     shouldPlay = next.shouldPlay ?? shouldPlay;
     rate = next.rate ?? rate;

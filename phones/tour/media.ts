@@ -1,0 +1,144 @@
+// Sound, video and documents. The steps start and end at the top of a tab, signed in.
+import assert from 'node:assert/strict';
+import type { Tour } from './types';
+
+const series = 'Room at the Table';
+const talk = 'The brother who stayed in the yard';
+
+async function openTalk({ tap }: Tour, from: string, name: string): Promise<void> {
+  await tap('Talks');
+  await tap(from);
+  await tap(name);
+}
+
+export async function listenWithLockScreen(tour: Tour): Promise<void> {
+  const { phone, tap, see, gone, background, foreground } = tour;
+  const { readLockScreen, pressLockScreen, ring } = phone.controls;
+  await openTalk(tour, series, talk);
+  await tap('Listen');
+  await see('Pause');
+
+  await background();
+  const heard = readLockScreen()?.position ?? 0;
+  await phone.runtime.pass(10_000);
+  const { title, isPlaying, position, skips } = readLockScreen()!;
+  assert.deepEqual(
+    { title, isPlaying, skips },
+    { title: talk, isPlaying: true, skips: { forward: 30, back: 10 } },
+  );
+  assert.ok(position > heard + 9, `The talk went from ${heard} to ${position} in ten seconds`);
+  pressLockScreen('forward');
+  pressLockScreen('pause');
+  await foreground();
+  await see(/^0:[45]\d$/);
+
+  await tap('Play');
+  const hangUp = ring();
+  await see('Play');
+  hangUp();
+  await see('Pause');
+
+  // At its end, the talk closes the player.
+  await phone.runtime.pass(120_000);
+  await gone('Pause');
+  assert.equal(readLockScreen(), undefined);
+  await tap('Talks');
+}
+
+export async function downloadTalk(tour: Tour): Promise<void> {
+  const { phone, tap, see, gone, offline } = tour;
+  await openTalk(tour, series, talk);
+  await tap('Listen');
+  await tap('Download');
+  await see('Downloaded');
+  await tap('Minimize player');
+  await tap('Close player');
+
+  await offline(true);
+  await tap('Listen');
+  await see('Pause');
+  assert.equal(phone.controls.readLockScreen()?.isPlaying, true);
+  await offline(false);
+  await tap('Minimize player');
+  await tap('Close player');
+  await gone('Close player');
+  await tap('Talks');
+}
+
+export async function watchVideo(tour: Tour): Promise<void> {
+  const { phone, tap, see, gone } = tour;
+  await openTalk(tour, series, 'Five yoke of oxen');
+  await tap('Watch');
+  await see('Show controls');
+  await phone.runtime.pass(5000);
+  const { isPlaying, position } = phone.controls.readVideo()!;
+  assert.ok(
+    isPlaying && position > 4,
+    `The video is at ${position}, and ${isPlaying ? 'plays' : 'is paused'}`,
+  );
+  phone.controls.turn(true);
+  await gone('Description');
+  phone.controls.turn(false);
+  await see('Description');
+  await tap('Show controls');
+  await tap('Minimize video');
+  await tap('Close video');
+  await gone('Close video');
+  assert.equal(phone.controls.readVideo(), undefined);
+  await tap('Talks');
+}
+
+/** Sends what YouTube's page would, whose scripts don't run here. */
+export async function watchHostedVideo(tour: Tour): Promise<void> {
+  const { phone, tap, see } = tour;
+  await openTalk(tour, 'Kitchen Questions', 'Do I have to forgive my landlord?');
+  await tap('Watch');
+  await see(/^(Close|Minimize video)$/);
+  const page = phone.controls.listWebPages().find(({ html }) => html.includes('iframe_api'))!;
+  page.post('{"name":"ready"}');
+  await phone.runtime.pass(100);
+  assert.match(page.scripts.join(), /playVideo/);
+  page.post('{"name":"state","value":1}');
+  page.post('{"name":"progress","value":12,"duration":300}');
+  // Android plays it on a screen of its own, and an iPhone above the talk.
+  if (phone.os === 'android') await tap('Close');
+  else {
+    await tap('Back');
+    await tap('Close video');
+  }
+  await see('Watch');
+  await tap('Talks');
+}
+
+export async function readPdf({ phone, tap, see, settle }: Tour): Promise<void> {
+  await tap('More');
+  for (const name of ['Our church', 'Where the money goes', 'The yearly figures']) await tap(name);
+  await see('PDF');
+  await settle();
+  assert.equal(phone.controls.countPdfPages(), 2);
+  await tap('More');
+}
+
+export async function readTextAndWebPage({ phone, tap, see, gone, offline, settle }: Tour): Promise<void> {
+  const { listWebPages } = phone.controls;
+  await tap('Home');
+  await tap('There is a chair for you');
+  await settle();
+  // The text below reports how tall it is.
+  listWebPages().at(-1)!.post('{"webViewHeight":321}');
+  await settle();
+  assert.equal(listWebPages().at(-1)!.height, 321);
+
+  await offline(true);
+  await tap('FIND ME A TABLE');
+  await see("Can't load webpage");
+  await offline(false);
+  await tap('TRY AGAIN');
+  await gone('TRY AGAIN');
+  await settle();
+  const page = listWebPages().at(-1)!;
+  assert.match(page.html, /137 tables have been laid/);
+  assert.equal(await page.follow('mailto:office@lighthouse.example'), false);
+  await tap('Back');
+  await tap('Home');
+}
