@@ -19,11 +19,11 @@ const skeletons = lazyValue(() => import('./LoadingSkeletons'));
 const longestTime = 5000;
 
 interface Props {
-  navigation: Pick<ScreenNavigation, 'dispatch'>;
-  route: { params?: Partial<DeepLink> };
+  navigation: Pick<ScreenNavigation, 'dispatch' | 'getState'>;
+  route: { key: string; params?: Partial<DeepLink> };
 }
 
-export function SplashScreen({ navigation, route: { params = {} } }: Props) {
+export function SplashScreen({ navigation, route: { key, params = {} } }: Props) {
   const dispatch = useAppDispatch();
   const campus = useAppSelector(getSelectedCampusUuid);
   const { containerId, itemId } = params;
@@ -35,7 +35,11 @@ export function SplashScreen({ navigation, route: { params = {} } }: Props) {
   useEffect(() => {
     if (!isAddingChurch) lookUp();
   }, [isAddingChurch]);
-  const leave = () => navigation.dispatch(allowDeepLinkingNavigation(CommonActions.goBack()));
+  const leave = () => {
+    // A busy phone may not have rendered yet that the link's target has taken this screen's place.
+    const isOpen = navigation.getState().routes.some(route => route.key === key);
+    if (isOpen) navigation.dispatch(allowDeepLinkingNavigation(CommonActions.goBack()));
+  };
   useTimeout(leave, longestTime, true);
   const Skeleton = skeletons.useValue()?.[itemId ? 'ItemLoadingSkeleton' : 'ContainerLoadingSkeleton'];
   return (

@@ -10,6 +10,7 @@ import {
 } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import type { ContentParams } from '@/app/navigation/openContent';
+import type { NavigationRoute } from '@/app/navigation/tabs';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { itemId, listId, openApp, publish } from '@/app/shell/navigators/openApp';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
@@ -22,6 +23,7 @@ import { runtime } from '@/platform/runtime';
 import { Text } from '@/platform/ui/text';
 import { Addresses } from '@/server/content/addresses';
 import { list, page } from '@/server/content/source';
+import { openPath } from './openPath';
 
 const pages = (name: string) => [page(`${name} 1`, {}), page(`${name} 2`, {})];
 const tab = (name: string) => list(name, {}, pages(name));
@@ -75,6 +77,20 @@ test('the link that started the app is followed once', async () => {
   await app.loadTabs();
   expect(getDeepLinkContainerId(app.getState())).toBe('');
   expect(await wayBack()).toEqual(['Talks']);
+});
+
+test('what a link has opened stays, even if the time of its loading screen is up before that has gone', async () => {
+  await start();
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+  await act(async () => navigationService.navigate('SplashScreen', { containerId: '' }));
+  const old = { uuid: listId('Old'), type: 'default', name: 'Old' };
+  await act(async () =>
+    openPath(listId('Talks'), [{ key: old.uuid, routeName: old.uuid, container: old } as NavigationRoute]),
+  );
+  // Renders nothing until the end.
+  act(() => void jest.advanceTimersByTime(5000));
+  expect(await wayBack()).toEqual(['Old', 'Talks']);
+  jest.useRealTimers();
 });
 
 test.each([
