@@ -6,6 +6,7 @@ import { getOlsonTimezone } from '@/app/core/store/getOlsonTimezone';
 import { useAppSelector } from '@/app/core/store/hooks';
 import {
   type GivingTransaction,
+  hasGifts,
   IndividualGivingOverviewDocument,
 } from '@/app/giving/graphql/givingDocuments';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
@@ -40,7 +41,7 @@ export function useFetchMyGivingOverview({ skip = false } = {}): MyGivingOvervie
     () => ({
       ...readOverview(data, thisYear),
       loading: loading && !data,
-      error: !!error,
+      error: !!error || !hasGifts(data?.individual),
       // Its failure arrives as `error`.
       refetch: () => void refetch().catch(() => {}),
     }),
@@ -49,17 +50,17 @@ export function useFetchMyGivingOverview({ skip = false } = {}): MyGivingOvervie
 }
 
 function readOverview(data: ResultOf<typeof IndividualGivingOverviewDocument> | undefined, thisYear: number) {
-  const transactions = data?.individual?.givingTransactions.items ?? [];
+  const transactions = data?.individual?.givingTransactions?.items ?? [];
   // Without gifts the totals are zero, whatever the server says.
-  const totals = transactions.length > 0 && data?.individual?.givingAnnualTotals.totalsByYear;
+  const totals = transactions.length > 0 && data?.individual?.givingAnnualTotals?.totalsByYear;
   const statements =
-    data?.givingStatements.__typename === 'CursorPagedOutputOfGivingStatementResult'
+    data?.givingStatements?.__typename === 'CursorPagedOutputOfGivingStatementResult'
       ? data.givingStatements
       : undefined;
   return {
     transactions,
     yearlyGivingTotals: pickYears(totals || [], thisYear),
-    unreadGivingStatementsCount: statements?.totals.unreadCount ?? 0,
-    hasGivingStatements: !!statements && statements.paging.totalItemCount > 0,
+    unreadGivingStatementsCount: statements?.totals?.unreadCount ?? 0,
+    hasGivingStatements: (statements?.paging?.totalItemCount ?? 0) > 0,
   };
 }

@@ -5,7 +5,7 @@ import { Analytics } from '@/app/core/analytics/analytics';
 import { getOlsonTimezone } from '@/app/core/store/getOlsonTimezone';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { LoadingView } from '@/app/design/basics/LoadingView';
-import { IndividualGivingTransactionsDocument } from '@/app/giving/graphql/givingDocuments';
+import { hasGifts, IndividualGivingTransactionsDocument } from '@/app/giving/graphql/givingDocuments';
 import { WithClient } from '@/app/giving/graphql/WithClient';
 import { usePaging } from '@/app/giving/paging/usePaging';
 import type { ScreenProps } from '@/app/navigation/routes';
@@ -31,14 +31,16 @@ function AllTransactions({ navigation }: ScreenProps<'AllTransactions'>) {
     // Cached, each page would take longer than the one before, and the phone would store the whole list.
     fetchPolicy: 'no-cache',
   });
-  const page = query.data?.individual?.givingTransactions;
-  const hasMore = page?.paging.hasNextPage ?? true;
+  const individual = query.data?.individual;
+  const isMalformed = !hasGifts(individual);
+  const page = isMalformed ? undefined : individual?.givingTransactions;
+  const hasMore = page?.paging?.hasNextPage ?? !isMalformed;
 
   const fetchNextPage = () =>
     query.fetchMore({
-      variables: { cursor: { size: pageSize, after: page?.paging.last } },
+      variables: { cursor: { size: pageSize, after: page?.paging?.last } },
       updateQuery(held, { fetchMoreResult: next }) {
-        if (!held.individual || !next.individual) return next;
+        if (!held.individual || !next.individual || !hasGifts(next.individual)) return next;
         const { items } = held.individual.givingTransactions;
         const { givingTransactions } = next.individual;
         return {
@@ -58,6 +60,7 @@ function AllTransactions({ navigation }: ScreenProps<'AllTransactions'>) {
   return (
     <AllTransactionsList
       {...paging}
+      error={paging.error || isMalformed}
       transactions={page?.items ?? []}
       olsonTimezone={useAppSelector(getOlsonTimezone)}
       hasMore={hasMore}

@@ -65,6 +65,29 @@ test('each return to the tab fetches the totals anew, also after an outage', asy
   expect(readTotal()).toBe(total + 25);
 });
 
+test.each([
+  ['null', () => 'null'],
+  [
+    'an individual without gifts',
+    (body: string) => body.replace(/"givingTransactions":\{/, '"givingTransactions":null,"x":{'),
+  ],
+])('the answer %s says that the service is unavailable', async (_, spoil) => {
+  await openHannahsGiving();
+  const { answer } = fakeHttp;
+  fakeHttp.answer = async request => {
+    const reply = await answer(request);
+    return request.url.endsWith('/graphql') ? { ...reply, body: spoil(String(reply.body)) } : reply;
+  };
+  await changeTabsTwice();
+  await pass(10_000);
+  expect(screen.getByText('Service temporarily unavailable')).toBeOnTheScreen();
+  fakeHttp.answer = answer;
+  await changeTabsTwice();
+  expect(readTotal()).toBeGreaterThan(0);
+  await press('View All');
+  expect(screen.queryByText('Service temporarily unavailable')).toBeNull();
+});
+
 /** Twice, as quick fingers do. */
 async function scrollTo(y: number) {
   const nativeEvent = { contentOffset: { x: 0, y }, contentSize: {}, layoutMeasurement: {} };
