@@ -211,3 +211,14 @@ test("a launch deletes files that the saved list doesn't know, unless that list 
   await startApp();
   await waitFor(() => expect(listFiles()).toEqual([finished?.fileName]));
 });
+
+test('a phone that is restored from a backup has the list without the files, which a launch drops', async () => {
+  const former = await startApp();
+  await former.download('first.mp3');
+  await former.store.savedState.save();
+  fakeFileSystem.reset();
+
+  const app = await startApp();
+  await waitFor(() => expect(app.list()).toEqual([]));
+  expect(await app.download('first.mp3')).toMatchObject({ fileSize: 10 });
+});

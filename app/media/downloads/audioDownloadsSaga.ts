@@ -146,16 +146,20 @@ function* audioDownloadsIncompleteSaga({ payload }: ReturnType<typeof restored>)
     logFailure(download, 'partial-download');
   }
   // If the saved list couldn't be read, every file would look orphaned.
-  if (payload.audio_downloads) yield* call(deleteOrphanedFiles);
+  if (payload.audio_downloads) yield* call(matchListWithFiles);
 }
 
 const withoutExtension = (fileName = '') => fileName.split('.')[0];
 
-/** The list is saved with a delay, so a killed app can leave a file whose name it never recorded. */
-function* deleteOrphanedFiles(): SagaGenerator<void> {
+function* matchListWithFiles(): SagaGenerator<void> {
   try {
+    const finished = (yield* select(getDownloadsList)).filter(({ inProgress }) => !inProgress);
     const names = yield* call(listAudioFiles);
-    // Read after the folder and compared without extensions, to spare a download that has started meanwhile.
+    // A phone that is restored from a backup has the list without the files, and could play none of them.
+    for (const { url, fileName } of finished)
+      if (!fileName || !names.includes(fileName)) yield* put(deleteDownload({ url, fileName }));
+    // The list is saved with a delay, so a killed app can leave a file whose name it never recorded. The list is read
+    // after the folder and compared without extensions, to spare a download that has started meanwhile.
     const known = new Set(
       (yield* select(getDownloadsList)).map(({ fileName }) => withoutExtension(fileName)),
     );
