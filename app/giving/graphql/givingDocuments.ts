@@ -131,10 +131,6 @@ export const IndividualGivingTransactionsDocument = graphql(`
 
 type Individual = NonNullable<ResultOf<typeof IndividualGivingTransactionsDocument>['individual']>;
 
-/** A malformed answer lacks the list that the schema promises. Whoever has never given has no record at all. */
-export const hasGifts = (individual: { givingTransactions: { items: unknown } } | null | undefined) =>
-  !individual || Array.isArray(individual.givingTransactions?.items);
-
 type StatementsPage = Extract<
   ResultOf<typeof GetGivingStatementsDocument>['givingStatements'],
   { items: unknown }

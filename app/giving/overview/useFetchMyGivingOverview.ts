@@ -6,9 +6,9 @@ import { getOlsonTimezone } from '@/app/core/store/getOlsonTimezone';
 import { useAppSelector } from '@/app/core/store/hooks';
 import {
   type GivingTransaction,
-  hasGifts,
   IndividualGivingOverviewDocument,
 } from '@/app/giving/graphql/givingDocuments';
+import { hasGifts } from '@/app/giving/transactions/gift';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
 import { pickYears, type YearlyGivingTotals } from './yearlyTotals';
 

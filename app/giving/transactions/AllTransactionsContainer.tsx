@@ -5,13 +5,14 @@ import { Analytics } from '@/app/core/analytics/analytics';
 import { getOlsonTimezone } from '@/app/core/store/getOlsonTimezone';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { LoadingView } from '@/app/design/basics/LoadingView';
-import { hasGifts, IndividualGivingTransactionsDocument } from '@/app/giving/graphql/givingDocuments';
+import { IndividualGivingTransactionsDocument } from '@/app/giving/graphql/givingDocuments';
 import { WithClient } from '@/app/giving/graphql/WithClient';
 import { usePaging } from '@/app/giving/paging/usePaging';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
 import { useMount } from '@/lib/hooks/useMount';
 import { AllTransactionsList } from './AllTransactionsList';
+import { hasGifts } from './gift';
 
 const pageSize = 20;
 

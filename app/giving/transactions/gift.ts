@@ -9,3 +9,7 @@ export function getMoney(gift: GivingTransaction) {
   const amount = Number(gift.value?.amount);
   return Number.isNaN(amount) || (isNonCash(gift) && amount === 0) ? null : gift.value;
 }
+
+/** A malformed answer lacks the list that the schema promises. Whoever has never given has no record at all. */
+export const hasGifts = (individual: { givingTransactions: { items: unknown } } | null | undefined) =>
+  !individual || Array.isArray(individual.givingTransactions?.items);
