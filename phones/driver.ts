@@ -65,6 +65,10 @@ const rest = 500;
 const matches = (wanted: Wanted, text: unknown) =>
   typeof text === 'string' && (typeof wanted === 'string' ? text.trim() === wanted : wanted.test(text));
 
+/** Tells a developer which view it is. */
+const describeView = ({ node, frame }: Placed) =>
+  `${node.name} ${JSON.stringify(frame)} ${JSON.stringify(node.props).slice(0, 300)}`;
+
 export async function createDriver(options: Omit<Options, 'restart'>): Promise<Driver> {
   let phone: RunningPhone;
   async function start(): Promise<void> {
@@ -135,14 +139,6 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
     return false;
   }
 
-  /** What the finger touches in the middle of the view, if that belongs to it. */
-  function reach(target: Placed, visible: Placed[]): Placed | undefined {
-    const touched = findTouched(visible, centerOf(target.frame));
-    return touched && (isInside(touched, target.node) || isInside(target, touched.node))
-      ? touched
-      : undefined;
-  }
-
   async function touch({ node, frame }: Placed): Promise<void> {
     const { views, runtime } = phone;
     const [pageX, pageY] = centerOf(frame);
@@ -171,8 +167,10 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
         const visible = listVisible(phone.views);
         const target = choose(visible);
         if (!target || reveal(target)) return undefined;
-        hindrance = 'is covered';
-        return reach(target, visible);
+        const touched = findTouched(visible, centerOf(target.frame));
+        if (touched && (isInside(touched, target.node) || isInside(target, touched.node))) return touched;
+        hindrance = `is covered by ${touched ? describeView(touched) : 'nothing that takes a touch'}`;
+        return undefined;
       },
       () => `${name} ${hindrance}`,
     );

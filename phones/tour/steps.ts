@@ -1,4 +1,6 @@
 // The tour's steps, in their order. Each starts where the one before has ended.
+import { changeChurch, restartOffline, signOut } from './churches';
+import { addBookmark, readReceipt, readTalk, visitTabs } from './content';
 import { findChurch, openFirstTime, signIn } from './firstMinute';
 import {
   downloadTalk,
@@ -8,6 +10,7 @@ import {
   watchHostedVideo,
   watchVideo,
 } from './media';
+import { acceptTurn, answerGroupMessage, checkIn } from './participation';
 import { changeProfilePicture, followLinks, readPush, saveContact, saveEvent, startByPush } from './services';
 import type { Step } from './types';
 
@@ -15,6 +18,8 @@ export const steps: Step[] = [
   openFirstTime,
   findChurch,
   signIn,
+  visitTabs,
+  readTalk,
   listenWithLockScreen,
   watchVideo,
   watchHostedVideo,
@@ -22,9 +27,17 @@ export const steps: Step[] = [
   readPdf,
   readTextAndWebPage,
   changeProfilePicture,
+  addBookmark,
+  readReceipt,
+  answerGroupMessage,
   saveEvent,
   saveContact,
+  checkIn,
+  acceptTurn,
   readPush,
   startByPush,
   followLinks,
+  restartOffline,
+  signOut,
+  changeChurch,
 ];

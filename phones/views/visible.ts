@@ -6,6 +6,7 @@ import { isText } from './measureText';
 /** A view that can be seen. */
 export interface Placed {
   node: ViewNode;
+  /** None of a modal, which has a window of its own. */
   parent: Placed | undefined;
   /** On the screen, moved by the transforms around it. */
   frame: Frame;
@@ -48,22 +49,23 @@ function readMove(transform: Any, { width, height }: Frame): [number, number] {
 /** From the back to the front. A modal covers all else. */
 export function listVisible(views: Views): Placed[] {
   const visible: Placed[] = [];
-  function add(node: ViewNode, parent: Placed | undefined, right: number, down: number): void {
+  function add(node: ViewNode, around: Placed | undefined, right: number, down: number): void {
+    if (isModal(node) && around) return add(node, undefined, 0, 0);
     const props = views.propsOf(node);
     if (isHidden(views, node, props)) return;
     const place = views.frameOf(node);
     const [x, y] = readMove(props.transform, place);
     const frame = { ...place, x: place.x + right + x, y: place.y + down + y };
-    const around = isModal(node) || !parent ? everywhere : parent.clip;
+    const limits = around?.clip ?? everywhere;
     const placed: Placed = {
       node,
-      parent,
+      parent: around,
       frame,
-      clip: isScrollView(node) || props.overflow === 'hidden' ? intersect(around, frame) : around,
+      clip: isScrollView(node) || props.overflow === 'hidden' ? intersect(limits, frame) : limits,
       isTouchable:
-        (parent?.isTouchable ?? true) &&
+        (around?.isTouchable ?? true) &&
         props.pointerEvents !== 'none' &&
-        (parent && views.propsOf(parent.node).pointerEvents) !== 'box-only',
+        (around && views.propsOf(around.node).pointerEvents) !== 'box-only',
     };
     visible.push(placed);
     if (isText(node)) return;

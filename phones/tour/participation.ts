@@ -1,0 +1,41 @@
+// Groups, check-in and the rota. The steps start and end in the tab "Join in", signed in.
+import type { Tour } from './types';
+
+export async function answerGroupMessage({ tap, type, see, gone }: Tour): Promise<void> {
+  await tap('Join in');
+  await tap('Find and join a group');
+  await tap('Breakwater Table');
+  await tap('Messages');
+  await tap('Who brings what');
+  await type('Still hot', 'Comment...');
+  await tap('Send');
+  await gone('[Comment...: Still hot]');
+  await see('Still hot');
+  await tap('Join in');
+}
+
+export async function checkIn({ tap, see }: Tour): Promise<void> {
+  await tap('Join in');
+  await tap('Check in the children');
+  await tap('Skip');
+  await tap('Ivy Marsh');
+  await tap('Stories in the Dory');
+  await see('A word from Abby Zwicker');
+  await tap('Okay');
+  await tap('Done');
+  await tap('next');
+  await tap('No One');
+  await tap('next');
+  await see(/^FID:/);
+  await tap('Join in');
+}
+
+export async function acceptTurn({ tap, see }: Tour): Promise<void> {
+  await tap('Join in');
+  await tap('My turns on the rota');
+  await see('4 Pending');
+  await tap('Hatch');
+  await tap('accept');
+  await see('3 Pending');
+  await tap('Join in');
+}
