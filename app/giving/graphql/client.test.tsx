@@ -34,6 +34,19 @@ test('a church without My List and My Giving never loads the library', async () 
   expect(clientFactory.read()).toBeUndefined();
 });
 
+// Its settings arrive with its content, so that those of the last church still hold.
+test('the next church is asked about giving statements only if it has My Giving', async () => {
+  const app = await start();
+  await app.signIn();
+  const church = getActiveTenant(app.getState())!;
+  expect(countRequests('GetIsGivingStatementsSupported')).toBeGreaterThan(0);
+  fakeHttp.reset();
+  const organization = { key: 'gracehill', entitlements: [{ key: 'APP_MY_LIST' }] };
+  await act(async () => void app.dispatch(setActiveTenant({ ...church, organization } as typeof church)));
+  await pass(1000);
+  expect(countRequests('GetIsGivingStatementsSupported')).toBe(0);
+});
+
 test('the next client sends what the last one could not, in spite of damaged records', async () => {
   const app = await start();
   await app.signIn();
