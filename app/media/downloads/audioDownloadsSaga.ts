@@ -154,7 +154,7 @@ const withoutExtension = (fileName = '') => fileName.split('.')[0];
 function* matchListWithFiles(): SagaGenerator<void> {
   try {
     const finished = (yield* select(getDownloadsList)).filter(({ inProgress }) => !inProgress);
-    const names = yield* call(listAudioFiles);
+    const names: string[] = yield* call(listAudioFiles);
     // A phone that is restored from a backup has the list without the files, and could play none of them.
     for (const { url, fileName } of finished)
       if (!fileName || !names.includes(fileName)) yield* put(deleteDownload({ url, fileName }));
