@@ -49,10 +49,12 @@ if (!existsSync(installed) || statSync(installed).mtimeMs + sameInstall < statSy
   utimesSync(installed, now, now);
 }
 
-// Once the link is there, this script itself runs with the newer version.
 if (isNodeTooOld) {
   console.log(`Installing Node.js for this project, since ${process.versions.node} is too old for it …`);
   installPackages(ownNode);
+}
+// Once the link is there, this script itself runs with the newer version. Installing the packages removes the link.
+if ((isNodeTooOld || process.execPath.startsWith(ownNode)) && !existsSync(nodeCommand)) {
   rmSync(nodeCommand, { force: true });
   symlinkSync('../../scripts/node/node_modules/.bin/node', nodeCommand);
 }
