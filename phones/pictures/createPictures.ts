@@ -13,6 +13,9 @@ export type Picture = (phone: Phone, name: string) => Promise<void>;
 
 const deviceScaleFactor = 2;
 
+/** What the scripts of a web page may take. */
+const scriptTime = 200;
+
 const args = [
   ...quietArguments,
   // Letters keep their widths at each size, as on a phone.
@@ -20,6 +23,27 @@ const args = [
   // Embedded pages of other servers would hold up the picture.
   '--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost',
 ];
+
+interface Message {
+  /** Of the web view. */
+  tag: number;
+  data: string;
+}
+
+/** The scripts of web pages only run in the picture. They tell the app how tall it has to make the page. */
+async function passMessages(phone: Phone, page: Page): Promise<boolean> {
+  const isSilent = (await page.locator('iframe').count()) === 0;
+  if (isSilent) return false;
+  await page.waitForTimeout(scriptTime);
+  const messages: Message[] = await page.evaluate('messages');
+  for (const { tag, data } of messages) {
+    const source = phone.views.find(tag)?.props.newSource;
+    const sender = phone.controls.listWebPages().find(({ html }) => html === source?.html);
+    sender?.post(data);
+  }
+  await phone.runtime.pass(scriptTime);
+  return messages.length > 0;
+}
 
 /** All pictures share a browser, which ends with the process. `bundle` is the file that the phone runs. */
 export function createPictures(bundle: string, folder: string): Picture {
@@ -34,13 +58,18 @@ export function createPictures(bundle: string, folder: string): Picture {
     return browser.newPage({ deviceScaleFactor });
   }
 
-  return async (phone, name) => {
-    opening ??= open();
+  async function show(phone: Phone, page: Page): Promise<void> {
     const file = join(phone.folder, 'screen.html');
     writeFileSync(file, renderPage(phone, assets));
-    const page = await opening;
     await page.setViewportSize(screen);
     await page.goto(pathToFileURL(file).href);
+  }
+
+  return async (phone, name) => {
+    opening ??= open();
+    const page = await opening;
+    await show(phone, page);
+    if (await passMessages(phone, page)) await show(phone, page);
     const number = String(++count).padStart(2, '0');
     await page.screenshot({ path: join(folder, `${number} ${name}.png`) });
   };

@@ -61,12 +61,12 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     return `<div class="switch" style="background:${toColor(track)};justify-content:${isOn ? 'end' : 'start'}"><i></i></div>`;
   }
 
-  function renderWebPage({ props }: ViewNode): string {
+  function renderWebPage({ tag, props }: ViewNode): string {
     const { html, uri } = props.newSource ?? {};
-    const source = html
-      ? `srcdoc="${escapeHtml(html)}"`
-      : `src="${escapeHtml(toAddress(uri ?? 'about:blank'))}"`;
-    return `<iframe sandbox ${source}></iframe>`;
+    if (!html) return `<iframe sandbox src="${escapeHtml(toAddress(uri ?? 'about:blank'))}"></iframe>`;
+    const bridge = `<script>ReactNativeWebView={postMessage:data=>parent.postMessage({tag:${tag},data},'*')}</script>`;
+    const page = html.replace(/<head[^>]*>/i, (head: string) => head + bridge);
+    return `<iframe sandbox="allow-scripts" srcdoc="${escapeHtml(page)}"></iframe>`;
   }
 
   /** What is in a view that is more than its children. */
@@ -143,5 +143,6 @@ iframe { inset: 0; width: 100%; height: 100%; border: 0; }
 .alert { display: grid; place-items: center; background: #0006; }
 .alert section { width: 270px; box-sizing: border-box; padding: 20px; border-radius: 14px; background: #fff; text-align: center; }
 .alert .button { margin-top: 16px; color: #06c; }
-</style><div class="screen">${layers.join('\n')}${renderStatusBar(phone)}</div>`;
+</style><script>const messages = []; onmessage = ({ data }) => messages.push(data);</script>
+<div class="screen">${layers.join('\n')}${renderStatusBar(phone)}</div>`;
 }
