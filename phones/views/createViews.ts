@@ -1,9 +1,9 @@
 // The screen of a phone: what the app has committed, laid out, with its modals and native animations.
-import type { Any, Os, Runtime, ViewNode, Views } from '../types';
+import type { Any, Frame, Os, Runtime, ViewNode, Views } from '../types';
 import { createFields, isField } from './fields';
 import type { Layout, Size } from './layout';
 import { createModals } from './modals';
-import { createTree, walk } from './tree';
+import { createTree, listViews } from './tree';
 
 interface Options {
   os: Os;
@@ -37,7 +37,7 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
   function commit(next: ViewNode[]): void {
     const before = nodes;
     roots = next;
-    nodes = new Map([...walk(roots)].map(node => [node.tag, node]));
+    nodes = new Map(listViews(roots).map(node => [node.tag, node]));
     for (const node of layout.run(roots, screen)) {
       if (node.props.onLayout) send(node, 'topLayout', { layout: layout.placeOf(node.tag) });
     }
@@ -103,7 +103,8 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
       _fail: () => void,
       receive: (...numbers: number[]) => void,
     ) {
-      const [frame, outer] = [frameOf(node), frameOf(around)];
+      // Scrolling doesn't count here: `measureLayout` in `DOM.cpp`.
+      const [frame, outer] = [node, around].map(({ tag }) => layout.unscrolledFrameOf(tag)) as [Frame, Frame];
       receive(frame.x - outer.x, frame.y - outer.y, frame.width, frame.height);
     },
     getBoundingClientRect(node: ViewNode) {

@@ -11,6 +11,8 @@ export interface Layout {
   placeOf(tag: number): Frame;
   /** On the screen. */
   frameOf(tag: number): Frame;
+  /** Where it would be on the screen if nothing were scrolled. */
+  unscrolledFrameOf(tag: number): Frame;
   scrollTo(tag: number, x: number, y: number): void;
   offsetOf(tag: number): { x: number; y: number };
 }
@@ -40,6 +42,7 @@ export async function createLayout(os: Os): Promise<Layout> {
   config.setPointScaleFactor(3);
   const places = new Map<number, Frame>();
   const frames = new Map<number, Frame>();
+  const unscrolledFrames = new Map<number, Frame>();
   const offsets = new Map<number, { x: number; y: number }>();
   const offsetOf = (tag: number) => offsets.get(tag) ?? { x: 0, y: 0 };
 
@@ -71,6 +74,7 @@ export async function createLayout(os: Os): Promise<Layout> {
     offsetOf,
     placeOf: tag => places.get(tag) ?? nowhere,
     frameOf: tag => frames.get(tag) ?? nowhere,
+    unscrolledFrameOf: tag => unscrolledFrames.get(tag) ?? nowhere,
     scrollTo(tag, x, y) {
       offsets.set(tag, { x, y });
     },
@@ -82,17 +86,20 @@ export async function createLayout(os: Os): Promise<Layout> {
       root.calculateLayout(screen.width, screen.height, yoga.DIRECTION_LTR);
 
       const moved: ViewNode[] = [];
-      function read(view: ViewNode, node: Node, left: number, top: number): void {
+      /** `right` and `down` say how far the views around it are scrolled. */
+      function read(view: ViewNode, node: Node, left: number, top: number, right = 0, down = 0): void {
         const { left: x, top: y, width, height } = node.getComputedLayout();
         const place = { x, y, width, height };
         if (!isSame(places.get(view.tag), place)) moved.push(view);
         places.set(view.tag, place);
         const frame = isScreen(view) ? { ...place, x: 0, y: 0 } : { ...place, x: left + x, y: top + y };
         frames.set(view.tag, frame);
+        unscrolledFrames.set(view.tag, { ...frame, x: frame.x + right, y: frame.y + down });
         if (isText(view)) return;
         const offset = offsetOf(view.tag);
         for (const [index, child] of view.children.entries()) {
-          read(child, node.getChild(index), frame.x - offset.x, frame.y - offset.y);
+          const scrolled = [right + offset.x, down + offset.y] as const;
+          read(child, node.getChild(index), frame.x - offset.x, frame.y - offset.y, ...scrolled);
         }
       }
       for (const [place, view] of roots.entries()) read(view, root.getChild(place), 0, 0);

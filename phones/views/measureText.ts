@@ -116,6 +116,7 @@ export function breakLines(node: ViewNode, os: Os, available: number): TextLine[
   };
   for (const word of readWords(node)) {
     const isTooLong = measure(trim(word)) > available;
+    if (isTooLong && used > 0) startLine();
     for (const part of isTooLong ? splitLetters(word) : [word]) {
       const width = measure(trim(part));
       if (!lines.length || (used > 0 && used + width > available + 0.01)) startLine();
