@@ -36,9 +36,13 @@ export const createTree = (commit: (roots: ViewNode[]) => void) => ({
   completeRoot: (_root: number, set: ViewNode[]) => commit([...set]),
 });
 
-export function* walk(nodes: Iterable<ViewNode>): Generator<ViewNode> {
-  for (const node of nodes) {
-    yield node;
-    yield* walk(node.children);
-  }
+/** All views, each before its children. */
+export function listViews(roots: ViewNode[]): ViewNode[] {
+  const found: ViewNode[] = [];
+  const add = (node: ViewNode) => {
+    found.push(node);
+    node.children.forEach(add);
+  };
+  roots.forEach(add);
+  return found;
 }
