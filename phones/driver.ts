@@ -2,7 +2,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { type Launch, prepareLaunch } from './device/launch';
 import { type Options, type RunningPhone, startPhone } from './phone';
-import type { Any, Phone, ViewNode } from './types';
+import type { Any, Phone } from './types';
 import { isField } from './views/fields';
 import { isText, textOf } from './views/measureText';
 import { screen } from './views/screen';
@@ -109,10 +109,13 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
     if (phone.network.pending === 0) await phone.runtime.pass(look);
   }
 
-  async function waitFor<Found>(find: () => Found | undefined, describe: () => string): Promise<Found> {
+  async function waitFor<Found>(
+    find: () => Found | undefined | Promise<Found | undefined>,
+    describe: () => string,
+  ): Promise<Found> {
     const end = phone.runtime.now() + patience;
     for (;;) {
-      const found = find();
+      const found = await find();
       if (found !== undefined) return found;
       if (phone.runtime.now() > end)
         throw new Error(`${describe()}. The screen shows ${readScreen().join(' ¦ ')}`);
@@ -126,7 +129,7 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       : find(text) !== undefined;
 
   /** Scrolls the lists around it until its middle can be seen. */
-  function reveal({ node, frame, parent }: Placed): boolean {
+  async function reveal({ node, frame, parent }: Placed): Promise<boolean> {
     const point = centerOf(frame);
     for (let around = parent; around; around = around.parent) {
       if (!isScrollView(around.node) || contains(around.frame, point)) continue;
@@ -134,6 +137,7 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       const content = phone.views.frameOf(around.node.children.at(-1) ?? node);
       const { x, y } = phone.views.frameOf(around.node);
       phone.views.scroll(around.node, x - content.x + point[0] - left, y - content.y + point[1] - top);
+      await phone.runtime.pass(rest);
       return true;
     }
     return false;
@@ -162,20 +166,27 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
 
   async function pressWhenReachable(choose: (visible: Placed[]) => Placed | undefined, name: string) {
     let hindrance = "isn't on the screen";
-    const touched = await waitFor(
-      () => {
+    let last = '';
+    const { target, touched } = await waitFor(
+      async () => {
         const visible = listVisible(phone.views);
         const target = choose(visible);
-        if (!target || reveal(target)) return undefined;
+        if (!target || (await reveal(target))) return undefined;
+        // People don't aim at what is still moving.
+        const place = `${target.node.tag} ${centerOf(target.frame)}`;
+        const isStill = place === last;
+        last = place;
+        if (!isStill) return undefined;
         const touched = findTouched(visible, centerOf(target.frame));
-        if (touched && (isInside(touched, target.node) || isInside(target, touched.node))) return touched;
+        if (touched && (isInside(touched, target.node) || isInside(target, touched.node)))
+          return { target, touched };
         hindrance = `is covered by ${touched ? describeView(touched) : 'nothing that takes a touch'}`;
         return undefined;
       },
       () => `${name} ${hindrance}`,
     );
     await touch(touched);
-    return touched;
+    return target;
   }
 
   return {
@@ -220,7 +231,7 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
           matches(field, node.props.accessibilityLabel));
       const name = field ? `The field "${field}"` : 'A field';
       const { node } = await pressWhenReachable(visible => visible.find(isWanted), name);
-      phone.views.fields.type(node as ViewNode, value);
+      phone.views.fields.type(node, value);
       await phone.runtime.pass(rest);
     },
 

@@ -2,6 +2,8 @@
 import type { AnyFunction, Subject, ViewNode } from '../types';
 import { textOf } from '../views/measureText';
 
+const position = { disconnected: 1, precedes: 2, follows: 4, contains: 8, isContained: 16 };
+
 export const elements: Subject = ({ views }) => {
   const { manager, frameOf, find } = views;
   const sizeOf = (node: ViewNode) => [frameOf(node).width, frameOf(node).height];
@@ -12,9 +14,30 @@ export const elements: Subject = ({ views }) => {
       if (found) return found;
     }
   };
+  /** The places among the siblings, from the top. Undefined for a view that is no longer there. */
+  const pathOf = (node: ViewNode, around: ViewNode[] = views.roots): number[] | undefined => {
+    for (const [place, { tag, children }] of around.entries()) {
+      if (tag === node.tag) return [place];
+      const rest = pathOf(node, children);
+      if (rest) return [place, ...rest];
+    }
+  };
+
+  /** As `DOM.cpp` and browsers do. */
+  function comparePositions(node: ViewNode, other: ViewNode): number {
+    if (node.tag === other.tag) return 0;
+    const [path, otherPath] = [pathOf(node), pathOf(other)];
+    if (!path || !otherPath) return position.disconnected;
+    const fork = path.findIndex((place, depth) => place !== otherPath[depth]);
+    if (fork < 0) return position.isContained + position.follows;
+    if (fork === otherPath.length) return position.contains + position.precedes;
+    return path[fork]! > otherPath[fork]! ? position.precedes : position.follows;
+  }
+
   return {
     reactNative: {
       NativeDOMCxx: {
+        compareDocumentPosition: comparePositions,
         linkRootNode: () => ({}),
         isConnected: (node: ViewNode) => find(node.tag) !== undefined,
         getParentNode: (node: ViewNode) => parentOf(node)?.instance ?? null,

@@ -9,4 +9,11 @@ export interface Difference {
   reason: string;
 }
 
-export const differences: Difference[] = [];
+export const differences: Difference[] = [
+  {
+    os: 'android',
+    text: /^Profile$/,
+    reason: "An iPhone's profile has no title bar, but buttons over the cover",
+  },
+  { os: 'ios', text: /^Revert app icon$/, reason: 'Only an iPhone takes the icon of a church' },
+];

@@ -90,10 +90,11 @@ export async function watchVideo(tour: Tour): Promise<void> {
 
 /** Sends what YouTube's page would, whose scripts don't run here. */
 export async function watchHostedVideo(tour: Tour): Promise<void> {
-  const { phone, tap, see } = tour;
+  const { phone, tap, see, settle } = tour;
   await openTalk(tour, 'Kitchen Questions', 'Do I have to forgive my landlord?');
   await tap('Watch');
   await see(/^(Close|Minimize video)$/);
+  await settle();
   const page = phone.controls.listWebPages().find(({ html }) => html.includes('iframe_api'))!;
   page.post('{"name":"ready"}');
   await phone.runtime.pass(100);

@@ -50,7 +50,10 @@ function readMove(transform: Any, { width, height }: Frame): [number, number] {
 export function listVisible(views: Views): Placed[] {
   const visible: Placed[] = [];
   function add(node: ViewNode, around: Placed | undefined, right: number, down: number): void {
-    if (isModal(node) && around) return add(node, undefined, 0, 0);
+    if (isModal(node) && around) {
+      add(node, undefined, 0, 0);
+      return;
+    }
     const props = views.propsOf(node);
     if (isHidden(views, node, props)) return;
     const place = views.frameOf(node);

@@ -37,34 +37,44 @@ const edges = ['All', 'Left', 'Right', 'Top', 'Bottom', 'Horizontal', 'Vertical'
 /** Where an edge's name isn't its place in lower case. `horizontal` makes Android's scroll views horizontal. */
 const places: Record<string, string> = { All: 'inset', Horizontal: 'insetInline', Vertical: 'insetBlock' };
 
+/** A call of one of the node's setters. */
+type Call = [setter: string, ...values: unknown[]];
+
+/** By a view's properties, which stay the same object while the view doesn't change. */
+const known = new WeakMap<Props, Call[]>();
+
 export function applyStyle(yoga: Yoga, node: Node, props: Props): void {
-  for (const [name, setter] of Object.entries(sizes)) {
-    if (props[name] != null) (node as Any)[setter](props[name]);
-  }
+  const calls = known.get(props) ?? readStyle(yoga, props);
+  known.set(props, calls);
+  for (const [setter, ...values] of calls) (node as Any)[setter](...values);
+}
+
+function readStyle(yoga: Yoga, props: Props): Call[] {
+  const calls: Call[] = [];
+  const add = (setter: string, ...values: unknown[]) => {
+    if (values.at(-1) != null) calls.push([setter, ...values]);
+  };
+  for (const [name, setter] of Object.entries(sizes)) add(setter, props[name]);
   for (const [name, [setter, group]] of Object.entries(keywords)) {
-    const value = typeof props[name] === 'string' && constant(yoga, group, props[name]);
-    if (typeof value === 'number') (node as Any)[setter](value);
+    if (typeof props[name] === 'string') add(setter, constant(yoga, group, props[name]));
   }
-  if (props.aspectRatio != null) node.setAspectRatio(readRatio(props.aspectRatio));
+  if (props.aspectRatio != null) add('setAspectRatio', readRatio(props.aspectRatio));
   if (props.flexWrap) {
-    node.setFlexWrap(
-      props.flexWrap === 'nowrap' ? yoga.WRAP_NO_WRAP : constant(yoga, 'WRAP', props.flexWrap),
-    );
+    const wrap = props.flexWrap === 'nowrap' ? yoga.WRAP_NO_WRAP : constant(yoga, 'WRAP', props.flexWrap);
+    add('setFlexWrap', wrap);
   }
   for (const edge of edges) {
     const id = constant(yoga, 'EDGE', edge);
     const suffix = edge === 'All' ? '' : edge;
-    const [margin, padding] = [props[`margin${suffix}`], props[`padding${suffix}`]];
-    if (margin != null) node.setMargin(id, margin);
-    if (padding != null) node.setPadding(id, padding);
-    const border = props[`border${suffix}Width`];
-    if (border != null) node.setBorder(id, border);
-    const place = props[places[edge] ?? edge.toLowerCase()];
-    if (place != null) node.setPosition(id, place);
+    add('setMargin', id, props[`margin${suffix}`]);
+    add('setPadding', id, props[`padding${suffix}`]);
+    add('setBorder', id, props[`border${suffix}Width`]);
+    add('setPosition', id, props[places[edge] ?? edge.toLowerCase()]);
   }
-  if (props.gap != null) node.setGap(yoga.GUTTER_ALL, props.gap);
-  if (props.rowGap != null) node.setGap(yoga.GUTTER_ROW, props.rowGap);
-  if (props.columnGap != null) node.setGap(yoga.GUTTER_COLUMN, props.columnGap);
+  add('setGap', yoga.GUTTER_ALL, props.gap);
+  add('setGap', yoga.GUTTER_ROW, props.rowGap);
+  add('setGap', yoga.GUTTER_COLUMN, props.columnGap);
+  return calls;
 }
 
 /** Such as 1.5 or "16 / 9". */
