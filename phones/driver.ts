@@ -3,7 +3,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { type Launch, prepareLaunch } from './device/launch';
 import { type Options, type RunningPhone, startPhone } from './phone';
 import { findText, isShown, matches, readTexts, type ScreenText, type Wanted } from './readTexts';
-import { aim, rest, reveal, scrollDown, touch } from './touch';
+import { aim, rest, reveal, scrollOn, touch } from './touch';
 import type { Any, Phone } from './types';
 import { isField } from './views/fields';
 import { centerOf, listVisible, type Placed } from './views/visible';
@@ -19,7 +19,7 @@ export interface Driver {
   tap(text: Wanted): Promise<void>;
   /** Into the field with that placeholder or label; by default the first. */
   type(value: string, field?: Wanted): Promise<void>;
-  /** Scrolls down until the list has rendered the text. */
+  /** Scrolls through the list until it has rendered the text. */
   scroll(text: Wanted): Promise<void>;
   /** Presses Android's back key. */
   back(): Promise<void>;
@@ -129,7 +129,7 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
     async scroll(text) {
       await waitFor(async () => {
         if (isShown(phone, text)) return {};
-        await scrollDown(phone, listVisible(phone.views));
+        await scrollOn(phone, listVisible(phone.views));
         return `"${text}" isn't in the list`;
       });
     },

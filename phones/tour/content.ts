@@ -9,8 +9,13 @@ export async function visitTabs({ tap, see }: Tour): Promise<void> {
   }
 }
 
-export async function readTalk({ tap, see }: Tour): Promise<void> {
+export async function readTalk({ tap, scroll, see }: Tour): Promise<void> {
   await tap('Talks');
+  await scroll('Wisdom at the Fish Market');
+  await tap('Wisdom at the Fish Market');
+  await see('Back');
+  await tap('Talks');
+  await scroll('Room at the Table');
   await tap('Room at the Table');
   await tap('Five yoke of oxen');
   await see(/^Three people can’t come to supper/);

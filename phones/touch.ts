@@ -1,0 +1,78 @@
+// What a finger does: it moves a list until something can be reached, and presses it there.
+import type { Phone } from './types';
+import {
+  centerOf,
+  contains,
+  findTouched,
+  isInside,
+  isScrollView,
+  type Placed,
+  type Point,
+} from './views/visible';
+
+/** The app ignores further presses for so long after one that navigates. */
+export const rest = 500;
+
+const pressTime = 60;
+
+/** Brings that point of the screen into the middle of the list. */
+async function scrollTo({ views, runtime }: Phone, { node, frame }: Placed, [x, y]: Point): Promise<void> {
+  const content = views.frameOf(node.children.at(-1) ?? node);
+  const { x: left, y: top } = views.frameOf(node);
+  const [middle, center] = centerOf(frame);
+  views.scroll(node, left - content.x + x - middle, top - content.y + y - center);
+  await runtime.pass(rest);
+}
+
+/** Scrolls the lists around it, if its middle can't be seen. Resolves with whether that was needed. */
+export async function reveal(phone: Phone, { frame, parent }: Placed): Promise<boolean> {
+  const point = centerOf(frame);
+  for (let around = parent; around; around = around.parent) {
+    if (!isScrollView(around.node) || contains(around.frame, point)) continue;
+    await scrollTo(phone, around, point);
+    return true;
+  }
+  return false;
+}
+
+/** Moves the largest list on, by a little less than what is seen of it. At its end, it goes back to the top. */
+export async function scrollOn(phone: Phone, visible: Placed[]): Promise<void> {
+  const sizeOf = ({ frame: { width, height } }: Placed) => width * height;
+  const [list] = visible
+    .filter(({ node }) => isScrollView(node))
+    .sort((one, other) => sizeOf(other) - sizeOf(one));
+  if (!list) return;
+  const [x, y] = centerOf(list.frame);
+  const content = phone.views.frameOf(list.node.children.at(-1) ?? list.node);
+  const below = content.y + content.height - list.frame.y - list.frame.height;
+  await scrollTo(phone, list, [x, below < 1 ? content.y : y + list.frame.height * 0.8]);
+}
+
+/** The view that gets a touch in the middle of the target, or else what is in the way. */
+export function aim(target: Placed, visible: Placed[]): Placed | string {
+  const touched = findTouched(visible, centerOf(target.frame));
+  if (!touched) return 'takes no touch';
+  const { node, frame } = touched;
+  if (isInside(touched, target.node) || isInside(target, node)) return touched;
+  return `is covered by ${node.name} ${JSON.stringify({ ...frame, ...node.props }).slice(0, 300)}`;
+}
+
+export async function touch({ views, runtime }: Phone, { node, frame }: Placed): Promise<void> {
+  const [pageX, pageY] = centerOf(frame);
+  const at = () => ({
+    identifier: 0,
+    target: node.tag,
+    pageX,
+    pageY,
+    locationX: frame.width / 2,
+    locationY: frame.height / 2,
+    force: 1,
+    timestamp: runtime.now(),
+  });
+  const down = at();
+  views.send(node, 'topTouchStart', { ...down, touches: [down], changedTouches: [down] });
+  await runtime.pass(pressTime);
+  const up = at();
+  views.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
+  await runtime.pass(rest);
+}
