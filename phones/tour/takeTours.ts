@@ -27,7 +27,8 @@ async function takeTour(
   });
   let hasPassed = true;
   tour.on('message', (report: Report) => {
-    const { step, seconds, faults } = report;
+    const { step, seconds, faults, texts } = report;
+    if (!texts.some(({ isOnScreen }) => isOnScreen)) faults.push('Nothing is on the screen');
     say(os, !faults.length, `${step} (${seconds.toFixed(1)} s)`, faults);
     hasPassed &&= !faults.length;
     if (!faults.length) receive(report);
