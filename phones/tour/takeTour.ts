@@ -32,27 +32,42 @@ async function run(os: Os, bundle: string, server: string, options: string[]): P
     tell: action => told.push(action),
     fail: fault => faults.push(describe(fault)),
   });
-  const save = options.includes('--pictures') ? createPictures(bundle, join('build/phones', os)) : undefined;
-  const picture = async (name: string) => save?.(driver.phone, name);
+  const pictures = options.includes('--pictures')
+    ? createPictures(bundle, join('build/phones', os))
+    : undefined;
+  let current = '';
+  const picture = async (name = current) => pictures?.take(driver.phone, name);
+  /** Saves each screen before a press leaves it. */
+  async function tap(text: string | RegExp): Promise<void> {
+    if (pictures) {
+      await driver.see(text);
+      await picture();
+    }
+    await driver.tap(text);
+  }
   const tour = Object.defineProperties(Object.create(null), {
     ...Object.getOwnPropertyDescriptors(driver),
     server: { value: server },
     picture: { value: picture },
+    tap: { value: tap },
   });
   for (const step of steps) {
     const begun = performance.now();
+    current = nameOf(step);
     try {
       await step(tour);
       await driver.settle();
-      await picture(nameOf(step));
+      await picture();
     } catch (error) {
       faults.push(describe(error), `Before: ${told.slice(-5).join(', ')}`);
+      await picture(`${current}, failed`).catch(fault => faults.push(describe(fault)));
     }
     const seconds = (performance.now() - begun) / 1000;
-    await send({ step: nameOf(step), seconds, faults: [...new Set(faults)], texts: driver.readTexts() });
+    await send({ step: current, seconds, faults: [...new Set(faults)], texts: driver.readTexts() });
     // What follows would only fail for the same reason.
     if (faults.length) break;
   }
+  await pictures?.finish();
   rmSync(folder, { recursive: true, force: true });
 }
 

@@ -3,8 +3,8 @@ import type { Driver } from '../driver';
 export interface Tour extends Driver {
   /** Of the demo server, which also receives the text messages. */
   server: string;
-  /** With `--pictures`, saves the screen. The one at the end of each step is saved anyway. */
-  picture(name: string): Promise<void>;
+  /** With `--pictures`, saves the screen. Those before a press and at the end of a step are saved anyway. */
+  picture(name?: string): Promise<void>;
 }
 
 /** Its name is what the report calls it. */
