@@ -69,14 +69,13 @@ test('keyword, sign in, renewed token, sign out', async t => {
   await Promise.all([crashReport('CONFIRM_CODE'), enterCode(opened, code)]);
   await press('OK');
 
-  // The service's clock is behind, so that the life of the first token is half over from the start. The profile
-  // load that follows the sign-in therefore asks for a refresh.
+  // The first token has run out when it arrives. The profile load that follows the sign-in therefore asks for a refresh.
   const refresh = '/identity/auth/challenge/refresh-token';
+  const { tokenLife } = switches;
+  switches.tokenLife = 0;
   switches.calls = [{ path: refresh, status: 500 }];
-  const now = Date.now;
-  const clock = t.mock.method(Date, 'now', () => now() - 6 * 60_000);
   await Promise.all([crashReport('LOAD_PROFILE'), enterCode(opened, code)]);
-  clock.mock.restore();
+  switches.tokenLife = tokenLife;
   await closeWelcome(opened);
   await member.waitFor();
 
