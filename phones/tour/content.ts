@@ -2,7 +2,7 @@
 import type { Tour } from './types';
 
 export async function visitTabs({ tap, see }: Tour): Promise<void> {
-  const tabs = { Talks: 'Room at the Table', Events: 'The Long Table', 'Join in': 'Groups', More: 'Give' };
+  const tabs = { Talks: 'Room at the Table', Events: 'Slipway', 'Join in': 'Groups', More: 'Give' };
   for (const [tab, content] of Object.entries(tabs)) {
     await tap(tab);
     await see(content);

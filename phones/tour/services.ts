@@ -24,13 +24,13 @@ export async function changeProfilePicture({ phone, tap, see, gone, settle }: To
 
 export async function saveEvent({ phone, tap, see }: Tour): Promise<void> {
   await tap('Events');
-  await tap('The Long Table');
+  await tap('Slipway');
   await tap('Save event');
   await see('Event Saved');
   await tap('OK');
   assert.deepEqual(
     phone.controls.readCalendar().map(({ title }) => title),
-    ['The Long Table'],
+    ['Slipway'],
   );
   await tap('Events');
 }
