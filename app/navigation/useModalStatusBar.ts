@@ -5,17 +5,17 @@ import { getSettings } from '@/app/design/church/settingsSlice';
 import { matchStatusBar } from '@/app/design/church/statusBar';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { setStatusBar } from '@/platform/appearance';
-import { DeviceUtil } from '@/platform/device';
 import { getNavigationSettings } from './navigation';
 
-/** Keeps an iPhone's status bar readable over a modal's plain header, for as long as the modal is mounted. */
+/** Keeps the status bar readable over a modal's plain header, for as long as the modal is mounted. */
 export function useModalStatusBar(): void {
   const settings = useAppSelector(getSettings);
   const { navBarBackgroundColor } = useAppSelector(getNavigationSettings);
-  const { isDarkMode } = useTheme();
+  const { isDarkMode, themeColors } = useTheme();
+  const { card } = themeColors.background;
   useEffect(() => {
-    if (DeviceUtil.os !== 'ios' || !featureFlags.DARK_MODE()) return;
-    setStatusBar({ style: isDarkMode ? 'light' : 'dark' });
+    if (!featureFlags.DARK_MODE()) return;
+    setStatusBar({ color: card, style: isDarkMode ? 'light' : 'dark' });
     return () => matchStatusBar(settings, navBarBackgroundColor, isDarkMode);
-  }, [settings, navBarBackgroundColor, isDarkMode]);
+  }, [settings, navBarBackgroundColor, isDarkMode, card]);
 }

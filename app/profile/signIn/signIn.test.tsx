@@ -26,6 +26,7 @@ import {
 } from '@/app/profile/user';
 import { getSignInMobileNumber } from '@/app/services/identity/auth';
 import { anonSignIn } from '@/app/services/identity/authActions';
+import { fakeAppearance } from '@/platform/appearance/index.fake';
 import { back } from '@/platform/back/index.fake';
 import { Text } from '@/platform/ui/text';
 import { AcceptTermsScreen } from './AcceptTermsScreen';
@@ -86,6 +87,12 @@ const sendCodeTo = async (number: string) => {
   await write('Mobile number', number);
   await press('SEND CODE');
 };
+
+test('the status bar can be read over the white header, and then over the church again', async () => {
+  expect(fakeAppearance.statusBar).toEqual({ color: '#FFFFFF', style: 'dark' });
+  await go(() => navigationService.goBack());
+  expect(fakeAppearance.statusBar.color).not.toBe('#FFFFFF');
+});
 
 test('a wrong code is told, the right one leads back to the church', async () => {
   await sendCodeTo('202 555 0101');
