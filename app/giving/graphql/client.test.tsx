@@ -104,6 +104,7 @@ test.each([
   '"Closed"',
   '0',
   '{}',
+  '{"data":{}}',
   '{"data":[]}',
   '{"data":null,"errors":[]}',
   '{"data":{},"errors":"Closed"}',

@@ -1,7 +1,7 @@
 // The stages that every GraphQL operation passes on its way to the server, and its answer on the way back.
 import { ApolloLink } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
-import { print } from '@apollo/client/utilities';
+import { getMainDefinition, print } from '@apollo/client/utilities';
 import {
   concat,
   defer,
@@ -152,12 +152,16 @@ const retryStage = new ApolloLink((operation, forward) => {
 });
 
 /** Apollo reads the members outside any catch, so that a `null` would end the app. */
-function isResult(reply: unknown): reply is ApolloLink.Result {
+function isResult(reply: unknown, query: ApolloLink.Operation['query']): reply is ApolloLink.Result {
   if (!isPlainRecord(reply)) return false;
   const { data, errors } = reply;
   const errorList = errors ?? [];
   if (!Array.isArray(errorList) || !errorList.every(isPlainRecord)) return false;
-  return isPlainRecord(data) || (!data && errorList.length > 0);
+  if (!isPlainRecord(data)) return !data && errorList.length > 0;
+  // Screens would take a missing member for an empty list.
+  return getMainDefinition(query).selectionSet.selections.every(
+    it => it.kind !== 'Field' || (it.alias ?? it.name).value in data,
+  );
 }
 
 /** Gets a fresh access token for each attempt. Without one, the request goes out all the same. */
@@ -179,7 +183,8 @@ function createHttpStage({ getAccessToken, onAccessTokenRefused }: TokenSource) 
     if (bearer && reply.status === 401) onAccessTokenRefused();
     if (reply.status !== 200) throw new ApiError(reply.status);
     const result: unknown = await reply.json();
-    if (!isResult(result)) throw new ApiError(reply.status, { message: 'The reply is no GraphQL result' });
+    if (!isResult(result, query))
+      throw new ApiError(reply.status, { message: 'The reply is no GraphQL result' });
     return result;
   }
 
