@@ -20,7 +20,7 @@ export function IndividualGroupAvatar({ individualGroupId, diameter = 56, ...ava
       {...avatar}
       diameter={diameter}
       fallback={<IconButton diameter={24} fill={Color.secondaryText} name="GroupsFilled" />}
-      image={membership?.group?.images.thumbnail}
+      image={membership?.group?.images?.thumbnail}
       variant="square"
     />
   );
