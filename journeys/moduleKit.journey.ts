@@ -6,10 +6,17 @@ import { drag } from './support/drag';
 import { eventually } from './support/expect';
 import { openApp } from './support/open';
 
-async function openStory(t: TestContext, title: string, story: string): Promise<FrameLocator> {
+async function openCatalogue(t: TestContext) {
   const { page, server } = await openApp(t, { viewport: { width: 1500, height: 940 } });
-  await page.goto(`${server.url}/catalogue?title=Church management|${title}&story=${story}`);
-  return page.frameLocator('iframe[title="light"]');
+  return async (title: string, story: string) => {
+    await page.goto(`${server.url}/catalogue?title=Church management|${title}&story=${story}`);
+    return page.frameLocator('iframe[title="light"]');
+  };
+}
+
+async function openStory(t: TestContext, title: string, story: string): Promise<FrameLocator> {
+  const open = await openCatalogue(t);
+  return open(title, story);
 }
 
 test('of a list of rows, the one that is dragged open closes when another opens', async t => {
@@ -61,4 +68,18 @@ test('the back key first leaves a field, and then asks before it drops what was 
   await phone.getByText('Discard Changes?').waitFor();
   await phone.getByRole('button', { name: 'Cancel' }).click();
   assert.equal(await name.inputValue(), 'Choir supper');
+});
+
+test('a long name leaves the buttons beside it free', async t => {
+  const open = await openCatalogue(t);
+  const sheet = await open('Modal', 'Long sheet');
+  const name = (await sheet.getByText(/^Ivy Marsh/).boundingBox())!;
+  const cancel = (await sheet.getByRole('button', { name: 'Cancel' }).boundingBox())!;
+  const save = (await sheet.getByRole('button', { name: 'Save' }).boundingBox())!;
+  assert.ok(cancel.x + cancel.width <= name.x);
+  assert.ok(name.x + name.width <= save.x);
+
+  const pills = await open('Touchable', 'Pills');
+  const next = pills.getByRole('button', { name: 'Filters' });
+  assert.ok(await next.evaluate(it => it.getBoundingClientRect().right < innerWidth));
 });

@@ -59,7 +59,7 @@ const Touchables = () => (
 const Pills = () => (
   <>
     <PillBar>
-      <Pill isSelected label="Harbour" onPress={press} rightIcon="ChevronDown" />
+      <Pill isSelected label={`Harbour${', Valley'.repeat(40)}`} onPress={press} rightIcon="ChevronDown" />
       <Pill label="Filters" leftIcon="Filter" onPress={press} />
       <Pill label="Evenings" onPress={press} />
       <Pill label="With children" onPress={press} />

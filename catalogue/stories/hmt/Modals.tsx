@@ -66,7 +66,12 @@ function ToastButton() {
 export const modalStories = moduleStories('Church management|Modal', {
   Sheet: SheetWithPicker,
   'Long sheet': () => (
-    <OpenedModal primaryAction={save} secondaryAction={remove} title="House rules">
+    <OpenedModal
+      primaryAction={save}
+      secondaryAction={remove}
+      subtitle={`Ivy Marsh${', Jonah Marsh'.repeat(20)}`}
+      title="House rules"
+    >
       <Rules />
     </OpenedModal>
   ),

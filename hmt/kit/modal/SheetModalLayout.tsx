@@ -57,7 +57,7 @@ export function SheetModalLayout({
           <Box alignItems="flex-start" flex>
             {secondary}
           </Box>
-          <Box alignItems="center" style={styles.shrinking}>
+          <Box alignItems="center" maxWidth="60%" style={styles.shrinking}>
             {title !== '' && (
               <KitText accessibilityRole="header" align="center" type="text7">
                 {title}

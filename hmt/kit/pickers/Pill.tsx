@@ -1,4 +1,5 @@
 // A small rounded button of a filter bar.
+import { StyleSheet } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { useIsDarkMode } from '@/hmt/core/host/theme';
 import { IconButton } from '@/hmt/kit/press/IconButton';
@@ -16,6 +17,8 @@ interface Props {
 }
 
 const HEIGHT = 32;
+/** Leaves room for the start of the next pill on a small phone. */
+const MAX_WIDTH = 260;
 
 export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, testID }: Props) {
   const ink = isSelected ? Color.white : Color.primary;
@@ -30,6 +33,7 @@ export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, 
       height={HEIGHT}
       horizontal
       marginRight="sm"
+      maxWidth={MAX_WIDTH}
       onPress={onPress}
       paddingHorizontal
       testID={testID}
@@ -37,7 +41,7 @@ export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, 
       {leftIcon && (
         <IconButton diameter={16} fill={ink} name={leftIcon} touchableProps={{ marginRight: 'xs' }} />
       )}
-      <KitText color={ink} numberOfLines={1} type="text10">
+      <KitText color={ink} numberOfLines={1} style={styles.label} type="text10">
         {label}
       </KitText>
       {rightIcon && (
@@ -46,3 +50,5 @@ export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, 
     </Touchable>
   );
 }
+
+const styles = StyleSheet.create({ label: { flexShrink: 1 } });
