@@ -33,7 +33,9 @@ export async function reportFailure(test: TestContext, pages: Page[]): Promise<v
 /** What a screen reader would read out, without the roles. */
 async function readTexts(page: Page): Promise<string> {
   try {
-    const snapshot = await page.frameLocator('iframe').locator('body').ariaSnapshot({ timeout });
+    // The catalogue has two.
+    const phone = page.frameLocator('iframe').first();
+    const snapshot = await phone.locator('body').ariaSnapshot({ timeout });
     let last = '';
     const texts: string[] = [];
     for (const line of snapshot.split('\n')) {
