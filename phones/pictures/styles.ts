@@ -20,7 +20,7 @@ const edges = ['Top', 'Right', 'Bottom', 'Left'] as const;
 /** What React Native calls the edge in languages that are written from left to right. */
 const logicalEdges = { Top: 'BlockStart', Right: 'End', Bottom: 'BlockEnd', Left: 'Start' };
 
-/** From the top clockwise, such as `paddingTop`, or what stands for it. */
+/** From the top clockwise, such as `paddingTop`, or its shorthand. */
 export const readEdges = (props: Props, name: 'padding' | 'border', suffix = ''): number[] =>
   edges.map(edge => {
     const axis = edge === 'Top' || edge === 'Bottom' ? 'Vertical' : 'Horizontal';

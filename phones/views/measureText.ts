@@ -5,7 +5,7 @@ import { type Font, readFont } from './fontWidths';
 
 const require = createRequire(__filename);
 
-/** Inter stands in for the iPhone's own font, which may not be used elsewhere. */
+/** Inter replaces the iPhone's own font, which may not be used elsewhere. */
 const files: Record<Os, string> = {
   android: '@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2',
   ios: '@fontsource-variable/inter/files/inter-latin-wght-normal.woff2',
