@@ -1,9 +1,13 @@
 // Takes phones on the same tour, beside each other, and compares what they show.
 import { fork } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { startServer } from '@/server/startServer';
 import { checkBehaviours } from '../behaviours/checkBehaviours';
 import type { Os } from '../types';
 import { compareScreens } from './compareScreens';
+import { steps } from './steps';
 import type { Report } from './types';
 
 /** The file that Metro has made for each phone. */
@@ -11,6 +15,9 @@ export type Bundles = Partial<Record<Os, string>>;
 
 const say = (who: string, isGood: boolean, text: string, details: string[] = []) =>
   console.log([`${who.padEnd(7)} ${isGood ? '✓' : '✗'} ${text}`, ...details].join('\n'));
+
+/** A step takes seconds. After so many milliseconds without a report, the phone hangs. */
+const longestStep = 180_000;
 
 /** In a process of its own. `receive` gets the reports of its steps, and the result is whether all have passed. */
 async function takeTour(
@@ -21,23 +28,44 @@ async function takeTour(
 ): Promise<boolean> {
   // Each phone has its own members and messages, so that one can't change what the other sees.
   const server = await startServer({ port: 0 });
-  const { recorder } = server.world;
-  const tour = fork('phones/tour/takeTour.ts', [os, bundle, server.url, ...options], {
-    execArgv: ['--import', 'tsx'],
-  });
-  let hasPassed = true;
-  tour.on('message', (report: Report) => {
-    const { step, seconds, faults, texts } = report;
-    if (!texts.some(({ isOnScreen }) => isOnScreen)) faults.push('Nothing is on the screen');
-    say(os, !faults.length, `${step} (${seconds.toFixed(1)} s)`, faults);
-    hasPassed &&= !faults.length;
-    if (!faults.length) receive(report);
-  });
-  const code = await new Promise(resolve => tour.on('close', resolve));
-  const complaints = [...recorder.wrongCalls, ...recorder.crashes].map(it => JSON.stringify(it));
-  if (complaints.length) say(os, false, 'what the server has received', complaints);
-  await server.stop();
-  return code === 0 && hasPassed && !complaints.length;
+  const folder = mkdtempSync(join(tmpdir(), `phone-${os}-`));
+  try {
+    const tour = fork('phones/tour/takeTour.ts', [os, bundle, server.url, folder, ...options], {
+      execArgv: ['--import', 'tsx'],
+    });
+    let passed = 0;
+    let hasFailed = false;
+    const stopHanging = setTimeout(() => {
+      hasFailed = true;
+      say(os, false, `the phone hangs after ${passed} of ${steps.length} steps`);
+      tour.kill('SIGKILL');
+    }, longestStep);
+    tour.on('message', (report: Report) => {
+      stopHanging.refresh();
+      const { step, seconds, faults, texts } = report;
+      if (!texts.some(({ isOnScreen }) => isOnScreen)) faults.push('Nothing is on the screen');
+      say(os, !faults.length, `${step} (${seconds.toFixed(1)} s)`, faults);
+      if (faults.length) hasFailed = true;
+      else {
+        passed++;
+        receive(report);
+      }
+    });
+    const end = await new Promise(resolve => tour.on('close', (code, signal) => resolve(signal ?? code)));
+    clearTimeout(stopHanging);
+    // A phone that crashes reports nothing.
+    if (!hasFailed && (end !== 0 || passed < steps.length)) {
+      hasFailed = true;
+      say(os, false, `the phone ended after ${passed} of ${steps.length} steps, with ${end}`);
+    }
+    const { wrongCalls, crashes } = server.world.recorder;
+    const complaints = [...wrongCalls, ...crashes].map(it => JSON.stringify(it));
+    if (complaints.length) say(os, false, 'what the server has received', complaints);
+    return !hasFailed && !complaints.length;
+  } finally {
+    await server.stop();
+    rmSync(folder, { recursive: true, force: true });
+  }
 }
 
 /** Resolves with whether all has passed. */
