@@ -59,8 +59,14 @@ function compare(subject: string, found: string[], expected: string[]): string[]
 
 function checkIphone(plist: string): string[] {
   const explained = matches(plist, /<key>(NS\w+UsageDescription)<\/key>\s*<string>[^<]+</g);
+  // Without a text in app.json, a plugin takes its own, which gives no reason. Apple refuses those, too.
+  const unreasoned = matches(
+    plist,
+    /<key>(NS\w+UsageDescription)<\/key>\s*<string>Allow \$\(PRODUCT_NAME\)/g,
+  );
   return [
     ...compare('Info.plist', explained, explainedOnIphones),
+    ...unreasoned.map(name => `Info.plist: app.json gives no reason for ${name}`),
     ...compare('Background modes', listAfter(plist, 'UIBackgroundModes'), ['audio']),
     ...(listAfter(plist, 'CFBundleURLSchemes').includes(linkScheme) ? [] : ['Info.plist: no link scheme']),
   ];
