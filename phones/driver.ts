@@ -149,13 +149,14 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
 
     async settle() {
       let last = '';
-      for (let repeats = 0; repeats < 3; ) {
+      let repeats = 0;
+      await waitFor(async () => {
         if (phone.network.pending === 0) await phone.runtime.pass(rest);
         const next = describeScreen();
         repeats = next === last && phone.network.pending === 0 ? repeats + 1 : 0;
         last = next;
-        await waitABit();
-      }
+        return repeats < 3 ? 'Something keeps loading or changing' : {};
+      });
     },
   };
 }

@@ -61,6 +61,16 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     return `<div class="switch" style="background:${toColor(track)};justify-content:${isOn ? 'end' : 'start'}"><i></i></div>`;
   }
 
+  function renderSlider({ props }: ViewNode): string {
+    const { value = 0, minimumValue: least = 0, maximumValue: most = 1 } = props;
+    const place = `${(100 * (value - least)) / (most - least || 1)}%`;
+    const [before, after, thumb] = ['minimumTrack', 'maximumTrack', 'thumb'].map(part =>
+      toColor(props[`${part}TintColor`] ?? 0xff9e9e9e),
+    );
+    const track = `linear-gradient(90deg, ${before} ${place}, ${after} ${place})`;
+    return `<div class="slider" style="background:${track}"><i style="left:${place};background:${thumb}"></i></div>`;
+  }
+
   function renderWebPage({ tag, props }: ViewNode): string {
     const { html, uri } = props.newSource ?? {};
     if (!html) return `<iframe sandbox src="${escapeHtml(toAddress(uri ?? 'about:blank'))}"></iframe>`;
@@ -76,6 +86,7 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     if (/Image/.test(name)) return renderImage(node);
     if (/TextInput/.test(name)) return renderField(node);
     if (/Switch$/.test(name)) return renderSwitch(node);
+    if (name === 'RNCSlider') return renderSlider(node);
     if (name === 'RNCWebView') return renderWebPage(node);
     if (/ActivityIndicator|ProgressBar/.test(name))
       return `<div class="busy" style="color:${toColor(props.color ?? 0xff9e9e9e)}"></div>`;
@@ -138,8 +149,10 @@ iframe { inset: 0; width: 100%; height: 100%; border: 0; }
 .field { inset: 0; display: flex; }
 .switch { inset: 0; display: flex; padding: 2px; border-radius: 99px; }
 .switch i { height: 100%; aspect-ratio: 1; border-radius: 50%; background: #fff; }
+.slider { inset: calc(50% - 2px) 10px; }
+.slider i { position: absolute; top: -8px; width: 20px; height: 20px; margin-left: -10px; border-radius: 50%; }
 .busy { inset: 8%; border: 3px dotted; border-radius: 50%; }
-.native { inset: 0; display: grid; place-items: center; background: #8885; color: #888; font: 12px monospace; }
+.native { inset: 0; display: grid; place-items: center; overflow: hidden; background: #8885; color: #888; font: 12px monospace; }
 .alert { display: grid; place-items: center; background: #0006; }
 .alert section { width: 270px; box-sizing: border-box; padding: 20px; border-radius: 14px; background: #fff; text-align: center; }
 .alert .button { margin-top: 16px; color: #06c; }

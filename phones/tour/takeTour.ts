@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { readDefinitions } from '../definitions/readDefinitions';
 import { createDriver } from '../driver';
 import { createPictures } from '../pictures/createPictures';
+import { rest } from '../touch';
 import type { Os } from '../types';
 import { steps } from './steps';
 import type { Report } from './types';
@@ -40,7 +41,12 @@ async function run(os: Os, bundle: string, server: string, folder: string, optio
     ? createPictures(bundle, join('build/phones', os))
     : undefined;
   let current = '';
-  const picture = async (name = current) => pictures?.take(driver.phone, name);
+  async function picture(name = current): Promise<void> {
+    if (!pictures) return;
+    // A new screen is there, but may still be transparent.
+    await driver.phone.runtime.pass(rest);
+    await pictures.take(driver.phone, name);
+  }
   /** Saves each screen before a press leaves it. */
   async function tap(text: string | RegExp): Promise<void> {
     if (pictures) {
