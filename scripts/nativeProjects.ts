@@ -127,8 +127,8 @@ export async function checkNativeProjects(): Promise<string[]> {
     const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');
     const { code, output } = await program(
       [cli, 'prebuild', folder, '--no-install', '--template', template],
-      // Any file shows whether content is shipped.
-      { ...expoEnvironment, SHIPPED_CONTENT: join(folder, 'package.json') },
+      // Any file shows whether content is shipped. Expo leaves a copy of its template with the temporary files.
+      { ...expoEnvironment, SHIPPED_CONTENT: join(folder, 'package.json'), TMPDIR: folder },
     );
     if (code !== 0) return [output];
     const xcodeProject = readFileSync(join(folder, `ios/${name}.xcodeproj/project.pbxproj`), 'utf8');
