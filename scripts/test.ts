@@ -4,6 +4,7 @@ import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync }
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
+import { chunkArray } from '@/lib/chunkArray';
 import { buildPhones, findPhoneBundle } from './buildPhones';
 import { buildWeb, developmentBuild, webBuild } from './buildWeb';
 import { root } from './bundler/paths';
@@ -84,9 +85,17 @@ const journeyCores = 1.5;
 /** The longest, which start first, so that none is left running alone. The first opens three browsers. */
 const longJourneys = ['everyScreen', 'lists', 'embeddedVideo', 'audio', 'changeChurch', 'links'];
 
-async function runJourneys(name: string, phone: string): Promise<Count> {
+/** Their hooks would also run for the others in the same process. */
+const journeysWithHooks = ['database', 'primitives'];
+
+/** One process for several, since loading the server and the browser's driver takes seconds of CPU time. */
+const journeysAtOnce = 3;
+
+/** One after the other, in the same process. */
+async function runJourneys(names: string[], phone: string): Promise<Count> {
+  const files = names.map(name => join('journeys', `${name}.journey.ts`));
   const { code, output } = await program(
-    ['--import', 'tsx', '--test', '--test-reporter=tap', join('journeys', `${name}.journey.ts`)],
+    ['--import', 'tsx', '--test', '--test-isolation=none', '--test-reporter=tap', ...files],
     { CHROME_PATH: findBrowser(), SAVED_PHONE: phone },
   );
   const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
@@ -104,13 +113,15 @@ const journeys: Step = {
     const phone = mkdtempSync(join(tmpdir(), 'savedPhone-'));
     try {
       await onCores(journeyCores, () => savePhone(phone));
+      const alone = [...longJourneys, ...journeysWithHooks];
       const others = readdirSync(join(root, 'journeys'))
         .filter(file => file.endsWith('.journey.ts'))
         .map(file => file.replace('.journey.ts', ''))
-        .filter(name => !longJourneys.includes(name));
+        .filter(name => !alone.includes(name));
+      const groups = [...alone.map(name => [name]), ...chunkArray(others, journeysAtOnce)];
       const counts = await Promise.all(
-        [...longJourneys, ...others].map(name =>
-          onCores(name === longJourneys[0] ? 3 * journeyCores : journeyCores, () => runJourneys(name, phone)),
+        groups.map((names, place) =>
+          onCores(place === 0 ? 3 * journeyCores : journeyCores, () => runJourneys(names, phone)),
         ),
       );
       return addUp(counts);
