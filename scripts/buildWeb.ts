@@ -37,24 +37,33 @@ export function fingerprint(settings: string[] = []): string {
 
 const markName = 'sources.sha256';
 
-export async function buildWeb(folder = webBuild): Promise<void> {
+/** Builds into the folder, unless it was built from the same sources. */
+export async function buildOnce(
+  folder: string,
+  sources: string,
+  build: (folder: string) => Promise<void>,
+): Promise<void> {
   const mark = join(folder, markName);
-  const present = fingerprint();
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === present) return;
-  console.log('Building the app …');
-  const isForDevelopers = folder === developmentBuild;
-  // Whoever serves the folder meanwhile never sees half a build.
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === sources) return;
+  // Whoever reads the folder meanwhile never sees half a build, and another run may build as well.
   const fresh = `${folder}-${process.pid}`;
   try {
-    await bundleApp(
-      'index.ts',
-      fresh,
-      isForDevelopers ? { isDevelopment: true, envFile: '.env' } : { plugins: [guardStart()], regroup },
-    );
-    writeFileSync(join(fresh, markName), present);
+    await build(fresh);
+    writeFileSync(join(fresh, markName), sources);
     rmSync(folder, { recursive: true, force: true });
     renameSync(fresh, folder);
   } finally {
     rmSync(fresh, { recursive: true, force: true });
   }
 }
+
+export const buildWeb = async (folder = webBuild): Promise<void> =>
+  buildOnce(folder, fingerprint(), fresh => {
+    console.log('Building the app …');
+    const isForDevelopers = folder === developmentBuild;
+    return bundleApp(
+      'index.ts',
+      fresh,
+      isForDevelopers ? { isDevelopment: true, envFile: '.env' } : { plugins: [guardStart()], regroup },
+    );
+  });

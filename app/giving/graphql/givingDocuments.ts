@@ -130,7 +130,6 @@ export const IndividualGivingTransactionsDocument = graphql(`
 `);
 
 type Individual = NonNullable<ResultOf<typeof IndividualGivingTransactionsDocument>['individual']>;
-
 type StatementsPage = Extract<
   ResultOf<typeof GetGivingStatementsDocument>['givingStatements'],
   { items: unknown }
