@@ -7,6 +7,7 @@ import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { LoadingView } from '@/app/design/basics/LoadingView';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { readText } from '@/app/storage/content/readJson';
+import { useDebouncedCallback } from '@/lib/hooks/useDebouncedCallback';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { appState } from '@/platform/appState';
 import { DeviceUtil } from '@/platform/device';
@@ -16,6 +17,8 @@ import { createBlankAnswers } from './blankAnswers';
 import { blankifyPage, getJQuerySource } from './blankifyPage';
 import type { BlankReport } from './pageMessages';
 import { useFirstIfLegacy, usePageColors } from './usePageInputs';
+
+const DRAFT_SAVE_DELAY_MS = 1000;
 
 type Answers = ReturnType<typeof createBlankAnswers>;
 
@@ -67,10 +70,12 @@ export function BlankifyProperty(props: PropertyProps) {
   const hasSentEvent = useRef(false);
   const { text } = useTheme().themeColors;
 
-  async function save({ key, value, hasChanged }: BlankReport, isLate = false) {
-    setPendingSaves(count => count + 1);
+  async function save({ key, value, hasChanged, isDraft }: BlankReport, isLate = false) {
+    // A spinner would flicker over the page while the user types.
+    const pending = isDraft ? 0 : 1;
+    setPendingSaves(count => count + pending);
     const result = await answers.save(key, value);
-    setPendingSaves(count => count - 1);
+    setPendingSaves(count => count - pending);
     setFailedKeys(keys => [...keys.filter(other => other !== key), ...(result === 'failed' ? [key] : [])]);
     if (result === 'saved' && isLate) answers.announceLateAnswer();
     if (result !== 'saved' || !hasChanged || hasSentEvent.current) return;
@@ -81,6 +86,7 @@ export function BlankifyProperty(props: PropertyProps) {
   // An open field reports no blur when its page is rebuilt, or left by the back key.
   const draftSave = useRef<() => void>(undefined);
   const saveDraft = useStableCallback(() => draftSave.current?.());
+  const saveDraftSoon = useDebouncedCallback(saveDraft, DRAFT_SAVE_DELAY_MS);
   useEffect(() => appState.subscribe(state => state === 'background' && saveDraft()), [saveDraft]);
   const { html, isRebuilding } = useBlankifyPage(answers, props, saveDraft);
 
@@ -90,8 +96,9 @@ export function BlankifyProperty(props: PropertyProps) {
       draftSave.current = undefined;
       save(report);
     };
-    if (report.isDraft) draftSave.current = saveReport;
-    else saveReport();
+    if (!report.isDraft) return saveReport();
+    draftSave.current = saveReport;
+    saveDraftSoon();
   }
 
   return (

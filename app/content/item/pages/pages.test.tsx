@@ -146,6 +146,22 @@ test.each([
   await waitFor(async () => expect(await stored()).toEqual(['a=see']));
 });
 
+test('the text of an open field is saved a second after the last key, without a spinner', async () => {
+  await showBlanks();
+  jest.useFakeTimers();
+  const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  await post(draftReport('a', 'se'));
+  await wait(900);
+  await post(draftReport('a', 'see'));
+  await wait(900);
+  expect(await stored()).toEqual([]);
+  act(() => void jest.advanceTimersByTime(100));
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  await wait(0);
+  jest.useRealTimers();
+  expect(await stored()).toEqual(['a=see']);
+});
+
 test('text that arrives after the player has closed its page reaches the page of the item', async () => {
   render(
     <View>

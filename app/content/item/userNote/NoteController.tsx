@@ -10,6 +10,8 @@ export interface NoteControls {
   status: 'reading' | 'unreadable' | 'ready' | 'unsaved';
   /** Resolves with whether the text is now stored. */
   saveNote(text: string): Promise<boolean>;
+  /** Sends "TakeNote" if the note has changed since the last visit. */
+  endVisit(): void;
   reloadNote(): void;
 }
 
@@ -35,6 +37,7 @@ export function NoteController({ uuid, v1Id, userData: { userNotes }, analyticsS
   const [hasSaveFailed, setSaveFailed] = useState(false);
   // `text` for queued steps, which may run before the next render or after unmounting.
   const stored = useRef<string>(undefined);
+  const hasChanged = useRef(false);
 
   function remember(latest: string) {
     stored.current = latest;
@@ -60,8 +63,8 @@ export function NoteController({ uuid, v1Id, userData: { userNotes }, analyticsS
     if (stored.current === latest) return true;
     if (!(await userNotes.update({ uuid, text: latest }))) return false;
     remember(latest);
+    hasChanged.current = true;
     console.log(`Note saved for ${uuid}`);
-    analyticsSaveEvent({ event: 'TakeNote', attributes: { UUID: uuid } });
     return true;
   }
 
@@ -75,10 +78,21 @@ export function NoteController({ uuid, v1Id, userData: { userNotes }, analyticsS
     return isSaved;
   }
 
+  /** Queued, because the last save may still be running. */
+  function endVisit() {
+    void enqueue(async () => {
+      if (hasChanged.current) analyticsSaveEvent({ event: 'TakeNote', attributes: { UUID: uuid } });
+      hasChanged.current = false;
+      return true;
+    });
+  }
+
   useMount(() => void reloadNote());
 
+  const controls = { saveNote, endVisit, reloadNote };
+
   if (text === undefined) {
-    return children({ text: '', status: hasReadFailed ? 'unreadable' : 'reading', saveNote, reloadNote });
+    return children({ text: '', status: hasReadFailed ? 'unreadable' : 'reading', ...controls });
   }
-  return children({ text, status: hasSaveFailed ? 'unsaved' : 'ready', saveNote, reloadNote });
+  return children({ text, status: hasSaveFailed ? 'unsaved' : 'ready', ...controls });
 }

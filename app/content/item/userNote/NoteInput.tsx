@@ -1,4 +1,4 @@
-// The text box of a note. It saves on blur, on "SAVE", when it unmounts and when the app leaves the foreground.
+// The text box of a note. It saves a second after the last key, and whenever the user leaves it.
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PropertyRow } from '@/app/content/item/properties/PropertyRow';
@@ -18,11 +18,13 @@ import type { TextField } from '@/platform/ui/text/types';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import type { NoteControls } from './NoteController';
 
+const SAVE_DELAY_MS = 1000;
+
 interface Props extends PropertyProps, NoteControls {
   textHint?: string;
 }
 
-export function NoteInput({ text, status, saveNote, reloadNote, textHint, ...row }: Props) {
+export function NoteInput({ text, status, saveNote, endVisit, reloadNote, textHint, ...row }: Props) {
   const styles = useThemedStyles(createStyles);
   const { placeholder } = useTheme().themeColors.text;
   const input = useRef<TextField>(null);
@@ -36,8 +38,20 @@ export function NoteInput({ text, status, saveNote, reloadNote, textHint, ...row
     setDraft(latest => (latest === draft ? undefined : latest));
   }
 
+  function saveAndEndVisit() {
+    saveDraft();
+    endVisit();
+  }
+
   const save = useEffectEvent(() => void saveDraft());
-  useEffect(() => appState.subscribe(state => state === 'background' && save()), []);
+  useEffect(() => {
+    if (draft === undefined) return;
+    const timer = setTimeout(() => save(), SAVE_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [draft]);
+
+  const leave = useEffectEvent(saveAndEndVisit);
+  useEffect(() => appState.subscribe(state => state === 'background' && leave()), []);
 
   // The video player has its own box for this note. When the player changes size, every box saves, then reloads.
   const reload = useEffectEvent(() => {
@@ -46,17 +60,17 @@ export function NoteInput({ text, status, saveNote, reloadNote, textHint, ...row
   // biome-ignore lint/correctness/useExhaustiveDependencies: the player's size is the trigger
   useEffect(() => {
     reload();
-    return () => save();
+    return () => leave();
   }, [row.isMiniPlayer]);
 
   function finish() {
-    saveDraft();
+    saveAndEndVisit();
     input.current?.blur();
   }
 
-  function leave() {
+  function onBlur() {
     setFocused(false);
-    saveDraft();
+    saveAndEndVisit();
   }
 
   return (
@@ -82,7 +96,7 @@ export function NoteInput({ text, status, saveNote, reloadNote, textHint, ...row
             scrollEnabled={false}
             onChangeText={setDraft}
             onFocus={() => setFocused(true)}
-            onBlur={leave}
+            onBlur={onBlur}
             style={[styles.input, getCustomFontStyle(row.settings)]}
           />
         )}

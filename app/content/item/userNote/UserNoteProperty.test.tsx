@@ -57,6 +57,27 @@ test.each<[string, () => void]>([
   ]);
 });
 
+test('a note is saved a second after the last key, and counted once when the box is left', async () => {
+  const { analyticsSaveEvent } = await open();
+  jest.useFakeTimers();
+  const storedAfter = async (text: string, milliseconds: number) => {
+    type(text);
+    await act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    return (await notes.get('p'))?.[0]?.text;
+  };
+  expect(await storedAfter('Bre', 900)).toBe('');
+  expect(await storedAfter('Bread', 900)).toBe('');
+  expect(await storedAfter('Bread and', 1000)).toBe('Bread and');
+  expect(await storedAfter('Bread and fish', 1000)).toBe('Bread and fish');
+  expect(analyticsSaveEvent).not.toHaveBeenCalled();
+  jest.useRealTimers();
+
+  fireEvent(field(), 'blur');
+  screen.unmount();
+  await open();
+  expect(analyticsSaveEvent).toHaveBeenCalledTimes(1);
+});
+
 test('what is typed during a save stays in the box', async () => {
   await open();
   type('Bread');
