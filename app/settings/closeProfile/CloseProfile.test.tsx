@@ -1,5 +1,6 @@
 // Tests the deletion of a profile in the whole app, against the demo identity service.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { navigationService } from '@/app/navigation/navigationService';
 import { saveProfile } from '@/app/profile/profile';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
@@ -43,13 +44,19 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
   await expectNoQuestion();
 
   const { answer } = fakeHttp;
-  fakeHttp.answer = () => Promise.reject(new Error('No connection'));
-  await press('CONTINUE TO PROFILE DELETION');
-  await press('Confirm profile deletion');
-  await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe('ErrorModal'));
-  await expectNoQuestion();
-  await press('OK');
-  expect(findByNumber(identity, number)).toBe(hannah);
+  const failures: (typeof answer)[] = [
+    () => Promise.reject(new Error('No connection')),
+    () => ({ status: 200, body: { status: 'ERROR', challenge_errors: [{ error: 'CLOSE_PROFILE_ERROR' }] } }),
+  ];
+  for (const failure of failures) {
+    fakeHttp.answer = failure;
+    await press('CONTINUE TO PROFILE DELETION');
+    await press('Confirm profile deletion');
+    await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe('ErrorModal'));
+    await expectNoQuestion();
+    await press('OK');
+    expect([findByNumber(identity, number), isSignedIn(app.getState())]).toEqual([hannah, true]);
+  }
 
   fakeHttp.answer = answer;
   await press('CONTINUE TO PROFILE DELETION');
@@ -58,5 +65,5 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
   expect(findByNumber(identity, number)).toBeUndefined();
   expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
   const answers = fakeAnalytics.events.filter(({ event }) => event === 'ConfirmCloseProfile');
-  expect(answers.map(it => it.attributes?.Type)).toEqual(['Cancel', 'Confirm', 'Confirm']);
+  expect(answers.map(it => it.attributes?.Type)).toEqual(['Cancel', 'Confirm', 'Confirm', 'Confirm']);
 });
