@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { BackButtonType } from '@/app/design/buttons/BackButton';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { openBirthdateUnsavedChangesModal } from '@/app/profile/modal';
-import { getProfile, getUpdateProfileLoading, updateProfile } from '@/app/profile/profile';
+import { getProfile, updateProfile } from '@/app/profile/profile';
 import { ScreenFocus } from '@/platform/ui/focus';
 import { BirthDateView } from './BirthDateView';
 import { getBirthDateChoice, getDateFromBirthDate, toBirthDate } from './birthDate';
@@ -23,7 +23,6 @@ export function EditBirthDate({ navigation }: Pick<ScreenProps<'EditBirthDate'>,
     backType: BackButtonType.BACK,
     // Compares days, since a picker may add a time.
     isDirty: !!picked && picked.toDateString() !== getDateFromBirthDate(birthDate)?.toDateString(),
-    isLocked: useAppSelector(getUpdateProfileLoading),
     onSave: () => picked && dispatch(updateProfile({ birthDate: toBirthDate(picked) })),
     onDirtyExit: () => dispatch(openBirthdateUnsavedChangesModal()),
   });

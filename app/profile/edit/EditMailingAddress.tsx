@@ -25,6 +25,7 @@ export function EditMailingAddress({ navigation }: Pick<ScreenProps<'EditMailing
 
   const form = useFormRecord({
     schema: mailingAddressSchema,
+    isSubmitting: isLoading,
     initialValues: mailingAddress,
     onSubmit: address => dispatch(updateProfile({ address })),
   });
@@ -35,7 +36,6 @@ export function EditMailingAddress({ navigation }: Pick<ScreenProps<'EditMailing
     backType: BackButtonType.BACK,
     isDirty: form.dirty,
     isOffline: networkStatus === false,
-    isLocked: isLoading,
     onSave: form.handleSubmit,
     onDirtyExit: () => dispatch(openAddressUnsavedChangesModal()),
   });

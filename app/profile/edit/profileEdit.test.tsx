@@ -185,12 +185,14 @@ test('can only be read offline, and not be left during an upload', async () => {
   expect(getRoute()).toBe('ProfileEditMain');
 });
 
-test('a save that ends after the editor was left shows no popup at the next visit', async () => {
+test('a save can’t be discarded; if a link leaves the editor meanwhile, the next visit shows no popup', async () => {
   await write('FIRST NAME', 'Hanna');
   const release = hold('details');
   await press('Save');
   await press('Close');
-  await press('Discard changes');
+  await pressBackKey();
+  expect([getRoute(), screen.queryByText(/^You have unsaved changes/)]).toEqual(['ProfileEditMain', null]);
+  await go(() => navigationService.goBack());
   await go(release);
   await openEditor();
   expect(screen.getByDisplayValue('Hanna')).toBeTruthy();

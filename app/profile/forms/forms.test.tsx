@@ -7,7 +7,9 @@ const tooLong = 'Please enter no more than 100 characters';
 
 function setUp(initialValues: Record<keyof typeof valid, string | null> = valid) {
   const onSubmit = jest.fn();
-  const { result } = renderHook(() => useFormRecord({ schema: basicInfoSchema, initialValues, onSubmit }));
+  const { result } = renderHook(() =>
+    useFormRecord({ schema: basicInfoSchema, initialValues, onSubmit, isSubmitting: false }),
+  );
   const run = (what: (form: typeof result.current) => void) => act(async () => what(result.current));
   return { result, run, onSubmit };
 }

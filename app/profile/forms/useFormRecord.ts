@@ -3,6 +3,7 @@ import { zodResolver } from '@hookform/resolvers/zod';
 import { useEffect, useRef, useState } from 'react';
 import { type UseFormSubscribe, useForm, useWatch } from 'react-hook-form';
 import type { ZodMiniType } from 'zod/mini';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 export type FormValues<Name extends string> = Record<Name, string>;
 
@@ -33,6 +34,8 @@ interface Options<Name extends string> {
   initialValues: StoredValues<NoInfer<Name>>;
   /** Gets the values as the schema gives them back, and only valid ones. */
   onSubmit(values: FormValues<NoInfer<Name>>): void;
+  /** Whether the last submit still runs. Meanwhile there is no other: Enter works on a disabled button's form, too. */
+  isSubmitting: boolean;
 }
 
 const mapValues = <From, To>(record: Record<string, From>, map: (value: From) => To) =>
@@ -76,7 +79,12 @@ function useFormStatus(subscribe: UseFormSubscribe<FormValues<string>>) {
 }
 
 /** The whole form is validated after each change, each loss of focus and on submit. */
-export function useFormRecord<Name extends string>({ schema, initialValues, onSubmit }: Options<Name>) {
+export function useFormRecord<Name extends string>({
+  schema,
+  initialValues,
+  onSubmit,
+  isSubmitting,
+}: Options<Name>) {
   const [defaultValues] = useState(() => toTexts(initialValues));
   const { control, getValues, handleSubmit, reset, setValue, subscribe, trigger } = useForm<
     FormValues<string>
@@ -86,6 +94,11 @@ export function useFormRecord<Name extends string>({ schema, initialValues, onSu
   });
   const values = useWatch({ control }) as FormValues<string>;
   const { errors, isDirty, isSubmitted, touchedFields } = useFormStatus(subscribe);
+
+  // Asked after the validation, which ends later than a quick second press.
+  const submit = useStableCallback((valid: FormValues<string>) => {
+    if (!isSubmitting) onSubmit(valid);
+  });
 
   const record: FormRecord<string> = {
     values,
@@ -101,7 +114,7 @@ export function useFormRecord<Name extends string>({ schema, initialValues, onSu
       setValue(name, getValues(name), { shouldTouch: true });
       void trigger();
     },
-    handleSubmit: () => void handleSubmit(valid => onSubmit(valid))(),
+    handleSubmit: () => void handleSubmit(valid => submit(valid))(),
     resetForm: stored => reset(stored && toTexts(stored)),
   };
   return record as FormRecord<Name>;

@@ -100,6 +100,15 @@ describe('signing in', () => {
       'Ines Roth',
       true,
     ]);
+
+    // The identity service has lost her identity, and somebody else signs in.
+    phone.store.dispatch(AuthActions.anonSignIn());
+    await pass();
+    await signInAs(phone, '202 555 0101');
+    expect([getUserName(phone.store.getState()), isNewUser(phone.store.getState())]).toEqual([
+      'Hannah Marsh',
+      false,
+    ]);
   });
 
   test('new terms replace the sign-in, and close once accepted', async () => {

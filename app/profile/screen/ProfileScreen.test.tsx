@@ -136,6 +136,13 @@ test('a welcome waits for the profile screen, and OK closes it', async () => {
   expect(screen.getByText('Connect to the internet to edit your profile')).toBeOnTheScreen();
 });
 
+test('a welcome that comes after the sign-out greets nobody', async () => {
+  const app = await start([]);
+  act(() => void app.dispatch(openWelcomeModal()));
+  await openProfile();
+  expect(screen.queryByText(/^Welcome/)).toBeNull();
+});
+
 test('after 30 days a signed-out user gets the prompt, and the showing is counted', async () => {
   const app = await start([]);
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31 * 24 * 3_600_000);

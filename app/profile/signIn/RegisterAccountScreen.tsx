@@ -18,6 +18,7 @@ export function RegisterAccountScreen() {
 
   const form = useFormRecord({
     schema: basicInfoSchema,
+    isSubmitting: formLoading,
     initialValues: { firstName: '', lastName: '', emailAddress: '' },
     onSubmit(details) {
       dispatch(setProfile(details));

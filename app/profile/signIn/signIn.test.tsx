@@ -4,6 +4,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { networkStatusChange } from '@/app/core/store/global';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { closeModal } from '@/app/navigation/modalSteps';
 import { navigationService } from '@/app/navigation/navigationService';
 import {
@@ -24,7 +25,7 @@ import {
   setProfileCueAudioDownload,
   updateShowProfilePromptInfo,
 } from '@/app/profile/user';
-import { getSignInMobileNumber } from '@/app/services/identity/auth';
+import { getConfirmCodeLoading, getSignInMobileNumber } from '@/app/services/identity/auth';
 import { anonSignIn } from '@/app/services/identity/authActions';
 import { fakeAppearance } from '@/platform/appearance/index.fake';
 import { back } from '@/platform/back/index.fake';
@@ -189,6 +190,54 @@ test('the cross asks first, and a discard forgets what was waiting for the sign-
     undefined,
     undefined,
   ]);
+});
+
+test.each([
+  ['101', 'confirm-code', 'NEXT'],
+  ['102', 'confirm-code', 'NEXT'],
+  ['102', 'resend-code', 'Resend code'],
+])('who discards the sign-in of 202 555 0%s during %s stays a stranger', async (number, step, button) => {
+  await sendCodeTo(`202 555 0${number}`);
+  await write('security code', getLastCode(phone));
+  const release = hold(step);
+  await go(() => fireEvent.press(screen.getByText(button)));
+  await go(() => navigationService.navigate('SignInUnsavedModal'));
+  await press('Discard profile');
+  await go(release);
+  const state = phone.store.getState();
+  expect([getRoute(), isSignedIn(state), getConfirmCodeLoading(state)]).toEqual(['Tabs', false, false]);
+
+  await go(() => navigationService.navigate('SignInModal'));
+  await sendCodeTo(`202 555 0${number}`);
+  expect(screen.getByRole('link', { name: 'Resend code', disabled: false })).toBeTruthy();
+});
+
+test('Enter, pressed again while the answer is awaited, sends nothing', async () => {
+  const pressEnterTwice = async (label: string, step: string) => {
+    const release = hold(step);
+    const count = getAsked().length;
+    await go(() => fireEvent(screen.getByLabelText(label), 'submitEditing'));
+    await go(() => fireEvent(screen.getByLabelText(label), 'submitEditing'));
+    expect(getAsked().slice(count)).toEqual([step]);
+    await go(release);
+  };
+  await write('Mobile number', '202 555 0177');
+  await pressEnterTwice('Mobile number', 'signin');
+  await write('security code', getLastCode(phone));
+  await pressEnterTwice('security code', 'confirm-code');
+  await write('FIRST NAME', 'Ines');
+  await write('LAST NAME', 'Roth');
+  await write('EMAIL ADDRESS', 'ines@example.org');
+  await pressEnterTwice('EMAIL ADDRESS', 'set-profile');
+  expect(getUserName(phone.store.getState())).toBe('Ines Roth');
+
+  await go(() => navigationService.navigate('MobileNumberEdit'));
+  await write('Mobile number', '202 555 0151');
+  await pressEnterTwice('Mobile number', 'begin');
+  await write('security code', getLastCode(phone));
+  await pressEnterTwice('security code', 'complete');
+  expect(getRoute()).toBe('Tabs');
+  expect(getProfile(phone.store.getState()).mobileNumber.number).toMatch(/0151$/);
 });
 
 test('a short code is told only once it had been complete', async () => {

@@ -26,6 +26,7 @@ export const AuthActionTypes = nameMirror(
   'LOAD_SUPPORTED_COUNTRIES',
   'MARK_USER_AS_NEW',
   'CLEAR_DISABLED_RESEND_CODE',
+  'DISCARD_SIGN_IN',
   'ENSURE_FRESH_ACCESS_TOKEN_REQUEST',
   'ENSURE_FRESH_ACCESS_TOKEN_SUCCESS',
   'ENSURE_FRESH_ACCESS_TOKEN_FAILURE',
@@ -81,6 +82,8 @@ export const closeProfile = closeProfileRoutine.trigger;
 export const loadSupportedCountries = loadSupportedCountriesRoutine.trigger;
 export const checkIn = checkInRoutine.trigger;
 
+/** The user has left the sign-in, and doesn't want the answer to its current step. */
+export const discardSignIn = createAction(AuthActionTypes.DISCARD_SIGN_IN);
 export const clearDisabledResendCode = createAction(AuthActionTypes.CLEAR_DISABLED_RESEND_CODE);
 export const resetProfile = createAction(AuthActionTypes.RESET_PROFILE);
 export const clearAuthChallengeError = createAction(AuthActionTypes.CLEAR_AUTH_CHALLENGE_ERRORS);
