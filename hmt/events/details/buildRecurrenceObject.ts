@@ -1,6 +1,7 @@
 // The rule of an event for the phone's calendar.
 import type { GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
 import { EventDate, EventRecurrenceDay, EventRecurrenceFrequency } from '@/hmt/core/apiTypes/events';
+import { parseRuleDays } from '@/hmt/events/model/recurrence';
 import { toDateTime } from '@/hmt/kit/format/dates';
 import { isAndroid } from '@/hmt/kit/style/platform';
 import { convertToInt } from '@/lib/convertToInt';
@@ -15,21 +16,19 @@ const frequencies: Record<string, CalendarRule['frequency'] | undefined> = {
   [MonthlyByDay]: 'monthly',
 };
 
-const weekdays: string[] = Object.values(EventRecurrenceDay);
+const weekdayCodes = Object.values(EventRecurrenceDay);
 
-/** "MO WE", or "1+ SU 1- FR" with positions. */
-const getWeekdays = (modifier: string) =>
-  [...modifier.matchAll(/(?:(\d)([+-]) )?([A-Z]{2})/g)]
-    .map(([, position, sign, code = '']) => ({
-      weekday: weekdays.indexOf(code) + 1,
-      ...(position && { position: Number(`${sign}${position}`) }),
-    }))
-    .filter(({ weekday }) => weekday > 0);
-
-function getDays(frequency: string, modifier: string): Pick<CalendarRule, 'weekdays' | 'monthDays'> {
-  if (frequency === Weekly || frequency === MonthlyByDay) return { weekdays: getWeekdays(modifier) };
-  const day = convertToInt(modifier, 0);
-  return frequency === MonthlyByDate && day ? { monthDays: [day] } : {};
+function getDays(frequency: string, modifier: string | null): Pick<CalendarRule, 'weekdays' | 'monthDays'> {
+  const { dayOfMonth, weekdays } = parseRuleDays(frequency, modifier);
+  if (dayOfMonth) return { monthDays: [dayOfMonth] };
+  if (weekdays.length === 0) return {};
+  return {
+    weekdays: weekdays.map(({ weekOfMonth, dayOfWeek }) => ({
+      weekday: weekdayCodes.indexOf(dayOfWeek) + 1,
+      // "1-" is the last one, -1.
+      ...(weekOfMonth && { position: Number(weekOfMonth[1]! + weekOfMonth[0]!) }),
+    })),
+  };
 }
 
 /**
@@ -49,6 +48,6 @@ export function buildRecurrenceObject(
     frequency,
     interval: convertToInt(recurrence.interval, 1),
     ...(!isEndless && { end: lastDay.toISO() ?? undefined }),
-    ...getDays(recurrence.frequency, recurrence.frequencyModifier ?? ''),
+    ...getDays(recurrence.frequency, recurrence.frequencyModifier),
   };
 }

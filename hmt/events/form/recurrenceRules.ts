@@ -4,6 +4,7 @@ import {
   EventRecurrenceDay,
   EventRecurrenceFrequency,
 } from '@/hmt/core/apiTypes/events';
+import { parseRuleDays } from '@/hmt/events/model/recurrence';
 import { addToClock, getDay, getDayOfMonth, getWeekdayCode } from './clockTimes';
 import { type FrequencyModifier, type MonthPosition, useEventField } from './eventFields';
 import { type Localize, translateToEnglish } from './localization';
@@ -50,17 +51,13 @@ export function getDefaultFrequencyModifier(
   }
 }
 
-/** Takes the modifier of a record, such as "MO WE", "15" or "1+ SU 3+ WE". */
+/** Takes the modifier of a record. Without one, the start suggests it. */
 export function parseFrequencyModifier(frequency: string, text: string, start: string): FrequencyModifier {
-  if (frequency === MonthlyByDate) return Number.parseInt(text, 10);
-  if (frequency === MonthlyByDay) {
-    return [...text.matchAll(/(?:(\d[+-]) )?([A-Z]{2})/g)].map(([, weekOfMonth, dayOfWeek]) => ({
-      weekOfMonth: weekOfMonth as EventRecurMonthlyByDay | undefined,
-      dayOfWeek: dayOfWeek as EventRecurrenceDay,
-    }));
-  }
-  if (text) return text.split(' ') as EventRecurrenceDay[];
-  return getDefaultFrequencyModifier(start, Weekly)!;
+  const { dayOfMonth, weekdays } = parseRuleDays(frequency, text);
+  if (frequency === MonthlyByDay) return weekdays;
+  if (dayOfMonth) return dayOfMonth;
+  if (weekdays.length > 0) return weekdays.map(({ dayOfWeek }) => dayOfWeek);
+  return getDefaultFrequencyModifier(start, frequency) ?? getDefaultFrequencyModifier(start, Weekly)!;
 }
 
 /** Between a change of the frequency and that of the modifier, the form has one of another kind. */
@@ -71,14 +68,14 @@ interface Modified {
   modifier: FrequencyModifier;
 }
 
-const weekdays = Object.values(EventRecurrenceDay);
+const weekdayCodes = Object.values(EventRecurrenceDay);
 
 /** For a request's body. Weekdays are in the week's order, whatever the order in which they were ticked. */
 export function serializeFrequencyModifier({ recurFrequency, modifier }: Modified): string | number | null {
   switch (recurFrequency) {
     case Weekly:
       return [...listModifiers<EventRecurrenceDay>(modifier)]
-        .sort((a, b) => weekdays.indexOf(a) - weekdays.indexOf(b))
+        .sort((a, b) => weekdayCodes.indexOf(a) - weekdayCodes.indexOf(b))
         .join(' ');
     case MonthlyByDate:
       return modifier as number;

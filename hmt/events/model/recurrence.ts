@@ -1,4 +1,4 @@
-// Recurrence rules in words.
+// Recurrence rules: the text of their days, and the whole rule in words.
 import type { EventRecurrence } from '@/hmt/core/apiTypes/eventRecords';
 import {
   EventDate,
@@ -38,23 +38,41 @@ const positionNames: Record<EventRecurMonthlyByDay, string> = {
   [EventRecurMonthlyByDay.Last]: 'last',
 };
 
+interface RuleDays {
+  /** Of a rule by date; otherwise 0. */
+  dayOfMonth: number;
+  /** With their positions if the rule is monthly. */
+  weekdays: { weekOfMonth?: EventRecurMonthlyByDay; dayOfWeek: EventRecurrenceDay }[];
+}
+
+/** Reads a rule's modifier, such as "MO WE", "15" or "1+ SU 3+ WE". What it doesn't know is left out. */
+export function parseRuleDays(frequency: string, modifier: string | null | undefined): RuleDays {
+  const text = modifier ?? '';
+  const isByDate = frequency === EventRecurrenceFrequency.MonthlyByDate;
+  const isByWeekday =
+    frequency === EventRecurrenceFrequency.Weekly || frequency === EventRecurrenceFrequency.MonthlyByDay;
+  return {
+    dayOfMonth: (isByDate && Number.parseInt(text, 10)) || 0,
+    weekdays: [...(isByWeekday ? text : '').matchAll(/(?:(\d[+-]) )?([A-Z]{2})/g)]
+      .map(([, weekOfMonth, dayOfWeek]) => ({
+        weekOfMonth: weekOfMonth as EventRecurMonthlyByDay | undefined,
+        dayOfWeek: dayOfWeek as EventRecurrenceDay,
+      }))
+      .filter(({ dayOfWeek }) => dayOfWeek in weekdayNames),
+  };
+}
+
 function getDays(frequency: string, modifier: string): string[] {
-  switch (frequency) {
-    case EventRecurrenceFrequency.Weekly: {
-      const codes = modifier.split(' ');
-      return weekdayCodes.filter(code => codes.includes(code)).map(code => weekdayNames[code]);
-    }
-    case EventRecurrenceFrequency.MonthlyByDate:
-      return Number(modifier) ? [`the ${ordinalize(Number(modifier))}`] : [];
-    case EventRecurrenceFrequency.MonthlyByDay:
-      return [...modifier.matchAll(/(\d[+-]) ([A-Z]{2})/g)].flatMap(([, position, code]) => {
-        const name = positionNames[position as EventRecurMonthlyByDay];
-        const weekday = weekdayNames[code as EventRecurrenceDay];
-        return name && weekday ? `the ${name} ${weekday}` : [];
-      });
-    default:
-      return [];
+  const { dayOfMonth, weekdays } = parseRuleDays(frequency, modifier);
+  if (dayOfMonth) return [`the ${ordinalize(dayOfMonth)}`];
+  if (frequency === EventRecurrenceFrequency.Weekly) {
+    const codes = weekdays.map(({ dayOfWeek }) => dayOfWeek);
+    return weekdayCodes.filter(code => codes.includes(code)).map(code => weekdayNames[code]);
   }
+  return weekdays.flatMap(({ weekOfMonth, dayOfWeek }) => {
+    const position = weekOfMonth && positionNames[weekOfMonth];
+    return position ? `the ${position} ${weekdayNames[dayOfWeek]}` : [];
+  });
 }
 
 const joinWords = (words: string[]) =>
