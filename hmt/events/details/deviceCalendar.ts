@@ -17,17 +17,18 @@ export const saveDefaultCalendarEvents =
     const hasCampuses = await dispatch(getChurchMeta, 'campuses');
     const campus = getState().churchMeta.campuses.find(({ id }) => id === group.campusId);
     const timezone = campus?.timezone;
+    const rule = buildRecurrenceObject(event, timezone);
     try {
       // In the phone's own zone, the repeats could fall on other days.
       if (recurs && !hasCampuses) throw new Error('The time zone of the campus is not known');
-      const rule = buildRecurrenceObject(event, timezone);
       const id = await Calendar.addEntry(calendarId, { title: name, start, end, timezone, rule });
       dispatch(groupCalendarIdsActions.addEventId(eventId, id));
     } catch {
       dispatch(showErrorNotification, 'The event could not be added to your calendar.');
       return false;
     }
-    dispatch(showSuccessNotification, `${name} was added to your calendar`);
+    const added = recurs && !rule ? `Only this date of ${name}` : name;
+    dispatch(showSuccessNotification, `${added} was added to your calendar`);
     return true;
   };
 
