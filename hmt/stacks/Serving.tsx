@@ -102,9 +102,6 @@ function PopWhenPersonChanges() {
   return null;
 }
 
-/** An iPhone's swipe back would skip the question about unsaved changes. */
-const withoutSwipe = { gestureEnabled: false };
-
 const ServingNavigator = createStackNavigator(
   [
     [ServingRoute.Assignments, ServingAssignmentsScreen],
@@ -113,7 +110,7 @@ const ServingNavigator = createStackNavigator(
     [ServingRoute.DeclineAssignment, ServingDeclineAssignmentScreen, stackModalOptions],
     [ServingRoute.SwapRequest, ServingSwapRequestScreen, stackModalOptions],
     [ServingRoute.ReplacementRequest, ServingReplacementRequestScreen, stackModalOptions],
-    [ServingRoute.BlockoutDate, ServingBlockoutDateScreen, undefined, withoutSwipe],
+    [ServingRoute.BlockoutDate, ServingBlockoutDateScreen],
     [ServingRoute.MessageScheduler, ServingMessageSchedulerScreen],
     [ServingRoute.SwapAssignment, ServingSwapAssignmentScreen],
     [ServingRoute.SwapAssignmentRecipients, ServingSwapAssignmentRecipientsScreen],
@@ -125,12 +122,7 @@ const ServingNavigator = createStackNavigator(
     [ServingRoute.IndividualAvailability, ServingIndividualAvailabilityScreen],
     [ServingRoute.ServicePlan, ServingServicePlanScreen],
     [ServingRoute.Schedule, ServingScheduleScreen],
-    [
-      ServingRoute.EditIndividualPositionTimes,
-      ServingEditIndividualPositionTimesScreen,
-      undefined,
-      withoutSwipe,
-    ],
+    [ServingRoute.EditIndividualPositionTimes, ServingEditIndividualPositionTimesScreen],
     [ServingRoute.OpenPositions, ServingOpenPositionsScreen],
     [ServingRoute.OpenPosition, ServingOpenPositionScreen, stackModalOptions],
   ],

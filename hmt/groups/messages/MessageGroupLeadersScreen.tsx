@@ -7,7 +7,6 @@ import { useCurrentUser } from '@/hmt/core/records/currentUser';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { useSuccessNotification } from '@/hmt/core/store/notification';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { getFirstNameValidator, getLastNameValidator } from '@/hmt/kit/forms/contactInfo/contactInfo';
 import { Form } from '@/hmt/kit/forms/Form';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
@@ -19,6 +18,7 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { getEmailValidator } from './getEmailValidator';
@@ -134,14 +134,11 @@ const contentStyle = { gap: 24, paddingVertical: 24 };
 
 function Header() {
   const { dirty } = useForm();
-  const confirmLeaving = async () =>
-    !dirty ||
-    showConfirmationAlert({
-      title: 'Discard Message?',
-      message: 'Are you sure you want to discard your message?',
-      confirmationText: 'Discard',
-    });
-  return <ScreenHeader onBack={confirmLeaving} title="Message Leader" />;
+  useDiscardQuestion(() => dirty, {
+    title: 'Discard Message?',
+    message: 'Are you sure you want to discard your message?',
+  });
+  return <ScreenHeader title="Message Leader" />;
 }
 
 function SendButton() {

@@ -6,13 +6,13 @@ import { useCurrentUser } from '@/hmt/core/records/currentUser';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
@@ -30,13 +30,10 @@ export function InformGroupNeedScreen() {
     errorText: null,
     onSuccess: useLeaveWhenDone(),
   });
-  const confirmLeaving = async () =>
-    !message ||
-    showConfirmationAlert({
-      title: 'Discard Message?',
-      message: 'Are you sure you want to discard your message?',
-      confirmationText: 'Discard',
-    });
+  useDiscardQuestion(() => message !== '', {
+    title: 'Discard Message?',
+    message: 'Are you sure you want to discard your message?',
+  });
   const sendButton = (
     <HeaderFlatButton
       disabled={!message.trim() || !sender.trim() || isSending}
@@ -49,7 +46,7 @@ export function InformGroupNeedScreen() {
   );
   return (
     <>
-      <ScreenHeader onBack={confirmLeaving} rightActions={sendButton} title="Inform Message" />
+      <ScreenHeader rightActions={sendButton} title="Inform Message" />
       <Box backgroundColor={Color.cardBackground} borderBottom padding>
         <KitText align="center" color={Color.secondaryText} type="text9">
           To: {group?.name}

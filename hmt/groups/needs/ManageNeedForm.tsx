@@ -1,7 +1,6 @@
 // The form in which a need is written or edited.
 import { useMemo, useRef, useState } from 'react';
 import { useCurrentUserId } from '@/hmt/core/records/currentUser';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { Form } from '@/hmt/kit/forms/Form';
 import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
@@ -11,6 +10,7 @@ import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
 import { useForm } from '@/hmt/kit/forms/hooks';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
+import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { NeedCoordinatorField } from './NeedCoordinatorField';
 import { NeedItemsField } from './NeedItemsField';
@@ -76,14 +76,10 @@ const contentStyle = [extraScrollStyle, { gap: 24, paddingTop: 24 }];
 
 function Header({ isEdit, canRepeat }: { isEdit: boolean; canRepeat: boolean }) {
   const { dirty, isValid, isSubmitting, submitForm } = useForm();
-  const confirmLeaving = async () => {
-    if (!dirty && !canRepeat) return true;
-    return showConfirmationAlert({
-      title: isEdit ? 'Discard Changes?' : 'Discard Need?',
-      message: `Are you sure you want to discard ${isEdit ? 'your changes' : 'this need'}?`,
-      confirmationText: 'Discard',
-    });
-  };
+  useDiscardQuestion(() => dirty || canRepeat, {
+    title: isEdit ? 'Discard Changes?' : 'Discard Need?',
+    message: `Are you sure you want to discard ${isEdit ? 'your changes' : 'this need'}?`,
+  });
   const saveButton = (
     <HeaderFlatButton
       disabled={(!dirty && !canRepeat) || !isValid || isSubmitting}
@@ -91,11 +87,5 @@ function Header({ isEdit, canRepeat }: { isEdit: boolean; canRepeat: boolean }) 
       text="Save"
     />
   );
-  return (
-    <ScreenHeader
-      onBack={confirmLeaving}
-      rightActions={saveButton}
-      title={isEdit ? 'Edit Need' : 'New Need'}
-    />
-  );
+  return <ScreenHeader rightActions={saveButton} title={isEdit ? 'Edit Need' : 'New Need'} />;
 }

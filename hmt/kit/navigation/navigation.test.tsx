@@ -6,8 +6,11 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator as createHostStack } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { fakeAlert } from '@/platform/alert/index.fake';
 import { createStackNavigator } from './createStackNavigator';
 import {
   useDismissNavigationStack,
@@ -19,6 +22,7 @@ import {
 } from './hooks';
 import { NavigationState } from './NavigationState';
 import { stackModalOptions } from './routes';
+import { useDiscardQuestion } from './useDiscardQuestion';
 import { useRoute } from './useRoute';
 
 declare module '@/hmt/kit/navigation/routes' {
@@ -26,6 +30,7 @@ declare module '@/hmt/kit/navigation/routes' {
     TestList: undefined;
     TestGroup: { groupId: number; title?: string | null; picked?: string };
     TestPicker: undefined;
+    TestForm: undefined;
   }
 }
 
@@ -39,6 +44,7 @@ const List = () => (
   <>
     <Button name="group 1" onPress={useRoute('TestGroup', { groupId: 1 })} />
     <Button name="picker" onPress={useRoute('TestPicker')} />
+    <Button name="form" onPress={useRoute('TestForm')} />
     <KitText>{`first: ${useIsFirstInStack()}`}</KitText>
   </>
 );
@@ -69,10 +75,26 @@ function Picker() {
   );
 }
 
+function Form() {
+  const [isChanged, setIsChanged] = useState(false);
+  const leave = useLeaveWhenDone();
+  useDiscardQuestion(() => isChanged, { title: 'Discard Changes?', message: '' });
+  return (
+    <>
+      <ScreenHeader title="Form" />
+      <Button name="change" onPress={() => setIsChanged(true)} />
+      <Button name="picker" onPress={useRoute('TestPicker')} />
+      <Button name="save" onPress={() => setTimeout(leave, 1000)} />
+      <Button name="top" onPress={useNavigationPopToTop()} />
+    </>
+  );
+}
+
 const Groups = createStackNavigator([
   ['TestList', List],
   ['TestGroup', Group, { title: null }],
   ['TestPicker', Picker, stackModalOptions],
+  ['TestForm', Form],
 ]);
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
@@ -121,6 +143,7 @@ const params = () => container.getCurrentRoute()?.params;
 beforeEach(async () => {
   jest.useFakeTimers();
   NavigationState.isNavigating = false;
+  fakeAlert.reset();
   render(
     <NavigationContainer ref={container}>
       <Tabs.Navigator screenOptions={{ headerShown: false }}>
@@ -201,4 +224,65 @@ test('a screen that is done is left even behind another tab, but not if another 
   expect(container.getRootState()?.index).toBe(1);
   await pressTab('Join');
   expect(routeNames()).toEqual(['TestList']);
+});
+
+/** In the module's header, below that of the host. */
+async function pressBack() {
+  fireEvent.press(screen.getByTestId('headerBackButton'));
+  await settle();
+}
+
+async function answer(button: string) {
+  expect(fakeAlert.shown).toHaveLength(1);
+  act(() => fakeAlert.press(button));
+  await settle();
+}
+
+test.each<[string, () => unknown, string[]]>([
+  ['the header’s button', () => pressBack(), ['TestList']],
+  ['the back key', () => container.goBack(), ['TestList']],
+  ['its own tab', () => pressTab('Join'), ['Join in']],
+])('a changed form asks before it is left by %s', async (_, leave, left) => {
+  const leaveTwice = async () => {
+    for (const _time of [1, 2]) await act(async () => void (await leave()));
+    await settle();
+  };
+  await press('form');
+  await press('change');
+  await leaveTwice();
+  await answer('Cancel');
+  expect(routeNames()).toEqual(['TestList', 'TestForm']);
+  await leaveTwice();
+  await answer('Discard');
+  expect(routeNames()).toEqual(left);
+  expect(fakeAlert.shown).toHaveLength(0);
+});
+
+test('a form isn’t asked about unless the user leaves it changed', async () => {
+  await press('form');
+  await pressBack();
+  expect(routeNames()).toEqual(['TestList']);
+
+  await press('form');
+  await press('change');
+  await press('picker');
+  await pressTab('Own');
+  await pressTab('Join');
+  act(() => container.goBack());
+  await settle();
+  await press('top');
+  expect(routeNames()).toEqual(['TestList']);
+  expect(fakeAlert.shown).toHaveLength(0);
+});
+
+test('a form that is saved during the question leaves the screen below it open', async () => {
+  await press('group 1');
+  act(() => container.navigate('TestForm'));
+  await settle();
+  await press('change');
+  await press('save');
+  await pressBack();
+  await act(async () => jest.advanceTimersByTime(1000));
+  await answer('Discard');
+  expect(routeNames()).toEqual(['TestList', 'TestGroup']);
 });

@@ -2,13 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { turnPage } from '@/hmt/events/openEvents.fake';
 import { findToast, press, settle, type } from '@/hmt/groups/openGroups.fake';
 import { now, openServing } from '@/hmt/serving/openServing.fake';
-import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
 import type { Church } from '@/server/hmt/church';
 import { personNamed } from '@/server/hmt/people/state';
 import { servingOf } from '@/server/hmt/serving/state';
-import { ServingBlockoutDateScreen } from './ServingBlockoutDateScreen';
 
 jest.mock(
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
@@ -104,10 +102,12 @@ test('a stored one is narrowed to a part of a day, and deleted', async () => {
 });
 
 test('leaving asks only about changes', async () => {
-  await openModule(ServingBlockoutDateScreen, { as: 'Hannah Marsh', now });
-  await settle();
+  await openServing();
+  await press('Settings');
+  await press('Add Blockout Date');
   await press('Back');
   expect(fakeAlert.shown).toHaveLength(0);
+  await press('Add Blockout Date');
   await type('Optional...', 'At the lake');
   await press('Back');
   expect(fakeAlert.shown).toMatchObject([{ title: 'Discard Changes?' }]);
