@@ -11,12 +11,13 @@ import type { DownloadResponse, FileSystemBridge, Folders, Transfer } from './ty
 export interface Disk extends Folders {
   size(path: string): Promise<number>;
   mimeType(path: string): Promise<string>;
-  /** Writes the response's body, whatever its status. */
+  /** Writes the response's body, whatever its status. One `inBackground` goes on when the user leaves the app. */
   download(
     url: string,
     path: string,
     onBytes: (written: number) => void,
     signal: AbortSignal,
+    inBackground?: boolean,
   ): Promise<DownloadResponse>;
   copyShippedDatabase(name: string, path: string): Promise<void>;
 }
@@ -99,7 +100,7 @@ export function contentFiles(disk: Disk): FileSystemBridge {
   const downloadFile: FileSystemBridge['downloadFile'] = (url, path, cancellation) =>
     fill(path, async () => {
       const response = await failWhenStalled(
-        (onBytes, signal) => disk.download(url, path, onBytes, signal),
+        (onBytes, signal) => disk.download(url, path, onBytes, signal, true),
         cancellation,
       );
       // The last step of a transfer, writing the file, can't be interrupted everywhere.

@@ -1,5 +1,5 @@
 import { Directory, File } from 'expo-file-system';
-import { createDownloadResumable } from 'expo-file-system/legacy';
+import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy';
 import { iphone } from '@/platform/native';
 import { contentFiles, type Disk } from './contentFiles';
 import { documentsFolder, packageFolder } from './nativeFolders';
@@ -47,8 +47,12 @@ const disk: Disk = {
   size: async path => findFile(path).size,
   mimeType: async path => findFile(path).type ?? '',
   // Only the legacy API gives the response's status and headers.
-  async download(url, path, onBytes, signal) {
-    const task = createDownloadResumable(url, path, {}, progress => onBytes(progress.totalBytesWritten));
+  async download(url, path, onBytes, signal, inBackground) {
+    // An iPhone's background session waits for a connection instead of failing.
+    const sessionType = inBackground ? FileSystemSessionType.BACKGROUND : FileSystemSessionType.FOREGROUND;
+    const task = createDownloadResumable(url, path, { sessionType }, progress =>
+      onBytes(progress.totalBytesWritten),
+    );
     const cancel = () =>
       void task.cancelAsync().catch(error => console.warn("A download can't be cancelled", error));
     signal.addEventListener('abort', cancel);
