@@ -20,6 +20,7 @@ function setUp() {
     seekTo: jest.fn().mockResolvedValue(undefined),
     setPlaybackRate: jest.fn(),
     setActiveForLockScreen: jest.fn(),
+    updateLockScreenMetadata: jest.fn(),
     remove: jest.fn(),
     release: jest.fn(),
   };
@@ -77,7 +78,7 @@ test('a seek while it prepares is applied once the track is loaded', async () =>
   expect(player.seekTo.mock.calls).toEqual([[90, 0, 0]]);
 });
 
-test('a record that was set before the track is shown with it, and goes with the player', async () => {
+test('the lock screen is set up once for each player, keeps its skips and follows the record', async () => {
   const { audio, player, setAudioModeAsync } = setUp();
   const controls = createMediaControls(audio.showLockScreen);
   controls.handleAudioInterruptions(true);
@@ -86,12 +87,21 @@ test('a record that was set before the track is shown with it, and goes with the
   await Promise.resolve();
   await audio.playFromUrl('talk.mp3');
   controls.enableBackgroundMode(true);
+  controls.enableControl('skipForward', false);
+  controls.setNowPlaying({ title: 'Seeds', description: 'Nora', duration: 300 });
+  await Promise.resolve();
+  controls.setNowPlaying({ title: 'Salt', duration: 300 });
   await Promise.resolve();
   await audio.stop();
   expect(player.setActiveForLockScreen.mock.calls).toEqual([
-    [true, { title: 'Seeds', artist: 'Nora' }, { showSeekForward: true, seekForwardIntervalSeconds: 30 }],
+    [
+      true,
+      { title: 'Seeds', artist: 'Nora' },
+      { showSeekForward: true, showSeekBackward: true, seekForwardIntervalSeconds: 30 },
+    ],
     [false],
   ]);
+  expect(player.updateLockScreenMetadata.mock.calls).toEqual([[{ title: 'Salt' }]]);
   expect(setAudioModeAsync).toHaveBeenLastCalledWith({
     playsInSilentMode: true,
     shouldPlayInBackground: true,

@@ -16,7 +16,7 @@ interface Track {
   player: ExpoAudio.AudioPlayer;
   subscription: { remove(): void };
   pendingSeek?: number;
-  /** The JSON of what the module was last told to show. */
+  /** The JSON of the record on the lock screen; absent while the player isn't there. */
   shown?: string;
 }
 
@@ -39,22 +39,30 @@ export function createExpoPlayer({ createAudioPlayer, setAudioModeAsync }: Modul
 
   function applyLockScreen() {
     if (!track || !lockScreen) return;
+    const { player, shown } = track;
     const { nowPlaying, controls } = lockScreen;
-    const metadata = nowPlaying && {
+    if (!nowPlaying) {
+      track.shown = undefined;
+      if (shown) player.setActiveForLockScreen(false);
+      return;
+    }
+    const metadata = {
       title: nowPlaying.title,
       artist: nowPlaying.description || undefined,
       artworkUrl: nowPlaying.artwork || undefined,
     };
-    const options = {
-      showSeekForward: controls.skipForward?.isEnabled,
-      showSeekBackward: controls.skipBackward?.isEnabled,
-      seekForwardIntervalSeconds: controls.skipForward?.interval,
-      seekBackwardIntervalSeconds: controls.skipBackward?.interval,
-    };
-    const shown = metadata ? JSON.stringify([metadata, options]) : undefined;
+    track.shown = JSON.stringify(metadata);
     if (shown === track.shown) return;
-    track.shown = shown;
-    track.player.setActiveForLockScreen(metadata !== null, metadata ?? undefined, options);
+    // Each activation replaces Android's media session, so a new record only updates the active one.
+    if (shown) player.updateLockScreenMetadata(metadata);
+    else {
+      player.setActiveForLockScreen(true, metadata, {
+        showSeekForward: true,
+        showSeekBackward: true,
+        seekForwardIntervalSeconds: controls.skipForward?.interval,
+        seekBackwardIntervalSeconds: controls.skipBackward?.interval,
+      });
+    }
   }
 
   function unload() {

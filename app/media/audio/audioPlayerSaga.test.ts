@@ -38,6 +38,7 @@ import {
   stopPhoneAudio,
 } from './audioPlayer';
 import { audioPlayerSaga } from './audioPlayerSaga';
+import { setupMusicControl } from './lockScreen';
 
 const cards: Record<string, Partial<Card>> = {
   seeds: { title: 'Seeds', subtitle: 'Nora', imageUrl: 'seeds.jpg', audioProperty: { url: 'seeds.mp3' } },
@@ -87,6 +88,7 @@ beforeEach(() => {
     fake.reset();
   }
   mediaControls.resetNowPlaying();
+  setupMusicControl();
   navigate = jest.spyOn(navigationService, 'navigate').mockImplementation();
   store = createAppStore(
     [content, { ...mediaFeature, saved: undefined, sagas: [audioPlayerSaga] }],
@@ -132,9 +134,22 @@ describe('playing', () => {
     expect(sentTypes()).toEqual(['Play', 'Pause', 'Play', 'Stop']);
   });
 
+  test("an item's other recording starts in place of the first, whose own button pauses and resumes", async () => {
+    const press = (url: string) => send(playAudio('salt', url, 'Test'), 1);
+    await press('sermon.mp3');
+    await press('songs.mp3');
+    expect(fakeAudio.player).toMatchObject({ url: 'songs.mp3', phase: 'playing' });
+    await press('songs.mp3');
+    expect(fakeAudio.player).toMatchObject({ url: 'songs.mp3', phase: 'paused' });
+    await press('sermon.mp3');
+    expect(fakeAudio.player).toMatchObject({ url: 'sermon.mp3', phase: 'playing' });
+  });
+
   test('an item that is still loading gives its name and square picture once it is there', async () => {
+    await play('seeds');
     store.dispatch(requestItem('salt'));
     await play('salt');
+    expect(mediaControls.lockScreen.nowPlaying).toBeNull();
     await send(receiveItem('salt', { name: 'Salt', images: '[{"sqr":"salt.jpg"}]' } as LoadedItem));
     expect(uiPlayer()).toMatchObject({ title: 'Salt', subtitle: '', artwork: 'salt.jpg' });
   });

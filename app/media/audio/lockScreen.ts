@@ -18,9 +18,10 @@ export function setupMusicControl(): void {
   mediaControls.enableBackgroundMode(false);
   mediaControls.handleAudioInterruptions(true);
   enable(true, 'seek', 'changePlaybackPosition');
+  mediaControls.enableControl('skipBackward', true, { interval: SKIP_BACKWARD_SECONDS });
+  mediaControls.enableControl('skipForward', true, { interval: SKIP_FORWARD_SECONDS });
   enable(false, 'stop', 'nextTrack', 'previousTrack', 'seekForward', 'seekBackward');
-  enable(false, 'skipForward', 'skipBackward', 'rating', 'volume', 'remoteVolume');
-  enable(false, 'enableLanguageOption', 'disableLanguageOption');
+  enable(false, 'rating', 'volume', 'remoteVolume', 'enableLanguageOption', 'disableLanguageOption');
 }
 
 export function* clearNowPlaying(): SagaGenerator<void> {
@@ -50,15 +51,13 @@ export function* updateNowPlaying(audio: ActiveAudio): SagaGenerator<void> {
     case MediaStatus.PLAYING:
       enable(false, 'play');
       enable(true, 'pause');
-      mediaControls.enableControl('skipBackward', true, { interval: SKIP_BACKWARD_SECONDS });
-      mediaControls.enableControl('skipForward', true, { interval: SKIP_FORWARD_SECONDS });
       return mediaControls.updatePlayback({ state: 'playing', elapsedTime, speed: yield* select(getRate) });
     case MediaStatus.PAUSED:
       enable(true, 'play');
       enable(false, 'pause');
       return mediaControls.updatePlayback({ state: 'paused', elapsedTime });
     case MediaStatus.LOADING:
-      enable(false, 'play', 'pause', 'skipBackward', 'skipForward');
+      enable(false, 'play', 'pause');
       return mediaControls.updatePlayback({ state: 'buffering', elapsedTime: 0, speed: 0 });
   }
 }
