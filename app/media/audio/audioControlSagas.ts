@@ -2,7 +2,7 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { updateAudioStatus } from '@/app/media/cardMediaActions';
 import { MediaStatus } from '@/app/media/kinds';
-import { SKIP_BACKWARD_SECONDS, SKIP_FORWARD_SECONDS } from '@/app/media/skipSteps';
+import { getSkipTarget, SKIP_BACKWARD_SECONDS, SKIP_FORWARD_SECONDS } from '@/app/media/skipSteps';
 import { mediaControls } from '@/platform/mediaControls';
 import { Audio } from './Audio';
 import {
@@ -91,8 +91,8 @@ function* skip(seconds: number, source: string): SagaGenerator<void> {
   if (!(yield* isPlayerIn('playing', 'paused'))) return;
   const position = yield* call(audioPlayerService.getCurrentTime);
   if (!position) return;
-  const end = (yield* call(audioPlayerService.getDuration)) || Number.POSITIVE_INFINITY;
-  yield* seek(Math.max(Math.min(position + seconds, end), 0), source);
+  const duration = yield* call(audioPlayerService.getDuration);
+  yield* seek(getSkipTarget(position, seconds, duration), source);
 }
 
 export const audioControlSkipForwardSaga = ({ payload }: Request) =>

@@ -8,24 +8,39 @@ import { roleOr } from '@/app/design/basics/roleOr';
 import { BackButton, BackButtonType } from '@/app/design/buttons/BackButton';
 import { DeleteItemsButton } from '@/app/design/buttons/DeleteItemsButton';
 import { getAppTitleBarFontColor, getSettings } from '@/app/design/church/settingsSlice';
-import { playAudio } from '@/app/media/audio/audioPlayer';
+import { Audio } from '@/app/media/audio/Audio';
+import { audioControlPlay, getUiPlayer, playAudio } from '@/app/media/audio/audioPlayer';
+import { getPlaybackState } from '@/app/media/audio/playbackState';
 import { getNavigationSettings } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
 import type { ScreenNavigation, ScreenProps } from '@/app/navigation/routes';
 import { alert } from '@/platform/alert';
 import { type AudioDownload, deleteAllDownloads, deleteDownload, getDownloadsList } from './audioDownloads';
 import { DownloadsScreenView } from './DownloadsScreenView';
 import { downloadsScreenLeft } from './profileActions';
 
+const source = 'Downloads';
+
 export function DownloadsScreen({ navigation }: ScreenProps<'DownloadsScreen'>) {
   const dispatch = useAppDispatch();
   const downloads = useAppSelector(getDownloadsList);
   const settings = useAppSelector(getSettings);
+  const currentUrl = useAppSelector(getUiPlayer)?.audioFileUrl;
+  const isPaused = useAppSelector(getPlaybackState) === 'paused';
   useHeaderButtons(navigation);
 
   const shouldClose = useIsFocused() && downloads.length === 0;
   useEffect(() => {
     if (shouldClose) navigation.pop();
   }, [shouldClose, navigation]);
+
+  async function play(itemUuid: string, url: string) {
+    if (url !== currentUrl) return dispatch(playAudio(itemUuid, url, source));
+    if (isPaused) dispatch(audioControlPlay(source));
+    // The player would show 0:00 until its first tick.
+    const position = await Audio.currentTime();
+    navigationService.navigate('AudioPlayer', { position, analyticsAttributes: { Source: source } });
+  }
 
   const deleteOne = ({ url, itemUuid, fileName }: AudioDownload) =>
     confirmDelete(
@@ -42,7 +57,7 @@ export function DownloadsScreen({ navigation }: ScreenProps<'DownloadsScreen'>) 
     <DownloadsScreenView
       downloads={[...downloads].reverse()}
       settings={settings}
-      handlePressItem={(itemUuid, url) => dispatch(playAudio(itemUuid, url, 'Downloads'))}
+      handlePressItem={play}
       handlePressDelete={deleteOne}
     />
   );

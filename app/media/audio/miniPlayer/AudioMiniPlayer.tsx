@@ -9,7 +9,7 @@ import {
 } from '@/app/media/audio/audioPlayer';
 import { getPlaybackState } from '@/app/media/audio/playbackState';
 import { useSeekablePosition } from '@/app/media/audio/useSeekablePosition';
-import { SKIP_BACKWARD_SECONDS } from '@/app/media/skipSteps';
+import { getSkipTarget, SKIP_BACKWARD_SECONDS } from '@/app/media/skipSteps';
 import { getIsTabHidden, getNavigationSettings } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import { AudioMiniPlayerView } from './AudioMiniPlayerView';
@@ -45,7 +45,7 @@ export function AudioMiniPlayer() {
       onPlay={() => dispatch(audioControlPlay(source))}
       onPause={() => dispatch(audioControlPause(source))}
       onClose={close}
-      onRewind={() => seek(Math.max(0, position - SKIP_BACKWARD_SECONDS), 'MiniPlayerSkipBackward')}
+      onRewind={() => seek(getSkipTarget(position, -SKIP_BACKWARD_SECONDS), 'MiniPlayerSkipBackward')}
       onPress={() =>
         navigationService.navigate('AudioPlayer', { position, analyticsAttributes: { Source: source } })
       }

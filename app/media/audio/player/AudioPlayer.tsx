@@ -24,7 +24,7 @@ import { getPlaybackState } from '@/app/media/audio/playbackState';
 import { useSeekablePosition } from '@/app/media/audio/useSeekablePosition';
 import { getDownload, startDownload } from '@/app/media/downloads/audioDownloads';
 import { audioDownloadSignIn } from '@/app/media/downloads/profileActions';
-import { SKIP_BACKWARD_SECONDS, SKIP_FORWARD_SECONDS } from '@/app/media/skipSteps';
+import { getSkipTarget, SKIP_BACKWARD_SECONDS, SKIP_FORWARD_SECONDS } from '@/app/media/skipSteps';
 import { navigationService } from '@/app/navigation/navigationService';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { BottomToast } from '@/app/navigation/toast/BottomToast';
@@ -98,6 +98,9 @@ export function AudioPlayer({ navigation, route }: ScreenProps<'AudioPlayer'>) {
     navigationService.navigate('DownloadsScreen');
   }
 
+  const skip = (seconds: number, skipSource: string) =>
+    seek(getSkipTarget(position, seconds, shown?.duration), skipSource);
+
   const nextRate = playbackRates[(playbackRates.indexOf(rate) + 1) % playbackRates.length]!;
 
   return (
@@ -118,10 +121,8 @@ export function AudioPlayer({ navigation, route }: ScreenProps<'AudioPlayer'>) {
           onPlay={() => dispatch(audioControlPlay(source))}
           onPause={() => dispatch(audioControlPause(source))}
           onClose={minimize}
-          onRewind={() => seek(Math.max(0, position - SKIP_BACKWARD_SECONDS), 'AudioPlayerSkipBackward')}
-          onForward={() =>
-            seek(Math.min(shown?.duration ?? 0, position + SKIP_FORWARD_SECONDS), 'AudioPlayerSkipForward')
-          }
+          onRewind={() => skip(-SKIP_BACKWARD_SECONDS, 'AudioPlayerSkipBackward')}
+          onForward={() => skip(SKIP_FORWARD_SECONDS, 'AudioPlayerSkipForward')}
           onChangePosition={seconds => scrub(seconds, 'AudioPlayerSeeking')}
           onChangeRate={() => dispatch(audioControlSetRate(nextRate, source))}
           onDownload={download}

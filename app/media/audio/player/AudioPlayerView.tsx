@@ -145,7 +145,7 @@ export function AudioPlayerView({
       <SeekBar
         position={position}
         duration={duration ?? 0}
-        disabled={playbackState === 'loading'}
+        disabled={playbackState === 'loading' || !duration}
         onChangePosition={onChangePosition}
       />
       <View style={[styles.spacer, { marginBottom: bottom }]} />

@@ -16,7 +16,7 @@ import type { Tenant } from '@/app/tenant/record';
 import { fakeAirPlay } from '@/platform/airPlay/index.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
-import { fakeAudio } from '@/platform/audio/index.fake';
+import { fakeAudio, nativeAudio } from '@/platform/audio/index.fake';
 import { fakeCast } from '@/platform/cast/index.fake';
 import { list, page } from '@/server/content/source';
 
@@ -60,6 +60,7 @@ beforeEach(() => {
 
 afterEach(() => {
   for (const fake of [fakeAudio, fakeCast, fakeAirPlay, fakeAlert]) fake.reset();
+  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
@@ -126,6 +127,15 @@ test('skips add up and stay inside the audio, and the speed goes round', async (
   for (let count = 0; count < 11; count++) await press('Forward 30 seconds');
   expect(fakeAudio.player.position).toBe(300);
   expect(player().getByText('-0:00')).toBeVisible();
+});
+
+test('a radio stream, which has no length, skips forward but offers no other seek', async () => {
+  jest.spyOn(nativeAudio, 'duration').mockResolvedValue(0);
+  await play();
+  await wait(40_000);
+  await press('Forward 30 seconds');
+  expect(fakeAudio.player.position).toBeCloseTo(70, 0);
+  expect(screen.getByRole('adjustable')).toBeDisabled();
 });
 
 test('the mini player takes over, reopens the player at its time, and closes the audio', async () => {
@@ -198,21 +208,46 @@ test('signed out, the cue leads to the sign-in, and the player closes afterwards
   expect(screen.getByText('About')).toBeVisible();
 });
 
-test('the downloads screen lists the newest first, asks before it deletes, and closes when it is empty', async () => {
+function openWithDownloads() {
   const downloads = Object.fromEntries(
     ['First', 'Second', 'Third'].map(title => {
       const url = `https://example.org/${title}.mp3?key=1`;
       return [url, { ...talk, url, title, inProgress: false, fileName: `${title}.mp3`, fileSize: 1536 }];
     }),
   );
-  const app = await open({
+  return open({
     slices: { audio_downloads: (state, action) => audioDownloadsReducer(state ?? { downloads }, action) },
   });
+}
+
+async function openDownloads() {
+  act(() => navigationService.navigate('DownloadsScreen'));
+  await screen.findByText('First');
+}
+
+test('a press on the download in the player opens that, and the sound goes on', async () => {
+  await openWithDownloads();
+  await openDownloads();
+  const pressRow = async (title: string) => {
+    await press(`Downloaded audio file for ${title}`);
+    await wait(2000);
+    expect(getRoute()).toBe('AudioPlayer');
+    expect(fakeAudio.player).toMatchObject({ phase: 'playing', url: expect.stringContaining(title) });
+  };
+  await pressRow('First');
+  await press('Minimize player');
+  await pressRow('First');
+  await press('Pause');
+  await press('Minimize player');
+  await pressRow('First');
+  expect(fakeAudio.player.position).toBeGreaterThan(5);
+  await press('Minimize player');
+  await pressRow('Third');
+});
+
+test('the downloads screen lists the newest first, asks before it deletes, and closes when it is empty', async () => {
+  const app = await openWithDownloads();
   const getRows = () => screen.getAllByText(/KB/).map(row => row.props.children.replaceAll('\u00a0', ' '));
-  async function openDownloads() {
-    act(() => navigationService.navigate('DownloadsScreen'));
-    await screen.findByText('First');
-  }
 
   await openDownloads();
   await press('Back');
