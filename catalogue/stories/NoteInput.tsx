@@ -20,6 +20,7 @@ export const NoteInputs = () => (
         actions={undefined}
         textHint="Tap to add notes"
         saveNote={async () => false}
+        endVisit={action('end visit')}
         reloadNote={action('reload note')}
       />
     ))}
