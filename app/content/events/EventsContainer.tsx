@@ -7,12 +7,15 @@ import { fetchItemIfNeeded } from '@/app/content/item/itemActions';
 import { getItems } from '@/app/content/item/itemsSlice';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { getImageUrl, shouldShowTopImage } from '@/app/lists/pictures';
+import { ItemType } from '@/app/media/kinds';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { EventsScreen } from './EventsScreen';
 import { useEvents } from './useEvents';
 
+/** Leaves out the user's notes: they are private, and the card doesn't show that they would go along. */
 function shareEvent({ uuid, properties }: ContentItem) {
-  if (uuid && properties) shareContent({ item: uuid, uuids: properties.map(property => property.uuid) });
+  const shared = properties?.filter(({ type }) => type !== ItemType.USER_NOTE);
+  if (uuid && shared) shareContent({ item: uuid, uuids: shared.map(property => property.uuid) });
 }
 
 export function EventsContainer(container: ContainerProps) {

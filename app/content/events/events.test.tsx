@@ -16,6 +16,9 @@ import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import { createAppStore } from '@/app/shell/start/store';
 import { startWithContent } from '@/app/storage/content/content.fake';
 import { EventDao } from '@/app/storage/content/EventDao';
+import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
+import { initUserData } from '@/app/storage/userData/initUserData';
+import { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import { selectCampusWithTenant, setCampuses } from '@/app/tenant/campus';
 import { tenantFeature } from '@/app/tenant/feature';
 import { setActiveTenant } from '@/app/tenant/tenant';
@@ -45,7 +48,7 @@ const church: Church = {
       events('Evenings', {}, [supper, inDays('Event concert', 36), inDays('Event vigil', 65)]),
       events('Up north', { campus: 'North' }, [inDays('Event hike', 66)]),
     ]),
-    events('Single', {}, [inDays('Event fair', 3)]),
+    events('Single', {}, [event('Event fair', 'in 3 days 12:00', { text: 'About Event fair', notes: true })]),
     events('None', {}, []),
     events(
       'Daily',
@@ -119,13 +122,18 @@ test('features the next event, and lists each of the others once under its month
   ]);
 });
 
-test('shares the featured event with its properties', async () => {
+test("shares the featured event with its properties, but without the user's private note", async () => {
+  await initUserData();
+  const fair = idOf('meadow', 'item', 'Event fair');
+  const box = await new ItemPropertiesDao().getFirstPropertyByType(fair, 'user_note');
+  await new NotesUserData().create({ uuid: box!.uuid, text: 'Ask Ann about her sister' });
   await show('Single');
   expect(shown()).toEqual(['Event fair']);
   expect(screen.queryByText('Nothing here yet')).toBeNull();
   fireEvent.press(screen.getByLabelText('Share'));
   await settled();
-  expect(JSON.stringify(fakeShare.texts)).toMatch(/Event fair.*About Event fair/);
+  expect(fakeShare.texts).toEqual([expect.stringMatching(/Event fair.*About Event fair/s)]);
+  expect(fakeShare.texts[0]).not.toMatch(/Notes|sister/);
 });
 
 test('follows the filter and the campus, and ignores a choice that the campus lacks', async () => {
