@@ -47,7 +47,7 @@ export const getExtension = (url: string) => /.\.([^.]*)$/.exec(getFileName(url)
 
 export const isUrlAPDF = (url: string) => getUrlWithoutQuery(url).endsWith('.pdf');
 
-/** A PDF isn't opened until its lookup ends, and a phone's request may hang for ever. */
+/** The PDF's screen shows a spinner until the lookup ends, and a phone's request may hang for ever. */
 const CACHE_KEY_TIMEOUT_MS = 10_000;
 
 /** The URL with a key that changes whenever the file does, so that a cache doesn't serve an outdated copy. */

@@ -2,11 +2,13 @@ import { waitFor } from '@testing-library/react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { featureFlags } from '@/app/core/config/flags';
 import { playAudio } from '@/app/media/audio/audioPlayer';
+import { fakeCalendar } from '@/platform/calendar/index.fake';
+import { fakeContacts } from '@/platform/contacts/index.fake';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeLinks } from '@/platform/links/index.fake';
 import { fakePosition } from '@/platform/position/index.fake';
-import { press, resetPhone, shownAlerts } from './actions.fake';
+import { press, resetPhone, shownAlerts, storeItem } from './actions.fake';
 
 beforeEach(resetPhone);
 
@@ -54,24 +56,12 @@ test.each([
   expect(fakeLinks.opened).toEqual([]);
 });
 
-test.each([
-  [{ etag: '"v2"' }, `${page}.pdf?a=1&d=v2`],
-  [undefined, `${page}.pdf?a=1`],
-])('a PDF with the headers %j opens as %s', async (headers, url) => {
+test('a PDF opens at once, without a request', async () => {
   jest.spyOn(supportedFeatures, 'PDF_VIEWER').mockReturnValue(true);
-  fakeHttp.answer = () => ({ headers });
-  const { open } = await press('open_url', { url: `${page}.pdf?a=1` });
+  const url = `${page}.pdf?a=1`;
+  const { open } = await press('open_url', { url });
   expect(open.mock.calls).toEqual([[{ type: 'pdf', name: 'PDF', url, uri: url, cache: true }]]);
-});
-
-test('a PDF that is pressed again during its lookup opens once, and can be opened again afterwards', async () => {
-  jest.spyOn(supportedFeatures, 'PDF_VIEWER').mockReturnValue(true);
-  fakeHttp.answer = () => ({});
-  const fields = { url: `${page}.pdf`, open: jest.fn() };
-  await Promise.all([press('open_url', fields), press('open_url', fields)]);
-  expect(fields.open).toHaveBeenCalledTimes(1);
-  await press('open_url', fields);
-  expect(fields.open).toHaveBeenCalledTimes(2);
+  expect(fakeHttp.asked).toEqual([]);
 });
 
 test.each([
@@ -97,6 +87,22 @@ test.each([
   const { dispatch } = await press('play_audio', { url: page, item });
   expect(dispatch.mock.calls).toEqual([[action]]);
 });
+
+test.each([
+  ['add_to_calendar', { start_time: 1 }, () => fakeCalendar.events],
+  ['add_to_contacts', {}, () => fakeContacts.cards],
+  ['directions', { street: '1 Mill Lane' }, () => fakeLinks.opened],
+])(
+  '%s ignores a second press within half a second, and while the first still runs',
+  async (click, fields, done) => {
+    await storeItem('Supper', [['Phone', { data: '555' }]]);
+    const presses = [press(click, fields, 100), press(click, fields, 100), press(click, fields, 600)];
+    await Promise.all(presses);
+    expect(done()).toHaveLength(1);
+    await press(click, fields, 600);
+    expect(done()).toHaveLength(2);
+  },
+);
 
 describe('directions', () => {
   const place = { street: '1 Bread & Wine', city: 'Lunenburg', latitude: '44.1', longitude: -64.5 };

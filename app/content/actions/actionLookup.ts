@@ -1,4 +1,5 @@
 // Finds the handler for a press on an item's property or on a message's action.
+import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
 import type { ActionHandler, ActionLookup } from './actionRecord';
 import { addToCalendarAction } from './handlers/addToCalendarAction';
 import { addToContactsAction } from './handlers/addToContactsAction';
@@ -12,12 +13,26 @@ import { playVideoAction } from './handlers/playVideoAction';
 import { sendEmailAction } from './handlers/sendEmailAction';
 import { shareContent } from './shareContent';
 
+/** Ignores a press right after another, or while the handler still runs, so that a double tap saves one event. */
+function ignoreRepeats(handler: ActionHandler): ActionHandler {
+  let isRunning = false;
+  return throttleNavigate(async record => {
+    if (isRunning) return;
+    isRunning = true;
+    try {
+      await handler(record);
+    } finally {
+      isRunning = false;
+    }
+  });
+}
+
 const handlers = new Map<string | undefined, ActionHandler>([
-  ['add_to_calendar', addToCalendarAction],
-  ['add_to_contacts', addToContactsAction],
+  ['add_to_calendar', ignoreRepeats(addToCalendarAction)],
+  ['add_to_contacts', ignoreRepeats(addToContactsAction)],
   ['app_link', appLinkAction],
   ['call', callAction],
-  ['directions', directionsAction],
+  ['directions', ignoreRepeats(directionsAction)],
   ['facetime', facetimeAction],
   ['open_url', openUrlAction],
   ['play_audio', playAudioAction],

@@ -73,8 +73,12 @@ export async function storeItem(name: string, properties: TestProperty[] = [], i
   return content;
 }
 
-/** Resolves when the handler has finished. */
-export async function press(click: string, fields: object = {}) {
+let now = Date.now();
+
+/** Presses `pause` milliseconds after the last one, and resolves when the handler has finished. */
+export async function press(click: string, fields: object = {}, pause = 1000) {
+  now += pause;
+  jest.spyOn(Date, 'now').mockReturnValue(now);
   const services = { open: jest.fn(), dispatch: jest.fn() };
   await actionLookup({ click })({ uuid: 'property', item: 'item', header: 'Header', ...services, ...fields });
   return services;

@@ -10,10 +10,10 @@ const mayLook = (permission: LocationPermission) =>
   featureFlags.ANDROID_12_UPGRADE() ? permission === 'granted' : permission !== 'undetermined';
 
 export const locationService = {
-  /** Calls neither function without the permission. */
+  /** Calls neither function without the permission, else resolves once one of them has finished. */
   async getCurrentPosition(
-    onSuccess: (position: Position) => void,
-    onError: (error: unknown) => void = () => {},
+    onSuccess: (position: Position) => unknown,
+    onError: (error: unknown) => unknown = () => {},
     options: Partial<PositionOptions> = {},
   ): Promise<void> {
     try {
@@ -22,6 +22,12 @@ export const locationService = {
       console.warn('Nobody knows whether the app may know the position', error);
       return;
     }
-    position.current(onSuccess, onError, { ...defaults, ...options });
+    await new Promise(resolve =>
+      position.current(
+        found => resolve(onSuccess(found)),
+        error => resolve(onError(error)),
+        { ...defaults, ...options },
+      ),
+    );
   },
 };
