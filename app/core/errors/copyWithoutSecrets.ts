@@ -1,4 +1,4 @@
-// Copies reports and state for developers, without what somebody could sign in with.
+// Copies reports and state for developers, without what somebody could sign in with, and without the user's profile.
 
 const sanitized = '[SANITIZED]';
 
@@ -13,10 +13,17 @@ const commonSecretKeys = [
   'token',
   'authorization',
   'number', // of a mobile phone
+  'firstName',
+  'lastName',
+  'emailAddress',
+  'birthDate',
 ];
 
-/** In an error, `code` says what went wrong; elsewhere it is what somebody signs in with. */
-export const secretKeysOfActions = [...commonSecretKeys, 'code'];
+/**
+ * In an error, `code` says what went wrong, and `address` is a URL; elsewhere they are what somebody signs in with, and
+ * where they live.
+ */
+export const secretKeysOfActions = [...commonSecretKeys, 'code', 'address'];
 
 /** Every JWT begins with the Base64 form of `{"`. */
 const jwt = /eyJ[\w.-]{10,}/g;

@@ -1,9 +1,12 @@
-// Tests that the crash reports sent during a failing sign-in contain no secrets.
+// Tests that the crash reports sent during a failing sign-in contain no secrets, and nothing personal.
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { thunkServices } from '@/app/core/store/services';
+import { loadMessagesFromUserDataRoutine } from '@/app/messages/inbox/messages';
+import { defaultProfile, saveProfile, updateProfile } from '@/app/profile/profile';
 import { servicesFeature } from '@/app/services/feature';
 import * as AuthActions from '@/app/services/identity/authActions';
 import { createAppStore } from '@/app/shell/start/store';
+import type { InboxMessage } from '@/app/storage/userData/message';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { restored } from '@/platform/savedState/restored';
 import { recorderRoutes } from '@/server/recorder';
@@ -28,6 +31,15 @@ const secrets = {
   freshToken: tokenOf('fresh'),
   refreshToken: 'refresh-4c1d',
   usedRefreshToken: 'refresh-used-77ab',
+};
+
+const personal = {
+  firstName: 'Annabel',
+  lastName: 'Thornbury',
+  emailAddress: 'annabel@thornbury.example',
+  street: '7 Quay Road',
+  birthMonth: 'MAY',
+  message: 'Your prayer request',
 };
 
 const world = createWorld('demo', new Date());
@@ -58,12 +70,20 @@ test('no secret leaves the phone', async () => {
       refreshToken,
     }),
   );
+  const { street: line1, birthMonth: month, message: title, ...names } = personal;
+  const address = { ...defaultProfile.address, line1 };
+  dispatch(saveProfile({ ...defaultProfile, ...names, address, birthDate: { day: 12, month, year: 1988 } }));
+  dispatch(updateProfile({ address }));
+  dispatch(loadMessagesFromUserDataRoutine.success([{ uuid: 'm1', title } as InboxMessage]));
   dispatch({ type: 'ENSURE_FRESH_ACCESS_TOKEN_SUCCESS', payload: freshToken });
   dispatch(AuthActions.checkInRoutine.failure(new Error(`Refused: Bearer ${freshToken}`)));
 
   while (!world.recorder.crashes.length) await new Promise(resolve => setTimeout(resolve, 5));
   const text = await (await recorder.request('/crashes')).text();
-  for (const step of ['SIGN_IN', 'CONFIRM_CODE', 'SAVE_CREDENTIALS', 'savedState/RESTORED', 'Refused'])
+  const steps = ['SIGN_IN', 'CONFIRM_CODE', 'SAVE_CREDENTIALS', 'savedState/RESTORED', 'Refused'];
+  for (const step of [...steps, 'SAVE_PROFILE', 'UPDATE_PROFILE', 'LOAD_MESSAGES_FROM_USER_DATA'])
     expect(text).toContain(step);
-  expect(Object.entries(secrets).filter(([, secret]) => text.includes(secret))).toEqual([]);
+  expect(Object.entries({ ...secrets, ...personal }).filter(([, secret]) => text.includes(secret))).toEqual(
+    [],
+  );
 });
