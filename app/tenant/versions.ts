@@ -15,13 +15,19 @@ export interface VersionInfo {
   androidBundleUrl: string | null;
 }
 
+export interface VersionsState extends VersionInfo {
+  /** The user hasn't answered the alert about a new app yet. */
+  isUpdateAlertOpen: boolean;
+}
+
 declare module '@/app/core/store/state' {
   interface RootState {
-    versions: VersionInfo;
+    versions: VersionsState;
   }
 }
 
 export const setVersionInfo = createAction<VersionRecord | null>(versionActionTypes.SET_VERSION_INFO);
+export const setUpdateAlertOpen = createAction<boolean>(versionActionTypes.SET_UPDATE_ALERT_OPEN);
 
 function readRecord(record: VersionRecord | null): VersionInfo {
   const announced = record?.bundle_version ?? null;
@@ -39,6 +45,10 @@ function readRecord(record: VersionRecord | null): VersionInfo {
   };
 }
 
-export const versionsReducer = createReducer(readRecord(null), on =>
-  on.addCase(setVersionInfo, (_, { payload }) => readRecord(payload)),
+const initialState: VersionsState = { ...readRecord(null), isUpdateAlertOpen: false };
+
+export const versionsReducer = createReducer(initialState, on =>
+  on
+    .addCase(setVersionInfo, (state, { payload }) => ({ ...state, ...readRecord(payload) }))
+    .addCase(setUpdateAlertOpen, (state, { payload }) => ({ ...state, isUpdateAlertOpen: payload })),
 );

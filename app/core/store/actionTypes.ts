@@ -134,7 +134,7 @@ export const settingsActionTypes = nameMirror(
   'RESET_SETTING_OVERRIDES',
 );
 
-export const versionActionTypes = nameMirror('SET_VERSION_INFO');
+export const versionActionTypes = nameMirror('SET_VERSION_INFO', 'SET_UPDATE_ALERT_OPEN');
 
 export const googleCastActionTypes = nameMirror(
   'GOOGLE_CAST_SESSION_STARTED',

@@ -62,9 +62,15 @@ test.each([
     expect(fakeAlert.shown).toMatchObject([
       { title: 'Update Available', message: `A new version of the app is available on ${store}` },
     ]);
+    // The user returns to the app without having answered.
+    await Promise.all([dispatch(checkVersions()), dispatch(checkVersions())]);
+    expect(fakeAlert.shown).toHaveLength(1);
     fakeAlert.press('Update');
     await settled();
     expect(fakeLinks.opened).toEqual([url]);
+    await dispatch(checkVersions());
+    expect(fakeAlert.shown).toHaveLength(1);
+    fakeAlert.press('Update');
     expect([fakeShell.asked, getState().contentDb.isPullingToRefresh]).toEqual([[], false]);
   },
 );

@@ -2,7 +2,7 @@ import type { Thunk } from '@/app/core/store/state';
 import { openLink } from '@/app/navigation/webLinks';
 import { VersionService } from '@/app/services/mobile/versions';
 import { getIsDbDownloading, setIsPullingToRefreshAndError, setUpdatedAt } from '@/app/tenant/contentDb';
-import { setVersionInfo } from '@/app/tenant/versions';
+import { setUpdateAlertOpen, setVersionInfo } from '@/app/tenant/versions';
 import { getItemFromStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { checkBundleVersion } from './bundles';
@@ -31,14 +31,21 @@ export const checkVersions = (): Thunk<Promise<void>> => async (dispatch, getSta
 /** Gives whether the user has been told of a newer app. Any other version counts as newer. */
 export const checkAppVersion =
   (): Thunk<Promise<boolean>> =>
-  async (_, getState, { alert, platform }) => {
+  async (dispatch, getState, { alert, platform }) => {
     const { appVersion, iosStoreUrl, androidStoreUrl } = getState().versions;
     if (!appVersion || appVersion === (await getItemFromStorage(Storage.APP_VERSION))) return false;
     const [storeUrl, store] =
       platform.os === 'ios' ? [iosStoreUrl, 'the iTunes Store.'] : [androidStoreUrl, 'Google Play'];
     if (!storeUrl) return false;
+    // Each return to the app checks again, and alerts would pile up.
+    if (getState().versions.isUpdateAlertOpen) return true;
+    dispatch(setUpdateAlertOpen(true));
+    const onPress = () => {
+      dispatch(setUpdateAlertOpen(false));
+      void openLink(storeUrl);
+    };
     alert('Update Available', `A new version of the app is available on ${store}`, [
-      { text: 'Update', onPress: () => openLink(storeUrl) },
+      { text: 'Update', onPress },
     ]);
     return true;
   };
