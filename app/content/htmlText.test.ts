@@ -41,7 +41,7 @@ test.each([
 test.each([
   ['ab cd', 5, 'ab...'],
   ['ab cd', 6, 'ab cd'],
-  ['abcdefghij klm', 5, '...'],
+  ['abcdefghij klm', 5, 'abcde...'],
   ['abcdefghijklm', 5, 'abcdefghijklm'],
   ['  ab cd  ', 6, 'ab cd'],
   [undefined, 5, ''],
