@@ -23,7 +23,7 @@ export function SheetChip({
   onPress,
 }: Props) {
   const { isDarkMode, themeColors } = useTheme();
-  const idleColor = isDarkMode ? Colors.GREY_DARK_300 : Colors.GREY_LIGHT_300;
+  const idleColor = isDarkMode ? themeColors.background.cardElevated : Colors.GREY_LIGHT_300;
   return (
     <TouchableOpacity
       accessibilityLabel={label ?? ''}
