@@ -19,7 +19,9 @@ export interface AttendanceState extends Omit<AttendanceContent, 'status'> {
   dirty: boolean;
   /** Who came. Everybody else has no key. */
   individualIds: Record<EntityId, true>;
-  /** What has become of those who were recorded before. Only if all are loaded may saving replace them. */
+  /** Who was recorded when the form opened. Compared with them, the others have been ticked or unticked. */
+  recordedIds: Record<EntityId, true>;
+  /** What has become of the request for those. */
   attendees: 'loaded' | 'loading' | 'failed' | 'tooMany';
   /** Differs each time that the form is opened. */
   formId: string;
@@ -28,6 +30,7 @@ export interface AttendanceState extends Omit<AttendanceContent, 'status'> {
 export const initialAttendanceState: AttendanceState = {
   dirty: false,
   individualIds: {},
+  recordedIds: {},
   status: EventAttendanceStatus.Met,
   visitors: 0,
   notes: '',

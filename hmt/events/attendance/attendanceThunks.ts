@@ -25,6 +25,20 @@ export function splitSummaryId(id: string): OccurrenceParams {
   return { eventId: convertToInt(eventId, 0), occurrence };
 }
 
+type Attendees = Pick<AttendanceState, 'attendees'> & Partial<Pick<AttendanceState, 'recordedIds'>>;
+
+/** Whoever is recorded now. */
+const fetchAttendees =
+  (id: string): ModuleThunk<Promise<Attendees>> =>
+  async (dispatch, getState) => {
+    const params = splitSummaryId(id);
+    const { data, error } = await dispatch(() => getAllModulePages(getAttendance, params));
+    if (error || !data) return { attendees: 'failed' };
+    const { total } = getAttendance.metaSelector(params)(getState()).paging;
+    if (total > MAX_ENTRIES) return { attendees: 'tooMany' };
+    return { attendees: 'loaded', recordedIds: selectPeople(data) };
+  };
+
 /** Selects whoever was recorded before, unless the form has closed meanwhile. */
 export const loadAttendees =
   (id: string): ModuleThunk<Promise<void>> =>
@@ -37,12 +51,8 @@ export const loadAttendees =
     };
 
     merge({ attendees: 'loading' });
-    const params = splitSummaryId(id);
-    const { data, error } = await dispatch(() => getAllModulePages(getAttendance, params));
-    const { total } = getAttendance.metaSelector(params)(getState()).paging;
-    if (error || !data) merge({ attendees: 'failed' });
-    else if (total > MAX_ENTRIES) merge({ attendees: 'tooMany' });
-    else merge({ attendees: 'loaded', individualIds: selectPeople(data) });
+    const found = await dispatch(fetchAttendees, id);
+    merge({ ...found, ...(found.recordedIds && { individualIds: found.recordedIds }) });
   };
 
 /** Starts the form with what the summary in the store holds. */
@@ -107,20 +117,41 @@ export const toggleSelectAllCandidates =
     return true;
   };
 
+/**
+ * The list to save, which replaces the one on the server. Whoever has checked in since the form opened stays on it. Null
+ * if there is nothing to change, and false if that can't be found out.
+ */
+const mergeAttendees =
+  (id: string): ModuleThunk<Promise<string[] | null | false>> =>
+  async (dispatch, getState) => {
+    const { status, individualIds, recordedIds } = attendanceSelectors.get(getState());
+    if (status === EventAttendanceStatus.DidNotMeet) return [];
+    const ticked = Object.keys(individualIds).filter(person => !(person in recordedIds));
+    const unticked = Object.keys(recordedIds).filter(person => !(person in individualIds));
+    if (ticked.length + unticked.length === 0) return null;
+    const current = await dispatch(fetchAttendees, id);
+    if (current.attendees === 'failed') return false;
+    if (!current.recordedIds) return null;
+    const people = new Set([...Object.keys(current.recordedIds), ...ticked]);
+    for (const person of unticked) people.delete(person);
+    return [...people];
+  };
+
 /** First the people, then the rest. Stops at the first failure, and resolves to whether all was saved. */
 export const saveAttendance =
   (id: string): ModuleThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const occurrence = splitSummaryId(id);
-    const { status, visitors, notes, prayerRequests, emailTo, attendees } = attendanceSelectors.get(
-      getState(),
-    );
-    const hasMet = status !== EventAttendanceStatus.DidNotMeet;
-    // The server would forget whoever was recorded, but isn't in the new list.
-    if (attendees === 'loaded') {
-      const individualIds = hasMet ? attendanceSelectors.selectedIndividualIds(getState()) : [];
+    const { formId, status, visitors, notes, prayerRequests, emailTo } = attendanceSelectors.get(getState());
+    const individualIds = await dispatch(mergeAttendees, id);
+    if (individualIds === false) return false;
+    if (individualIds) {
       const { error } = await dispatch(updateAttendance.execute, { ...occurrence, individualIds });
       if (error) return false;
+      // If the rest fails and the user then says that the group did meet, all who are ticked have to be sent again.
+      if (individualIds.length === 0 && attendanceSelectors.get(getState()).formId === formId) {
+        dispatch(attendanceActions.mergeValues({ recordedIds: {} }));
+      }
     }
     const attendanceSummary = { status, visitors, notes, prayerRequests, emailTo } as AttendanceContent;
     const { error } = await dispatch(attendanceModule.updateSummary.execute, {
