@@ -98,21 +98,31 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
     await app.getByText('This message is unavailable').waitFor({ state: 'detached' });
   });
 
-  await t.test('the inbox and its messages open offline; online, it waits for the server', async () => {
-    await phone('network', false);
-    await restart();
-    await rowOf(app, 'Fog at nine').waitFor();
-    await openFromInbox(opened, 'The stove');
-    await button('Give').waitFor();
+  await t.test(
+    'stored messages open offline and while the server is slow, and new ones join them',
+    async () => {
+      await phone('network', false);
+      await restart();
+      await rowOf(app, 'Fog at nine').waitFor();
+      await openFromInbox(opened, 'The stove');
+      await button('Give').waitFor();
 
-    await phone('network', true);
-    await goHome();
-    await page.getByLabel('Hold answers').click();
-    await openInbox(app);
-    await app.getByRole('progressbar').waitFor();
-    assert.equal(await rowOf(app, 'Fog at nine').count(), 0);
-    await page.getByLabel('Hold answers').click();
-    await panelButton('Release').click();
-    await rowOf(app, 'Fog at nine').waitFor();
-  });
+      await phone('network', true);
+      await restart();
+      await rowOf(app, 'Fog at nine').waitFor();
+      await goHome();
+      await page.getByLabel('Hold answers').click();
+      await openInbox(app);
+      for (const title of ['Fog at nine', 'Sun at ten']) {
+        await rowOf(app, title).click();
+        await heading(title).waitFor({ timeout: 2000 });
+        await phone('back');
+      }
+      await page.getByLabel('Title of a new one').fill('Rain at eleven');
+      await panelButton('Send').click();
+      await page.getByLabel('Hold answers').click();
+      await panelButton('Release').click();
+      await rowOf(app, 'Unread, Rain at eleven').waitFor();
+    },
+  );
 });

@@ -3,7 +3,6 @@ import { all, call, put, type SagaGenerator } from 'typed-redux-saga';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { runThunk } from '@/app/core/routines/runThunk';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
-import { loadMessagesFromUserData } from '@/app/messages/inbox/messages';
 import { reportRoutineEnd, reportWithIdentity } from '@/app/messages/routineAnalytics';
 import { PushCategoryDao } from '@/app/storage/content/PushCategoryDao';
 import {
@@ -27,12 +26,10 @@ export function* pushCategoriesSaga(): SagaGenerator<void> {
 
 const events = AnalyticsEventNames.pushCategoriesApplyChange;
 
-/** The messages follow the choice at once; the server hears of it meanwhile. */
 function* applyPushCategoryChange(): SagaGenerator<void> {
   yield* reportWithIdentity(events.started);
   yield* put(savePushCategories());
   yield* put(closePushCategoryModal());
-  yield* put(loadMessagesFromUserData());
 }
 
 const watchApplyPushCategoryChangeFailure = () => reportRoutineEnd(applyPushCategoryChangeRoutine, events);

@@ -6,32 +6,12 @@ import { throttleNavigate } from '@/app/design/buttons/throttleNavigate';
 import type { Settings } from '@/app/design/church/settings';
 import { profileTabPlaceholderPadding } from '@/app/design/placeholders/ProfileTabPlaceholder';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { Templates } from '@/app/navigation/names';
 import type { InboxMessage } from '@/app/storage/userData/message';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { IconMenu, TextMenu } from './MessageListMenu';
 import { CaptionedMessageRow } from './MessageRow';
 import { MessageRows } from './MessageRows';
 import { IllustratedNoMessages, NoMessages } from './NoMessages';
-
-/** An empty item. It lies under a pressed message, which opens like any content. */
-export const defaultItemProps = {
-  child_container_count: 0,
-  child_item_count: 0,
-  icon: null,
-  images: null,
-  parentImages: null,
-  nav_action: null,
-  parent: { icon: '', name: '', parent: '', source: '', uuid: '', position: 0, type: 'container' },
-  position: 0,
-  subtitle: null,
-  template: Templates.TEXT,
-  timeframe: null,
-  type: 'item',
-  actions: {},
-  properties: [],
-  name: '',
-};
 
 export interface MessageListProps {
   messages: readonly InboxMessage[];
@@ -66,10 +46,7 @@ export function MessageList({
   ...list
 }: MessageListProps) {
   const isRefreshed = featureFlags.APP_UI_REFRESH();
-  const openRow = useStableCallback((row: InboxMessage) => {
-    const target = { ...defaultItemProps, ...row, selected: false, type: 'message', position: 0 };
-    open(target);
-  });
+  const openRow = useStableCallback(open);
   const [onRowPress] = useState(() => throttleNavigate(openRow));
 
   const menu = isRefreshed ? (

@@ -1,7 +1,6 @@
 // The list that both inboxes use, with its loading, empty and error states.
-import { createContext, type ReactElement, type ReactNode, useContext, useState } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Covered } from '@/app/design/basics/Covered';
 import { Indicator } from '@/app/design/buttons/Indicator';
 import { Colors } from '@/app/design/tokens/colors';
 import { ListErrorState } from '@/app/lists/ListStates';
@@ -12,6 +11,7 @@ import type { InboxMessage } from '@/app/storage/userData/message';
 interface Props
   extends Pick<FrameProps<InboxMessage>, 'settings' | 'rowTemplate' | 'onRowPress' | 'containerStyle'> {
   messages: readonly InboxMessage[];
+  /** Shown only while there are no messages. */
   isLoading: boolean;
   hasFailed: boolean;
   onTryAgain(): void;
@@ -29,8 +29,6 @@ const getItemType = ({ subtitle }: InboxMessage) => (subtitle ? 'withSubtitle' :
 /** FlashList would hold the former first row in place, and so leave new messages above the viewport. */
 const keepOffset = { disabled: true };
 
-const IsLoadingContext = createContext(false);
-
 export function MessageRows({ messages, isLoading, hasFailed, onTryAgain, header, empty, ...frame }: Props) {
   const [headerHeight, setHeaderHeight] = useState(0);
   const placeholder = hasFailed ? <ListErrorState onTryAgain={onTryAgain} /> : empty;
@@ -38,34 +36,22 @@ export function MessageRows({ messages, isLoading, hasFailed, onTryAgain, header
     <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
   );
   return (
-    <IsLoadingContext value={isLoading}>
-      <TemplateListFrame {...frame} isLast={({ index }) => index === messages.length - 1}>
-        {({ renderItem }) => (
-          <>
-            <RowList
-              data={messages}
-              keyExtractor={getKey}
-              getItemType={getItemType}
-              renderItem={info => <HiddenWhileLoading>{renderItem(info)}</HiddenWhileLoading>}
-              ListHeaderComponent={measuredHeader}
-              ListEmptyComponent={isLoading ? null : placeholder}
-              maintainVisibleContentPosition={keepOffset}
-            />
-            {isLoading && <Spinner top={headerHeight} />}
-          </>
-        )}
-      </TemplateListFrame>
-    </IsLoadingContext>
-  );
-}
-
-/** The rows keep their space under the spinner, so that the list keeps its scroll position. */
-function HiddenWhileLoading({ children }: { children: ReactNode }) {
-  const isLoading = useContext(IsLoadingContext);
-  return (
-    <Covered isCovered={isLoading} style={isLoading && styles.hidden}>
-      {children}
-    </Covered>
+    <TemplateListFrame {...frame} isLast={({ index }) => index === messages.length - 1}>
+      {({ renderItem }) => (
+        <>
+          <RowList
+            data={messages}
+            keyExtractor={getKey}
+            getItemType={getItemType}
+            renderItem={renderItem}
+            ListHeaderComponent={measuredHeader}
+            ListEmptyComponent={isLoading ? null : placeholder}
+            maintainVisibleContentPosition={keepOffset}
+          />
+          {isLoading && messages.length === 0 && <Spinner top={headerHeight} />}
+        </>
+      )}
+    </TemplateListFrame>
   );
 }
 
@@ -79,7 +65,6 @@ const Spinner = ({ top }: { top: number }) => (
 );
 
 const styles = StyleSheet.create({
-  hidden: { opacity: 0, pointerEvents: 'none' },
   overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   spinner: { flexGrow: 1, minHeight: 100, alignItems: 'center', justifyContent: 'center' },
 });

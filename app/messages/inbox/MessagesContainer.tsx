@@ -1,24 +1,19 @@
 // The screen of a container of type "messages": the inbox as a tab, or inside one.
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/app/core/store/hooks';
-import type { RootState } from '@/app/core/store/state';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import type { PressedRow } from '@/app/lists/TemplateListFrame';
-import { getPushCategoriesExcluded } from '@/app/messages/categories/pushCategories';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { getActiveTabRoute } from '@/app/navigation/navigation';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import type { InboxMessage } from '@/app/storage/userData/message';
-import { getSelectedCampusUuid } from '@/app/tenant/campus';
-import { getActiveTenantUuid } from '@/app/tenant/tenant';
 import { appState } from '@/platform/appState';
 import { runtime } from '@/platform/runtime';
 import { MessageRow } from './MessageRow';
 import { MessageRows } from './MessageRows';
 import {
-  getAreMessagesBeingFetched,
-  getAreMessagesLoading,
+  areMessagesReady,
   getHasMessagesLoadFailed,
   getMessages,
   loadMessagesFromUserData,
@@ -32,8 +27,8 @@ interface Props extends Pick<ContainerProps, 'open' | 'settings'> {
 
 export function MessagesContainer({ open, settings, containerStyle }: Props) {
   const dispatch = useAppDispatch();
-  const hasRead = useInboxSync();
-  const isReading = useAppSelector(getAreMessagesLoading);
+  useFreshMessages();
+  const isReady = useAppSelector(areMessagesReady);
   const hasFailed = useAppSelector(getHasMessagesLoadFailed);
   const loaded = useAppSelector(getMessages);
   // A failed read empties the slice's list, but leaves the rows that are shown here.
@@ -52,7 +47,7 @@ export function MessagesContainer({ open, settings, containerStyle }: Props) {
   return (
     <MessageRows
       messages={messages}
-      isLoading={!hasRead || isReading}
+      isLoading={!isReady}
       hasFailed={hasFailed}
       onTryAgain={reload}
       empty={<NoMessages />}
@@ -64,56 +59,22 @@ export function MessagesContainer({ open, settings, containerStyle }: Props) {
   );
 }
 
-/** Keeps the slice's list current while the screen is mounted. Returns whether its first read has started. */
-function useInboxSync(): boolean {
-  const store = useAppStore();
+/** Shows what is stored at once, and asks the server whenever the user comes to the tab or back to the app. */
+function useFreshMessages() {
+  const dispatch = useAppDispatch();
   // All content screens of a tab have the tab's route name.
   const tab = useRoute().name;
-  const [hasRead, setHasRead] = useState(false);
-
+  const isOpen = useAppSelector(state => getActiveTabRoute(state) === tab);
+  // Before the first paint, which would otherwise show the empty state.
+  useLayoutEffect(() => void dispatch(loadMessagesFromUserData()), [dispatch]);
+  useLayoutEffect(() => {
+    if (isOpen) void dispatch(requestMessages());
+  }, [dispatch, isOpen]);
   useEffect(() => {
-    let isMounted = true;
-    const afterInteractions = (act: () => unknown) =>
-      runtime.afterInteractions().then(() => isMounted && act());
-    const read = () => {
-      store.dispatch(loadMessagesFromUserData());
-      setHasRead(true);
-    };
-    const request = () => store.dispatch(requestMessages());
-
-    // A subscription sees every change; a render would miss a fetch that starts and ends within one batch.
-    let last = selectWatched(store.getState());
-    const unsubscribe = store.subscribe(() => {
-      const former = last;
-      last = selectWatched(store.getState());
-      const hasFetchEnded = former.isFetching && !last.isFetching;
-      if (hasFetchEnded || last.audience !== former.audience) void afterInteractions(read);
-      if (last.activeTab === tab && former.activeTab !== tab) void afterInteractions(request);
-    });
-
     let wasInBackground = false;
-    const stopWatchingAppState = appState.subscribe(state => {
-      if (state === 'active' && wasInBackground) void request();
+    return appState.subscribe(state => {
+      if (state === 'active' && wasInBackground) void dispatch(requestMessages());
       wasInBackground = state === 'background';
     });
-
-    void afterInteractions(request);
-    return () => {
-      isMounted = false;
-      unsubscribe();
-      stopWatchingAppState();
-    };
-  }, [store, tab]);
-
-  return hasRead;
+  }, [dispatch]);
 }
-
-const selectWatched = (state: RootState) => ({
-  isFetching: getAreMessagesBeingFetched(state),
-  activeTab: getActiveTabRoute(state),
-  audience: [
-    getActiveTenantUuid(state),
-    getSelectedCampusUuid(state),
-    ...getPushCategoriesExcluded(state),
-  ].join(),
-});

@@ -15,15 +15,17 @@ import {
   loadMessagesFromUserData,
   type ReceivedMessage,
   receiveMessage,
-  receiveMessages,
   requestMessage,
 } from './messages';
 import { readMessages } from './readMessages';
 
 export type MessageOrder = 'ascending' | 'descending';
 
-/** Asks for the page that follows. */
-export type NextPage = (dispatch: AppDispatch, since: string, limit: number, order: MessageOrder) => unknown;
+export interface PageRequest {
+  since: string;
+  limit: number;
+  order: MessageOrder;
+}
 
 interface MessagePage {
   messages?: unknown[];
@@ -33,24 +35,14 @@ interface MessagePage {
   cache_invalid?: boolean;
 }
 
-interface Asked {
+interface Asked extends PageRequest {
   /** The church whose messages were asked for. */
   tenantId: string | null;
   isSameHistory(): boolean;
-  order: MessageOrder;
   storeWithChurch: boolean;
 }
 
-interface StoredPage {
-  hasChanged: boolean;
-  next?: { key: string; order: MessageOrder };
-}
-
 const apiVersion = 2;
-
-function warnOfFailure(error: unknown): undefined {
-  console.warn('Error: Could not fetch messages:', error);
-}
 
 /** A page may only complete its own church's history. A new history begins just before the stored church changes. */
 const beginHistory = latestOnly();
@@ -82,35 +74,29 @@ async function advancePaging(page: readonly ServerMessage[], isSameHistory: () =
 export class MessageService extends ApiService {
   private readonly stored = new MessageDao();
 
-  /** Resolves when the server has answered. The page is stored later, when nothing moves on the screen. */
-  async fetchAll(
-    dispatch: AppDispatch,
-    since: string,
-    limit: number,
-    order: MessageOrder,
-    continuation?: NextPage,
-    storeWithChurch = true,
-  ): Promise<void> {
+  /**
+   * Stores the page when nothing moves on the screen. Resolves with the page that follows, or with nothing after the
+   * last one and after a failure.
+   */
+  async fetchPage(page: PageRequest, storeWithChurch = true): Promise<PageRequest | undefined> {
     try {
       const isSameHistory = beginHistory.join();
       const tenantId = await this.getTenantId();
       const url = await this.createUrl(
         this.getLegacyApplicationEndpoint,
-        ['/message/', since],
-        ['/limit/', limit],
-        ['/order/', order],
+        ['/message/', page.since],
+        ['/limit/', page.limit],
+        ['/order/', page.order],
       );
       const reply = await this.get(url, { version: apiVersion });
       if (reply.status === 200) {
-        const page = this.storePage(reply, { tenantId, isSameHistory, order, storeWithChurch });
-        void this.goOn(page, dispatch, limit, continuation).catch(warnOfFailure);
-        return;
+        return await this.storePage(reply, { ...page, tenantId, isSameHistory, storeWithChurch });
       }
       console.warn('Error message: fetch messages', reply.status);
     } catch (error) {
-      warnOfFailure(error);
+      console.warn('Error: Could not fetch messages:', error);
     }
-    dispatch(receiveMessages());
+    return undefined;
   }
 
   /** From the phone, if it is stored there. */
@@ -164,11 +150,10 @@ export class MessageService extends ApiService {
     return message;
   }
 
-  /** Gives nothing when the page no longer counts. */
   private async storePage(
     reply: HttpReply,
-    { tenantId, isSameHistory, order, storeWithChurch }: Asked,
-  ): Promise<StoredPage | undefined> {
+    { limit, order, tenantId, isSameHistory, storeWithChurch }: Asked,
+  ): Promise<PageRequest | undefined> {
     const { messages, last_key, cache_invalid } = ((await reply.json()) ?? {}) as MessagePage;
     await runtime.afterInteractions();
     const isStillWanted = async () => (await this.getTenantId()) === tenantId;
@@ -180,37 +165,21 @@ export class MessageService extends ApiService {
     }
     if (cache_invalid && !(await this.stored.deleteAll()))
       throw new Error('The old messages are still there');
-    if (!Array.isArray(messages)) return { hasChanged: Boolean(cache_invalid) };
+    if (!Array.isArray(messages)) return undefined;
 
     const readable = readMessages(messages);
     if (readable.length > 0 && !(await this.saveMessages(readable, storeWithChurch, tenantId))) {
       throw new Error('A page of messages could not be stored');
     }
     await advancePaging(readable, isSameHistory);
-    const hasChanged = Boolean(cache_invalid) || messages.length > 0;
-    if (!(await isStillWanted())) return { hasChanged };
+    if (!(await isStillWanted())) return undefined;
     if (last_key) {
       const isEnd = messages.length === 0 && featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY();
-      const next = { key: last_key, order: cache_invalid ? 'descending' : order } as const;
-      return { hasChanged, next: isEnd ? undefined : next };
+      return isEnd ? undefined : { since: last_key, limit, order: cache_invalid ? 'descending' : order };
     }
     if (order === 'descending' && !cache_invalid && isSameHistory()) {
       await this.storage.setItem(Storage.HISTORICAL_MESSAGES_FETCHED, 'true');
     }
-    return { hasChanged };
-  }
-
-  private async goOn(
-    storing: Promise<StoredPage | undefined>,
-    dispatch: AppDispatch,
-    limit: number,
-    continuation?: NextPage,
-  ): Promise<void> {
-    const page = await storing.catch(warnOfFailure);
-    dispatch(receiveMessages());
-    if (page?.hasChanged && featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY()) {
-      dispatch(loadMessagesFromUserData());
-    }
-    if (page?.next) await continuation?.(dispatch, page.next.key, limit, page.next.order);
+    return undefined;
   }
 }

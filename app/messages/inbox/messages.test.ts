@@ -16,8 +16,15 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { runtime } from '@/platform/runtime';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import type { World } from '@/server/world';
-import { forgetHistory, type MessageOrder, MessageService, type NextPage } from './messageService';
-import { getAreMessagesBeingFetched, getMessageStack, getMessages, requestMessagesAction } from './messages';
+import { forgetHistory, type MessageOrder, MessageService } from './messageService';
+import {
+  areMessagesReady,
+  getAreMessagesBeingFetched,
+  getMessageStack,
+  getMessages,
+  loadMessagesFromUserData,
+} from './messages';
+import { fetchMessages } from './requestMessages';
 
 const service = new MessageService();
 const polls = new PollService();
@@ -53,23 +60,14 @@ async function getStored(): Promise<string[]> {
   return (rows as { uuid: string }[]).map(({ uuid }) => uuid);
 }
 
-const next: NextPage = (dispatch, since, limit, order) => {
-  const fetching = service.fetchAll(dispatch, since, limit, order, next);
-  dispatch(requestMessagesAction());
-  return fetching;
-};
-
-/** Fetches page after page, until the inbox waits no longer. */
+/** Fetches page after page, and waits until the list shows them. */
 async function fetchAll(order: MessageOrder = 'descending', since = new Date().toISOString(), limit = 20) {
-  await next(store.dispatch, since, limit, order);
-  await settle();
-}
-
-async function settle() {
-  for (let quiet = 0; quiet < 20; quiet = isFetching() ? 0 : quiet + 1) await new Promise(setImmediate);
+  await store.dispatch(fetchMessages({ since, limit, order }));
+  while (!areMessagesReady(store.getState())) await new Promise(setImmediate);
 }
 
 test('the history comes page by page, the newest first, and then only what is new', async () => {
+  store.dispatch(loadMessagesFromUserData());
   await fetchAll();
   const messages = await getStored();
   expect([messages.length, messages[0], messages[44]]).toEqual([45, 'message-45', 'message-1']);
@@ -164,11 +162,12 @@ test('a page waits until nothing moves on the screen', async () => {
         rest = resolve;
       }),
   );
-  await service.fetchAll(store.dispatch, new Date().toISOString(), 5, 'descending');
+  const fetching = fetchAll('descending', new Date().toISOString(), 45);
   for (let turn = 0; turn < 20; turn++) await new Promise(setImmediate);
   expect(await getStored()).toEqual([]);
   rest();
-  while ((await getStored()).length < 5) await new Promise(setImmediate);
+  await fetching;
+  expect(await getStored()).toHaveLength(45);
 });
 
 const getStacked = (uuid: string) => getMessageStack(store.getState())[uuid];

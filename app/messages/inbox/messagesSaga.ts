@@ -1,7 +1,8 @@
 // The inbox's sagas. Every change of the stored messages ends with a reload, so the list shows what the database has.
-import { all, call, put, type SagaGenerator, select, take } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator, select, take, takeEvery } from 'typed-redux-saga';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { pushCategoryActionTypes } from '@/app/core/store/actionTypes';
 import { getIsMultiTenant } from '@/app/core/store/global';
 import { getPushCategoriesExcluded } from '@/app/messages/categories/pushCategories';
 import { reportRoutineEnd, reportWithIdentity } from '@/app/messages/routineAnalytics';
@@ -9,7 +10,12 @@ import { getActiveTabRoute } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import type { InboxMessage } from '@/app/storage/userData/message';
-import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import {
+  getSelectedCampusUuid,
+  removeCampus,
+  selectCampusWithTenant,
+  setCampuses,
+} from '@/app/tenant/campus';
 import { clearTenant, getActiveTenantUuid, setActiveTenant } from '@/app/tenant/tenant';
 import { MessagesFetch, readStoredTenantId } from './MessagesFetch';
 import {
@@ -19,11 +25,11 @@ import {
   loadMessagesFromUserDataRoutine,
   markAllMessagesAsReadRoutine,
   openAndViewMessageRoutine,
+  receiveMessages,
   softDeleteAllMessagesRoutine,
 } from './messages';
 
 const { messagesMarkAllAsRead, messagesSoftDeleteAll } = AnalyticsEventNames;
-const openThrottleMs = 5000;
 
 const dao = new MessageDao();
 
@@ -34,7 +40,8 @@ export function* messagesSaga(): SagaGenerator<void> {
     watchMarkAllAsReadFailure(),
     watchSoftDeleteAllFailure(),
     watchRoutine({ routine: loadMessagesFromUserDataRoutine, saga: loadMessagesFromUserDataSaga }),
-    watchRoutine({ routine: openAndViewMessageRoutine, saga: openAndViewMessage, throttle: openThrottleMs }),
+    watchRoutine({ routine: openAndViewMessageRoutine, saga: openAndViewMessage }),
+    reloadOnChange(),
     emptyListOnChurchChange(),
   ]);
 }
@@ -51,6 +58,25 @@ function* loadMessagesFromUserDataSaga(): SagaGenerator<InboxMessage[] | undefin
   // While the church changes, the store has the new one before the storage does.
   const activeChurch = yield* select(getActiveTenantUuid);
   return isMultiTenant && activeChurch && activeChurch !== storedChurch ? [] : inbox?.data;
+}
+
+/** What the list shows depends on the stored messages, the campus and the categories. */
+const reasonsToReload = [
+  receiveMessages.type,
+  setCampuses.type,
+  selectCampusWithTenant.type,
+  removeCampus.type,
+  pushCategoryActionTypes.PUSH_CATEGORY_INIT,
+  pushCategoryActionTypes.PUSH_CATEGORY_INCLUDE,
+  pushCategoryActionTypes.PUSH_CATEGORY_EXCLUDE,
+];
+
+function* reloadOnChange(): SagaGenerator<void> {
+  // Nothing shows the list before its first load. Start-up changes most of these, and shouldn't wait for a query.
+  yield* take(loadMessagesFromUserDataRoutine.TRIGGER);
+  yield* takeEvery(reasonsToReload, function* () {
+    yield* put(loadMessagesFromUserData());
+  });
 }
 
 function* emptyListOnChurchChange(): SagaGenerator<never> {
@@ -79,9 +105,6 @@ function* softDeleteAll(): SagaGenerator<void> {
 }
 
 function* openAndViewMessage(message: InboxMessage): SagaGenerator<void> {
-  // The throttle holds a press for seconds, in which the church may change.
-  const isListed = (yield* select(getMessages)).some(({ uuid }) => uuid === message.uuid);
-  if (!isListed) return;
   const tab = yield* select(getActiveTabRoute);
   navigationService.open(tab, { ...message, icon: '', name: '', parent: '', type: 'message', position: 0 });
   if (message.read_at !== null) return;

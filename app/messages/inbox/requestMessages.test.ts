@@ -10,7 +10,7 @@ import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { sendMessage } from '@/server/mobile/messages';
-import { getAreMessagesBeingFetched, getMessages } from './messages';
+import { areMessagesReady, getMessages, loadMessagesFromUserData } from './messages';
 import { fetchSingleMessage } from './openMessage';
 import { requestMessages } from './requestMessages';
 
@@ -32,13 +32,11 @@ test('the first request fetches all there ever was, the next ones what no page h
   async function request() {
     fakeHttp.asked = [];
     await store.dispatch(requestMessages());
-    for (let quiet = 0; quiet < 20; quiet++) {
-      if (getAreMessagesBeingFetched(store.getState())) quiet = 0;
-      await new Promise(setImmediate);
-    }
+    while (!areMessagesReady(store.getState())) await new Promise(setImmediate);
     return fakeHttp.asked.map(({ url }) => url.split('/').at(-1));
   }
 
+  store.dispatch(loadMessagesFromUserData());
   expect(await request()).toEqual(['descending', 'descending', 'descending']);
   expect(getMessages(store.getState())).toHaveLength(45);
   const newest = getMessages(store.getState())[0]!;

@@ -1,29 +1,27 @@
 // Fetches the church's messages: the full history first, then only new ones.
 
 import { getIsMultiTenant } from '@/app/core/store/global';
-import type { AppDispatch, Thunk } from '@/app/core/store/state';
+import type { Thunk } from '@/app/core/store/state';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
-import { type MessageOrder, MessageService } from './messageService';
-import { requestMessagesAction } from './messages';
+import { MessageService, type PageRequest } from './messageService';
+import { receiveMessages, requestMessagesAction } from './messages';
 
 const pageSize = 20;
 
-/** Each page that follows asks for the next one. */
-export function fetchMessagePage(
-  dispatch: AppDispatch,
-  since: string,
-  limit: number,
-  order: MessageOrder,
-  isMultiTenant = true,
-): Promise<void> {
-  const fetchNext = (...next: [AppDispatch, string, number, MessageOrder]) =>
-    fetchMessagePage(...next, isMultiTenant);
-  const page = new MessageService().fetchAll(dispatch, since, limit, order, fetchNext, isMultiTenant);
-  dispatch(requestMessagesAction());
-  return page;
-}
+/** Fetches page after page, beginning with the given one. Never rejects. */
+export const fetchMessages =
+  (first: PageRequest): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const service = new MessageService();
+    let next: PageRequest | undefined = first;
+    while (next) {
+      dispatch(requestMessagesAction());
+      next = await service.fetchPage(next, getIsMultiTenant(getState()));
+      dispatch(receiveMessages());
+    }
+  };
 
 /** The time up to which all messages are stored, or null if the history is needed. */
 async function readPagedUntil(): Promise<string | null> {
@@ -36,22 +34,23 @@ async function readPagedUntil(): Promise<string | null> {
   return stored?.length ? pagedUntil : null;
 }
 
-/** Resolves when the server has answered; the messages are stored later. Never rejects. */
-export const requestMessages = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+/** Resolves when all pages are stored, or one has failed. Never rejects. */
+export const requestMessages = (): Thunk<Promise<void>> => async dispatch => {
+  // Before anything is awaited: an inbox without messages would show its empty state meanwhile.
+  dispatch(requestMessagesAction());
   try {
-    const isMultiTenant = getIsMultiTenant(getState());
-    const since = await readPagedUntil();
-    if (since) {
-      console.log('fetching messages since: ', since);
-      await fetchMessagePage(dispatch, since, pageSize, 'ascending', isMultiTenant);
+    const pagedUntil = await readPagedUntil();
+    if (pagedUntil) {
+      console.log('fetching messages since: ', pagedUntil);
+      await dispatch(fetchMessages({ since: pagedUntil, limit: pageSize, order: 'ascending' }));
       return;
     }
     const now = new Date().toISOString();
     console.log('fetching historical messages since: ', now);
-    const page = fetchMessagePage(dispatch, now, pageSize, 'descending', isMultiTenant);
     setItemInStorage(Storage.MESSAGE_VALIDATION_DATE, now);
-    await page;
+    await dispatch(fetchMessages({ since: now, limit: pageSize, order: 'descending' }));
   } catch (error) {
     console.warn('The messages could not be asked for', error);
+    dispatch(receiveMessages());
   }
 };

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { ScrollView } from 'react-native';
@@ -7,6 +8,7 @@ import { type MessageApp, startMessageApp } from '@/app/messages/message/message
 import { TenantService } from '@/app/services/mobile/tenants';
 import { QuestionDao } from '@/app/storage/userData/QuestionDao';
 import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyboard } from '@/platform/keyboard/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
@@ -23,10 +25,27 @@ let app: MessageApp;
 let saveEvent: jest.SpyInstance;
 const onRender = jest.fn();
 
+/** The screen around the poll. */
+let isFocused: boolean;
+const focusListeners = new Set<() => void>();
+const navigation = {
+  isFocused: () => isFocused,
+  addListener(_: string, listener: () => void) {
+    focusListeners.add(listener);
+    return () => focusListeners.delete(listener);
+  },
+};
+function leaveScreen() {
+  isFocused = false;
+  for (const listener of focusListeners) listener();
+}
+
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   saveEvent = jest.spyOn(Analytics, 'saveEvent').mockImplementation();
   app = await startMessageApp();
+  fakeAppState.reset();
+  isFocused = true;
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
 });
 afterEach(() => {
@@ -39,9 +58,11 @@ async function open(bodyType: keyof typeof uuids) {
   const uuid = uuids[bodyType];
   const props = { uuid, bodyType, body_type_uuid: `question-of-${uuid}`, position: 3, settings };
   app.show(
-    <Profiler id="poll" onRender={onRender}>
-      <PollMessage {...props} />
-    </Profiler>,
+    <NavigationContext value={navigation as never}>
+      <Profiler id="poll" onRender={onRender}>
+        <PollMessage {...props} />
+      </Profiler>
+    </NavigationContext>,
   );
   await screen.findByTestId('notification-poll-question');
 }
@@ -74,10 +95,19 @@ test('two presses send one answer; the results follow the server until the poll 
   await pass(3000);
   await screen.findByText('Total Responses: 83');
 
+  const countRequests = async () => {
+    fakeHttp.asked = [];
+    await pass(9000);
+    return fakeHttp.asked.length;
+  };
+  act(() => fakeAppState.change('background'));
+  expect(await countRequests()).toBe(0);
+  act(() => fakeAppState.change('active'));
+  expect(await countRequests()).toBeGreaterThan(0);
+  act(() => leaveScreen());
+  expect(await countRequests()).toBe(0);
   screen.unmount();
-  fakeHttp.asked = [];
-  await pass(9000);
-  expect(fakeHttp.asked).toEqual([]);
+  expect(await countRequests()).toBe(0);
 });
 
 test('an attitude poll shows no figures and never refreshes', async () => {

@@ -12,7 +12,9 @@ import { type MessageOrigin, sendViewMessageEvent } from '@/app/messages/message
 import type { PollAnswer } from '@/app/storage/userData/AnswerDao';
 import { BodyTypes } from '@/app/storage/userData/message';
 import { useInterval } from '@/lib/hooks/useInterval';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { useMount } from '@/lib/hooks/useMount';
+import { appState } from '@/platform/appState';
 import { AttitudePollBody } from './AttitudePollBody';
 import { NotificationPoll } from './NotificationPoll';
 import { OpenResponseBody } from './OpenResponseBody';
@@ -51,9 +53,14 @@ function isSamePoll(one?: Poll, other?: Poll): boolean {
   );
 }
 
-/** Requests the results at once, and then at intervals, while `isEnabled`. */
-function useResultsTimer(messageUuid: string, isEnabled: boolean) {
+/** Requests the results at once, and then at intervals, while they can be seen. */
+function useResultsTimer(messageUuid: string, hasResults: boolean) {
   const dispatch = useAppDispatch();
+  // The screen stays mounted behind other tabs and in the background.
+  const isFocused = useIsScreenFocused();
+  const [isInForeground, setIsInForeground] = useState(true);
+  useEffect(() => appState.subscribe(state => setIsInForeground(state === 'active')), []);
+  const isEnabled = hasResults && isFocused && isInForeground;
   useEffect(() => {
     if (isEnabled) void new PollService().requestUpdatedQuestion(messageUuid, dispatch);
   }, [dispatch, isEnabled, messageUuid]);

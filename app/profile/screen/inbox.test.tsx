@@ -100,6 +100,26 @@ async function perform(action: () => unknown) {
 }
 
 const getRows = () => screen.queryAllByTestId(/^message-/).map(({ props }) => props.accessibilityLabel);
+/** The server answers when the returned function is called. */
+function holdAnswers() {
+  const { answer } = fakeHttp;
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  fakeHttp.answer = request => released.then(() => answer(request));
+  return release;
+}
+
+/** Opens an inbox that has been read before, and waits for the phone, but not for the server. */
+async function showAgain(inbox: ReactElement) {
+  screen.unmount();
+  const release = holdAnswers();
+  render(<Provider store={store}>{inbox}</Provider>);
+  await settled();
+  return release;
+}
+
 const countUnread = () => getRows().filter(label => label.startsWith('Unread')).length;
 const getEvents = () => saveEvent.mock.calls.map(([{ event }]) => event);
 const failReads = () => jest.spyOn(MessageDao.prototype, 'getMessagesByType').mockResolvedValue(undefined);
@@ -148,6 +168,23 @@ describe('in the profile', () => {
     fakeHttp.asked = [];
     await show();
     expect([getRows().length, countUnread(), fakeHttp.asked]).toEqual([5, 4, []]);
+  });
+
+  test('stored messages are there before the server answers, and each opens at its press', async () => {
+    await show();
+    const release = await showAgain(<Inbox />);
+    expect([getRows().length, screen.queryByRole('progressbar')]).toEqual([5, null]);
+    expect(screen.getByRole('button', { name: 'Notification options' })).toBeDisabled();
+
+    const now = Date.now();
+    for (const [index, name] of [/green hat/, /freight lift/].entries()) {
+      jest.spyOn(Date, 'now').mockReturnValue(now + index * 600);
+      await press(name);
+      expect(openInTab).toHaveBeenCalledTimes(index + 1);
+    }
+    expect(countUnread()).toBe(3);
+    await perform(release);
+    expect(screen.getByRole('button', { name: 'Notification options' })).toBeEnabled();
   });
 
   test('"Mark all as read" shows what the database has', async () => {
@@ -249,6 +286,13 @@ describe('as a tab', () => {
     await press(/green hat/);
     expect(open.mock.calls).toMatchObject([[{ uuid: 'grace-message-3', type: 'message', position: 3 }]]);
     expect(getRows()[2]).toBe('Found: one green hat');
+  });
+
+  test('stored messages are there before the server answers', async () => {
+    await showTab();
+    const release = await showAgain(<MessagesContainer open={open} settings={new Settings()} />);
+    expect([getRows().length, screen.queryByRole('progressbar')]).toEqual([5, null]);
+    await perform(release);
   });
 
   test('returning to the tab or to the app requests messages, and failures leave the rows', async () => {

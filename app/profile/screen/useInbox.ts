@@ -1,7 +1,6 @@
 // Connects the profile's message list to the store, and loads the inbox when the screen mounts.
 import { bindActionCreators } from '@reduxjs/toolkit';
 import { useLayoutEffect, useMemo } from 'react';
-import { featureFlags } from '@/app/core/config/flags';
 import { getNetworkStatus } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import type { Thunk } from '@/app/core/store/state';
@@ -29,11 +28,9 @@ import { closeConfirmDeleteAllModal } from '@/app/profile/modal';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 const loadInbox = (): Thunk<void> => (dispatch, getState) => {
-  const shouldLoadAtOnce = featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY();
-  if (shouldLoadAtOnce) dispatch(loadMessagesFromUserData());
+  dispatch(loadMessagesFromUserData());
   if (!getNetworkStatus(getState())) return;
-  const request = dispatch(requestMessages());
-  if (!shouldLoadAtOnce) void request.then(() => dispatch(loadMessagesFromUserData()));
+  void dispatch(requestMessages());
   dispatch(fetchPushCategories());
 };
 
