@@ -40,11 +40,11 @@ async function performRequest(request: ApiRequestConfig): Promise<ApiResult<neve
 
 const settle = () => act(async () => {});
 
-async function open() {
+async function open(changes: Partial<EditedEvent> = {}) {
   renderInModule(
     <ManageEventForm
       campusTimezone="Europe/Berlin"
-      event={walk}
+      event={{ ...walk, ...changes }}
       groupId={1}
       occurrence="20270510"
       onFailure={onFailure}
@@ -85,28 +85,23 @@ test('an event opens as it is stored', async () => {
   expect(form.getValues()).toMatchObject({ checkinType: 'INSTANT', recurFreqModifier: ['MO', 'WE', 'FR'] });
 });
 
-test.each<[string, Partial<EventFormValues>, Partial<EventFormValues>]>([
-  [
-    'a start after the end',
-    { start: may(10, '12:00') },
-    { end: may(10, '13:00'), recurFreqModifier: ['MO', 'WE', 'FR'] },
-  ],
-  ['a start late in the day', { start: may(10, '23:30') }, { end: '2027-05-10T23:59:59.999' }],
-  ['a start before the end', { start: may(10, '10:30') }, { end: may(10, '11:00'), applyChangesTo: null }],
-  [
-    'an earlier day',
-    { start: may(8, '10:00') },
-    { end: may(8, '11:00'), recurFreqModifier: ['SA'], applyChangesTo: 'THIS_AND_FUTURE_DATES' },
-  ],
-  ['a later day', { start: may(12, '10:00') }, { end: may(12, '11:00') }],
-  ['a daily event', { recurFrequency: 'D' }, { recurInterval: 2, recurFreqModifier: ['MO', 'WE', 'FR'] }],
-  ['a last day', { recurEndDate: '2027-06-30' }, { applyChangesTo: 'ALL_DATES' }],
-  ['an all-day event', { allDay: true }, { checkinType: 'NONE' }],
-  ['no name', { name: '' }, { checkinType: 'NONE' }],
-])('other fields follow %s', async (_, changes, expected) => {
+test('other fields follow a change, and come back with it', async () => {
   await open();
-  await change(changes);
-  expect(form.getValues()).toMatchObject(expected);
+  await change({ start: may(11, '12:00'), allDay: true });
+  expect(form.getValues()).toMatchObject({
+    end: may(11, '13:00'),
+    checkinType: 'NONE',
+    recurFreqModifier: ['MO', 'WE', 'FR'],
+    applyChangesTo: 'ONLY_THIS_DATE',
+  });
+  await change({ start: may(10, '10:00'), allDay: false });
+  expect(form.getValues()).toMatchObject({ end: may(10, '13:00'), checkinType: 'INSTANT' });
+  expect(form.getValues().applyChangesTo).toBeNull();
+});
+
+test('a stored event shows at once what keeps it from being saved', async () => {
+  await open({ checkin: { ...walk.checkin, roomDescription: 'Beside the old kitchen' } });
+  expect(screen.getByText('At most 15 characters are possible')).toBeTruthy();
 });
 
 test('typing the name re-renders no other field', async () => {

@@ -2,11 +2,11 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Form } from '@/hmt/kit/forms/Form';
 import type { FormStore } from '@/hmt/kit/forms/FormStore';
-import type { EventFormValues } from './eventFields';
+import { EventFormField, type EventFormValues } from './eventFields';
 import { eventValidationSchema } from './eventSchema';
 import { type ManagedEvent, useInitializeManageEventFormStatus } from './formStatus';
 import { eventFormInitialTouchedFields, useEventFormInitialValues } from './initialValues';
-import { SyncEventFields, SyncEventName } from './interlocks';
+import { SyncEventFields } from './interlocks';
 import { defaultLocale, type Locale, type Localize, translateToEnglish } from './localization';
 import { type SubmitOptions, useOnSubmit } from './useOnSubmit';
 
@@ -19,6 +19,14 @@ interface Props extends ManagedEvent, SubmitOptions {
   locale?: Locale;
   children: ReactNode;
 }
+
+/**
+ * The errors of a stored event show at once, or nothing would say why it can't be saved. A phone number's shows after
+ * it was entered, and touching the check-in type means that the user has chosen it.
+ */
+const editTouchedFields = Object.values(EventFormField).filter(
+  name => name !== EventFormField.Phone && name !== EventFormField.CheckinType,
+);
 
 export function ManageEventForm({
   campusTimezone,
@@ -35,18 +43,20 @@ export function ManageEventForm({
   children,
 }: Props) {
   const formRef = useRef<FormStore<EventFormValues>>(null);
-  const [validationSchema] = useState(() => eventValidationSchema(localize, locale));
+  const initialValues = useEventFormInitialValues({ campusTimezone, event, groupId, ownerId, localize });
+  const [validationSchema] = useState(() =>
+    eventValidationSchema(localize, locale, event ? initialValues : undefined),
+  );
   return (
     <Form
       initialStatus={useInitializeManageEventFormStatus({ event, groupId, occurrence })}
-      initialTouched={initialTouched}
-      initialValues={useEventFormInitialValues({ campusTimezone, event, groupId, ownerId, localize })}
+      initialTouched={event ? editTouchedFields : initialTouched}
+      initialValues={initialValues}
       onSubmit={useOnSubmit({ onSave, onFailure, performRequest, localize, formRef })}
       ref={formRef}
       validationSchema={validationSchema}
     >
       <SyncEventFields />
-      <SyncEventName />
       {children}
     </Form>
   );

@@ -8,7 +8,7 @@ import { serializeFrequencyModifier } from './recurrenceRules';
 const { OnlyThisDate, ThisAndFutureDates, AllDates } = EventApplyChangesTo;
 
 /** All that the choice depends on. */
-const fields = [
+export const timingFields = [
   'start',
   'end',
   'recurs',
@@ -17,7 +17,7 @@ const fields = [
   'recurFreqModifier',
   'recurEndDate',
 ] as const;
-type Timing = Pick<EventFormValues, (typeof fields)[number]>;
+export type Timing = Pick<EventFormValues, (typeof timingFields)[number]>;
 
 const toSecond = (clock: string) => clock.slice(0, 19);
 
@@ -42,7 +42,7 @@ export function getEnabledScopes(before: Timing, now: Timing): EventApplyChanges
 
 export function useApplyChangesDisabledValues(): Record<EventApplyChangesTo, boolean> {
   const { initialValues } = useForm<EventFormValues>();
-  const enabled = getEnabledScopes(initialValues, useFormValues<EventFormValues, keyof Timing>(fields));
+  const enabled = getEnabledScopes(initialValues, useFormValues<EventFormValues, keyof Timing>(timingFields));
   return {
     [OnlyThisDate]: !enabled.includes(OnlyThisDate),
     [ThisAndFutureDates]: !enabled.includes(ThisAndFutureDates),

@@ -22,6 +22,9 @@ export const getEndOfDay = (clock: string): string => write(read(clock).endOf('d
 export const getMinutesBetween = (from: string, to: string): number =>
   Math.trunc(read(to).diff(read(from), 'minutes').minutes);
 
+export const getDaysBetween = (from: string, to: string): number =>
+  read(getDay(to)).diff(read(getDay(from)), 'days').days;
+
 export const getDayOfMonth = (clock: string): number => read(clock).day;
 export const getDaysInMonth = (clock: string): number => read(clock).daysInMonth ?? 31;
 /** Such as "MO". */

@@ -52,8 +52,8 @@ const open = (changes: object = {}, campusTimezone = 'Europe/Berlin') =>
 const values = open();
 const change = (changes: Partial<EventFormValues>): EventFormValues => ({ ...values, ...changes });
 
-const findErrors = (changes: object, locale?: Locale) => {
-  const { error } = z.safeParse(eventValidationSchema(undefined, locale), { ...values, ...changes });
+const findErrors = (changes: object, locale?: Locale, stored?: EventFormValues) => {
+  const { error } = z.safeParse(eventValidationSchema(undefined, locale, stored), { ...values, ...changes });
   return (error?.issues ?? []).map(({ path, message }) => `${path.join('.')}: ${message}`);
 };
 
@@ -146,10 +146,16 @@ test.each([
 
 test.each<[string, Partial<EventFormValues>, object, string[]]>([
   [
-    'all-day event',
+    'all-day event of three days',
     { allDay: true, end: '2027-03-17T10:00:00.000' },
-    { start: '2027-03-15T00:00:00.000', end: '2027-03-15T23:59:59.999' },
+    { start: '2027-03-15T00:00:00.000', end: '2027-03-17T23:59:59.999' },
     ['setup'],
+  ],
+  [
+    'all-day event until midnight',
+    { allDay: true, start: '2027-03-15T23:00:00.000', end: '2027-03-16T00:00:00.000' },
+    { start: '2027-03-15T00:00:00.000', end: '2027-03-15T23:59:59.999' },
+    [],
   ],
   [
     'event without check-in',
@@ -233,6 +239,24 @@ test.each<[string, object, string[]]>([
     [],
   ],
 ])('validates %s', (_, changes, errors) => expect(findErrors(changes)).toEqual(errors));
+
+test('what an event was stored with is valid until it is changed', () => {
+  const stored = change({ start: '2027-03-15T00:30:00.000', setup: 60, phone: '5'.repeat(51) });
+  expect(findErrors({ ...stored, name: 'Supper' }, undefined, stored)).toEqual([]);
+  expect(findErrors({ ...stored, setup: '61' }, undefined, stored)).toEqual([
+    'setup: At most 30 is possible',
+  ]);
+});
+
+test('one date can move past the end of its series', () => {
+  const late = {
+    start: '2027-04-05T19:00:00.000',
+    end: '2027-04-05T21:00:00.000',
+    recurEndDate: '2027-03-31',
+  };
+  expect(findErrors(late, undefined, values)).toHaveLength(1);
+  expect(findErrors({ ...late, applyChangesTo: 'ONLY_THIS_DATE' }, undefined, values)).toEqual([]);
+});
 
 test('Spanish messages stay with their schema', () => {
   const long = { roomDescription: 'a'.repeat(16) };

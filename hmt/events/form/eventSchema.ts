@@ -36,9 +36,11 @@ type Rule = (values: EventFormValues) => string | (string | undefined)[] | undef
 const isAbsent = (value: unknown) => value === null || value === undefined || value === '';
 const isNumber = (value: unknown) => !isAbsent(value) && Number.isFinite(Number(value));
 
+/** Takes the stored values of an event that is edited: some may be what the form itself wouldn't accept. */
 export function eventValidationFields(
   localize: Localize = translateToEnglish,
   locale: Locale = defaultLocale,
+  stored?: EventFormValues,
 ): Record<EventFormKey, Rule> {
   const messages = defaultMessages[locale] ?? english;
   const say = (key: string) => localize(`form_validation.event.${key}`);
@@ -84,6 +86,7 @@ export function eventValidationFields(
   const minutes =
     (key: 'setup' | 'cleanup', getLimit: (values: EventFormValues) => number): Rule =>
     values => {
+      if (stored && Number(values[key]) === Number(stored[key])) return undefined;
       const limit = getLimit(values);
       return Number(values[key]) > limit ? messages.tooLarge(limit) : undefined;
     };
@@ -104,7 +107,8 @@ export function eventValidationFields(
     recurs: required('recurs'),
     recurFrequency: oneOf('recurFrequency', EventRecurrenceFrequency),
     recurInterval: firstOf(required('recurInterval'), optionalNumber('recurInterval')),
-    recurFreqModifier: ({ recurFrequency, recurFreqModifier: modifier }) => {
+    recurFreqModifier: ({ recurs, recurFrequency, recurFreqModifier: modifier }) => {
+      if (!recurs) return undefined;
       if (recurFrequency === EventRecurrenceFrequency.MonthlyByDate) {
         return isNumber(modifier) ? undefined : messages.invalid;
       }
@@ -113,12 +117,17 @@ export function eventValidationFields(
         Boolean(row?.weekOfMonth) === Boolean(row?.dayOfWeek) ? undefined : say('recur_freq_modifier'),
       );
     },
-    recurEndDate: ({ recurs, recurEndDate, start }) =>
-      recurs && recurEndDate && recurEndDate < getDay(start) ? say('recur_end_date') : undefined,
-    roomDescription: longest('roomDescription', 15),
-    roomRatio: optionalNumber('roomRatio'),
-    attendMaxQuantity: optionalNumber('attendMaxQuantity'),
-    checkinLabelType: oneOfOrNone('checkinLabelType', CheckinLabelType),
+    recurEndDate: when(
+      // One date can move past the end of its series.
+      ({ recurs, applyChangesTo }) =>
+        recurs && !(stored && applyChangesTo === EventApplyChangesTo.OnlyThisDate),
+      ({ recurEndDate, start }) =>
+        recurEndDate && recurEndDate < getDay(start) ? say('recur_end_date') : undefined,
+    ),
+    roomDescription: when(hasCheckin, longest('roomDescription', 15)),
+    roomRatio: when(hasCheckin, optionalNumber('roomRatio')),
+    attendMaxQuantity: when(hasCheckin, optionalNumber('attendMaxQuantity')),
+    checkinLabelType: when(hasCheckin, oneOfOrNone('checkinLabelType', CheckinLabelType)),
     groupingId: when(hasCheckin, positive('groupingId', say('grouping_id'))),
     checkinType: oneOf('checkinType', CheckinCheckinType),
     checkinAnnouncementOpen: required('checkinAnnouncementOpen'),
@@ -139,7 +148,8 @@ export function eventValidationFields(
         return localize({ label: 'form_validation.event.announcement_limit', params });
       },
     ),
-    checkinLabelQuantity: firstOf(
+    checkinLabelQuantity: when(
+      hasCheckin,
       when(
         ({ checkinLabelType }) => checkinLabelType === CheckinLabelType.Name,
         required('checkinLabelQuantity', say('label_quantity')),
@@ -166,7 +176,7 @@ export function eventValidationFields(
         minutes('cleanup', ({ end }) => getMinutesBetween(end, getEndOfDay(end))),
       ),
     ),
-    phone: longest('phone', 50, say('phone')),
+    phone: when(({ phone }) => phone !== stored?.phone, longest('phone', 50, say('phone'))),
     allDay: optional,
     description: optional,
     typeId: oneOf('typeId', EventTypeId),
@@ -176,8 +186,8 @@ export function eventValidationFields(
   };
 }
 
-export function eventValidationSchema(localize?: Localize, locale?: Locale) {
-  const rules = Object.entries(eventValidationFields(localize, locale));
+export function eventValidationSchema(localize?: Localize, locale?: Locale, stored?: EventFormValues) {
+  const rules = Object.entries(eventValidationFields(localize, locale, stored));
   return z.custom<EventFormValues>().check(({ value, issues }) => {
     const add = (message: string | undefined, path: (string | number)[]) => {
       if (message) issues.push({ code: 'custom', input: value, message, path });

@@ -1,138 +1,137 @@
 // Fields that follow others. Nothing changes until the user changes something, so that an event opens as it is stored.
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
-import { onFormValueChange } from '@/hmt/kit/forms/hooks';
-import { useApplyChangesDisabledValues } from './changeScope';
-import { addToClock, getDay, getEndOfDay, getMinutesBetween, withDay } from './clockTimes';
-import { useEventField } from './eventFields';
+import { useFormStore, useFormValues } from '@/hmt/kit/forms/hooks';
+import { getEnabledScopes, type Timing, timingFields } from './changeScope';
+import { addToClock, getDay, getDaysBetween, getEndOfDay, getMinutesBetween, withDay } from './clockTimes';
+import type { EventFormValues } from './eventFields';
 import { getDefaultFrequencyModifier, getRecurrenceIntervalMeta } from './recurrenceRules';
 
-const { None, Basic } = CheckinCheckinType;
+const { None } = CheckinCheckinType;
 
-/** Runs after a render in which one of the watched values has changed, and gets what they were. */
-function useSyncEffect<Watched extends readonly unknown[]>(
-  run: (previous: Watched) => void,
-  watched: readonly [...Watched],
-): void {
-  const last = useRef(watched);
-  const sync = useEffectEvent((previous: readonly [...Watched]) => run(previous as unknown as Watched));
-  useEffect(() => {
-    const previous = last.current;
-    if (watched.every((value, index) => Object.is(value, previous[index]))) return;
-    last.current = watched;
-    sync(previous);
-  });
+const linkedFields = [
+  ...timingFields,
+  'allDay',
+  'groupId',
+  'checkinType',
+  'groupingId',
+  'applyChangesTo',
+] as const;
+type Linked = Pick<EventFormValues, (typeof linkedFields)[number]>;
+
+/** Only of an event that is shorter than a day. */
+const isPastMidnight = ({ start, end }: Timing) =>
+  getDay(start) < getDay(end) && end < addToClock(start, { days: 1 });
+
+/** The form has no field for the end's day. */
+function getEnd(before: Linked, now: Linked, opened: Linked): string {
+  const days = getDaysBetween(before.start, now.start);
+  const end = days ? addToClock(now.end, { days }) : now.end;
+  if (isPastMidnight(opened)) {
+    const sameDay = withDay(end, now.start);
+    return sameDay < now.start ? addToClock(sameDay, { days: 1 }) : sameDay;
+  }
+  const hasPassedEnd = now.start !== before.start && before.start <= before.end && now.start > end;
+  if (!hasPassedEnd) return end;
+  const minutes = getMinutesBetween(before.start, before.end);
+  return [getEndOfDay(now.start), addToClock(now.start, { minutes })].sort()[0]!;
 }
 
-/** An all-day event has no check-in. */
-function useOnAllDayChange() {
-  const { value: allDay } = useEventField('allDay');
-  const checkinType = useEventField('checkinType');
-  useSyncEffect(() => {
-    if (checkinType.value !== None) void checkinType.setValue(allDay ? None : Basic);
-  }, [allDay]);
+/** An all-day event has no check-in, and another group may have none. Whoever changes that back gets it back. */
+function getCheckin(before: Linked, now: Linked, opened: Linked) {
+  const { checkinType, groupingId } = now;
+  if (now.allDay) return { checkinType: before.allDay ? checkinType : None, groupingId };
+  const hasGroupAgain = now.groupId !== before.groupId && now.groupId === opened.groupId;
+  const isAgain = checkinType === None && (before.allDay || hasGroupAgain);
+  return {
+    checkinType: isAgain ? opened.checkinType : checkinType,
+    groupingId: hasGroupAgain ? opened.groupingId : groupingId,
+  };
 }
 
-function useOnNameChange() {
-  const { value: name } = useEventField('name');
-  const checkinType = useEventField('checkinType');
-  useSyncEffect(() => {
-    if (name === '') void onFormValueChange(checkinType, None);
-  }, [name]);
+/** One date of a series can move to another day while the others keep theirs. */
+function getRule(before: Linked, now: Linked, opened: Linked) {
+  const { start, recurFrequency: frequency, recurInterval, recurFreqModifier: modifier } = now;
+  const isNewFrequency = frequency !== before.recurFrequency;
+  const isNewDay = getDay(start) !== getDay(before.start);
+  if (!isNewFrequency && (opened.recurs || !isNewDay)) return {};
+  if (opened.recurs && frequency === opened.recurFrequency) {
+    return { recurInterval: opened.recurInterval, recurFreqModifier: opened.recurFreqModifier };
+  }
+  const [largestInterval] = getRecurrenceIntervalMeta(frequency);
+  return {
+    recurInterval: Math.min(recurInterval, largestInterval),
+    recurFreqModifier: getDefaultFrequencyModifier(start, frequency, modifier) ?? modifier,
+  };
 }
 
-/** The end stays on the day of the start. */
-function useOnStartDateChange() {
-  const { value: start } = useEventField('start');
-  const end = useEventField('end');
-  useSyncEffect(() => {
-    if (getDay(start) !== getDay(end.value)) void onFormValueChange(end, withDay(end.value, start));
-  }, [start]);
+/** The dates that an edit applies to, if there is only one choice. */
+function getScope(before: Linked, now: Linked, opened: Linked) {
+  const scopes = getEnabledScopes(opened, now);
+  if (scopes.join() === getEnabledScopes(opened, before).join()) return now.applyChangesTo;
+  return scopes.length === 1 ? scopes[0]! : null;
 }
 
-/** A start after the end takes the end along, as far as the day allows. */
-function useOnStartTimeChange() {
-  const { value: start } = useEventField('start');
-  const end = useEventField('end');
-  useSyncEffect(
-    ([previousStart]) => {
-      if (start <= end.value) return;
-      const minutes = getMinutesBetween(previousStart, end.value);
-      const [earlier] = [getEndOfDay(start), addToClock(start, { minutes })].sort();
-      void onFormValueChange(end, earlier!);
-    },
-    [start],
+/** What follows from a change of the form, in which `opened` are its first values. */
+export function getFollowingValues(before: Linked, now: Linked, opened: Linked): Partial<Linked> {
+  const next = {
+    ...now,
+    ...getCheckin(before, now, opened),
+    ...getRule(before, now, opened),
+    end: getEnd(before, now, opened),
+  };
+  next.applyChangesTo = getScope(before, next, opened);
+  return Object.fromEntries(
+    Object.entries(next).filter(([name, value]) => value !== now[name as keyof Linked]),
   );
-}
-
-/** A new time alone leaves the days of the series. */
-export function useOnFreqModifierDayChange() {
-  const { value: start } = useEventField('start');
-  const { value: frequency } = useEventField('recurFrequency');
-  const modifier = useEventField('recurFreqModifier');
-  useSyncEffect(() => {
-    const suggested = getDefaultFrequencyModifier(start, frequency, modifier.value);
-    if (suggested !== null) void onFormValueChange(modifier, suggested);
-  }, [getDay(start), frequency]);
-}
-
-export function useOnRecurFrequencyChange() {
-  const { value: frequency } = useEventField('recurFrequency');
-  const interval = useEventField('recurInterval');
-  useSyncEffect(() => {
-    const [largest] = getRecurrenceIntervalMeta(frequency);
-    if (interval.value > largest) void onFormValueChange(interval, largest);
-  }, [interval.value, frequency]);
-}
-
-/** Chooses the dates that an edit applies to, if there is only one choice. */
-function useOnApplyChangesDialog() {
-  const disabled = useApplyChangesDisabledValues();
-  const scope = useEventField('applyChangesTo');
-  const enabled = (Object.keys(disabled) as (keyof typeof disabled)[]).filter(option => !disabled[option]);
-  useSyncEffect(() => void scope.setValue(enabled.length === 1 ? enabled[0]! : null), [enabled.join()]);
-}
-
-/** Apart from the others, since it runs at every keystroke in the name. */
-export function SyncEventName() {
-  useOnNameChange();
-  return null;
 }
 
 /** Renders nothing. */
 export function SyncEventFields() {
-  useOnAllDayChange();
-  useOnApplyChangesDialog();
-  useOnFreqModifierDayChange();
-  useOnRecurFrequencyChange();
-  useOnStartDateChange();
-  useOnStartTimeChange();
+  const form = useFormStore<EventFormValues>();
+  const now: Linked = useFormValues<EventFormValues, keyof Linked>(linkedFields);
+  const before = useRef(now);
+  useEffect(() => {
+    const changes = getFollowingValues(before.current, now, form.initialValues);
+    before.current = { ...now, ...changes };
+    for (const [name, value] of Object.entries(changes)) void form.setValue(name, value);
+  });
   return null;
 }
 
-interface Grouping {
-  id: number | string;
+/** What is known of a group's check-in. */
+interface GroupCheckin {
+  /** Absent while it isn't known which the group has. */
+  groupings?: readonly { id: number }[];
+  canAddGroupings: boolean;
+  /** Whether its campus has check-in. */
+  isPossible: boolean;
+  /** Whether the event has belonged to another group. */
+  isNewGroup: boolean;
 }
 
-function getNextGrouping(
-  current: number,
-  checkinType: CheckinCheckinType,
-  groupings: readonly Grouping[],
-  status: string,
-): number {
-  if (checkinType === None || status === 'failure') return 0;
-  if (status !== 'success') return current;
-  const [first, ...others] = groupings;
-  if (first && others.length === 0) return Number(first.id);
-  return groupings.some(({ id }) => id === current) ? current : 0;
+/** An event's attendance grouping is one of its group's. Without any, it has no check-in. */
+export function getGroupCheckin(
+  { checkinType, groupingId }: Pick<EventFormValues, 'checkinType' | 'groupingId'>,
+  { groupings, canAddGroupings, isPossible, isNewGroup }: GroupCheckin,
+): Pick<EventFormValues, 'checkinType' | 'groupingId'> {
+  if (checkinType === None) return { checkinType, groupingId };
+  const isWithout = groupings?.length === 0 && !canAddGroupings;
+  if (isWithout || (isNewGroup && !isPossible)) return { checkinType: None, groupingId };
+  if (!groupings || groupings.some(({ id }) => id === groupingId)) return { checkinType, groupingId };
+  return { checkinType, groupingId: groupings.length === 1 ? groupings[0]!.id : 0 };
 }
 
-/** The event's attendance grouping is one of its group's. The status is that of their request, in lower case. */
-export function useOnAttendanceGroupingChange(groupings: readonly Grouping[], status: string) {
-  const { value: checkinType } = useEventField('checkinType');
-  const grouping = useEventField('groupingId');
-  const next = getNextGrouping(grouping.value, checkinType, groupings, status);
-  useSyncEffect(() => {
-    if (next !== grouping.value) void grouping.setValue(next);
-  }, [status, groupings, checkinType, grouping.value]);
+export function useSyncGroupCheckin(group: GroupCheckin) {
+  const form = useFormStore<EventFormValues>();
+  const { checkinType, groupingId } = useFormValues<EventFormValues, 'checkinType' | 'groupingId'>(
+    checkinFields,
+  );
+  const next = getGroupCheckin({ checkinType, groupingId }, group);
+  useEffect(() => {
+    if (next.checkinType !== checkinType) void form.setValue('checkinType', next.checkinType);
+    if (next.groupingId !== groupingId) void form.setValue('groupingId', next.groupingId);
+  }, [form, checkinType, groupingId, next.checkinType, next.groupingId]);
 }
+
+const checkinFields = ['checkinType', 'groupingId'] as const;

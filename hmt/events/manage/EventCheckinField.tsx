@@ -31,6 +31,17 @@ function useCheckinBlock(): Block | undefined {
   };
 }
 
+const fields = [
+  'groupingId',
+  'attendMaxQuantity',
+  'roomRatio',
+  'roomDescription',
+  'checkinLabelType',
+  'checkinLabelQuantity',
+  'checkinAnnouncementTitle',
+  'checkinAnnouncementBody',
+] as const;
+
 /** Only for a group whose campus has check-in. */
 export function EventCheckinField() {
   const group = useSelectedEventGroup();
@@ -54,6 +65,7 @@ export function EventCheckinField() {
       disabled={isLoading || block !== undefined}
       label="Check-In"
       labelRightContent={block && <LabelTooltip {...block} fill={Color.errorText} name="Warning" />}
+      names={fields}
       onPress={open}
       text={checkinType === 'NONE' ? 'Enable Check-In (optional)' : 'Check-In Enabled'}
     />

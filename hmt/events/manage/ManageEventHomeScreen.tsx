@@ -48,7 +48,7 @@ export const ManageEventHomeScreen = () => (
       />
       <EventGroupField />
       <EventOrganizerField />
-      <FormPhoneInput label="Event Phone Number" name="phone" variant="box" />
+      <FormPhoneInput allowsInitialValue label="Event Phone Number" name="phone" variant="box" />
       <EventTimeField />
       <EventRepeatField />
       <EventLocationField />
@@ -117,6 +117,8 @@ function EventOrganizerField() {
   );
 }
 
+const recurrenceFields = ['recurFrequency', 'recurInterval', 'recurFreqModifier', 'recurEndDate'] as const;
+
 function EventRepeatField() {
   const { value: repeats } = useEventField('recurs');
   const { value: recurFrequency } = useEventField('recurFrequency');
@@ -134,11 +136,13 @@ function EventRepeatField() {
     <Box>
       <FormCheckbox label="Event repeats" minHeight={44} name="recurs" />
       <Collapsible isVisible={repeats} paddingTop="sm">
-        <LinkField onPress={open} text={rule} />
+        <LinkField names={recurrenceFields} onPress={open} text={rule} />
       </Collapsible>
     </Box>
   );
 }
+
+const locationFields = ['locationName'] as const;
 
 function EventLocationField() {
   const address = compileAddress({
@@ -155,6 +159,7 @@ function EventLocationField() {
   return (
     <LinkField
       label="Location"
+      names={locationFields}
       onPress={useRoute(ManageEventRoute.ManageEventLocation)}
       subtext={filterJoin('\n', others)}
       text={text}

@@ -6,7 +6,7 @@ import { Cell, type CellProps } from '@/hmt/kit/cells/Cell';
 import { Checkbox } from '@/hmt/kit/cells/Checkbox';
 import { Tooltip, type TooltipProps } from '@/hmt/kit/cells/Tooltip';
 import { SwitchCell, type SwitchCellProps } from '@/hmt/kit/controls/SwitchCell';
-import { onFormValueChange, useField } from '@/hmt/kit/forms/hooks';
+import { onFormValueChange, useField, useFirstError } from '@/hmt/kit/forms/hooks';
 import { type InputFrameProps, InputWrapper } from '@/hmt/kit/inputs/InputWrapper';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
@@ -72,14 +72,31 @@ export const LabelTooltip = (tooltip: TooltipProps) => (
 
 type FrameProps = Pick<InputFrameProps, 'label' | 'labelRightContent' | 'isRequired'>;
 
-/** For a row between inputs. */
-export const FieldFrame = (frame: FrameProps & { children: ReactNode }) => (
-  <InputWrapper {...frame} paddingHorizontal={0} variant="box" />
-);
+interface FieldFrameProps extends FrameProps {
+  /** Whose error it shows. */
+  names?: readonly EventFormKey[];
+  children: ReactNode;
+}
 
-/** Opens another screen. */
-export const LinkField = ({ label, labelRightContent, isRequired, ...cell }: FrameProps & CellProps) => (
-  <FieldFrame isRequired={isRequired} label={label} labelRightContent={labelRightContent}>
+/** For a row between inputs. */
+export function FieldFrame({ names = [], ...frame }: FieldFrameProps) {
+  const error = useFirstError(names);
+  return (
+    <InputWrapper
+      {...frame}
+      hasError={error !== undefined}
+      paddingHorizontal={0}
+      subtext={error}
+      variant="box"
+    />
+  );
+}
+
+type LinkFieldProps = Omit<FieldFrameProps, 'children'> & CellProps;
+
+/** Opens another screen, on which these fields are. */
+export const LinkField = ({ label, labelRightContent, isRequired, names, ...cell }: LinkFieldProps) => (
+  <FieldFrame isRequired={isRequired} label={label} labelRightContent={labelRightContent} names={names}>
     <Cell showRightChevron textType="body" {...cell} />
   </FieldFrame>
 );

@@ -73,6 +73,10 @@ export async function onFormValueChange<Value>(field: FieldHelpers<Value>, value
   await field.setTouched();
 }
 
+/** The first error that one of these fields shows, for a row that leads to them. */
+export const useFirstError = (names: readonly string[]): string | undefined =>
+  useFormState(form => names.filter(form.isTouched, form).flatMap(form.getErrors, form)[0]);
+
 /** The values of these fields. The component re-renders only when one of them changes. */
 export function useFormValues<Values extends object, Name extends keyof Values & string>(
   names: readonly Name[],

@@ -30,10 +30,10 @@ const toValue = (text: string, parsed?: PhoneNumber) => {
 
 export function usePhoneInput({ initialValue, onChange, testID }: Options) {
   const homeCountry = useHomeCountry();
+  const [initialText] = useState(initialValue ?? '');
   const [start] = useState(() => {
-    const text = initialValue ?? '';
-    const parsed = parsePhoneNumberFromString(text, homeCountry);
-    return { text: parsed?.formatNational() ?? text, country: parsed?.country };
+    const parsed = parsePhoneNumberFromString(initialText, homeCountry);
+    return { text: parsed?.formatNational() ?? initialText, country: parsed?.country };
   });
   const [chosenCountry, setChosenCountry] = useState(start.country);
   const country = chosenCountry ?? homeCountry;
@@ -43,9 +43,11 @@ export function usePhoneInput({ initialValue, onChange, testID }: Options) {
   const change = (text: string, within: CountryCode, isTyped: boolean) => {
     const parsed = parsePhoneNumberFromString(text, within);
     // From now on the campus, which may not be loaded yet, no longer decides.
-    entered.current = { text, country: parsed?.country ?? within };
-    setChosenCountry(entered.current.country);
-    onChange?.(toValue(text, parsed), isTyped);
+    const next = { text, country: parsed?.country ?? within };
+    const isInitial = text === start.text && next.country === (start.country ?? homeCountry);
+    entered.current = isInitial ? start : next;
+    setChosenCountry(next.country);
+    onChange?.(isInitial ? initialText : toValue(text, parsed), isTyped);
   };
 
   return {
@@ -58,6 +60,8 @@ export function usePhoneInput({ initialValue, onChange, testID }: Options) {
     ),
     onChangeText: (text: string) => change(text, country, true),
     defaultValue: start.text,
+    /** Also once it has been changed back. */
+    isInitial: () => entered.current === start,
     isEmpty: () => entered.current.text.trim() === '',
     isValid() {
       const { text, country: within = homeCountry } = entered.current;
