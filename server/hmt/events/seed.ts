@@ -79,8 +79,7 @@ const toClock = (time: DateTime) => time.toFormat("yyyy-MM-dd'T'HH:mm:ss");
 function readTimes({ when, repeats }: EventSource, now: DateTime): ClockTimes {
   const [time] = timesOf(repeats ? `today ${when}`.trim() : when, now);
   const { start, end, allDay } = time!;
-  const day = start.toISODate()!;
-  if (allDay) return { start: `${day}T00:00:00`, end: `${day}T23:59:59.999` };
+  if (allDay) return { start: `${start.toISODate()}T00:00:00`, end: `${end.toISODate()}T23:59:59.999` };
   return { start: toClock(start), end: toClock(end) };
 }
 

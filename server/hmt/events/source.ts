@@ -23,7 +23,7 @@ export interface Meeting extends Described {
 
 export interface EventSource extends Described {
   group: string;
-  /** Such as 'next Saturday 14:00 to 17:00'; of a series, only its hours. Without any, it lasts all day. */
+  /** Such as 'next Saturday 14:00 to 17:00'; of a series, only its hours. Without any, it lasts all of its days. */
   when: When;
   /** The days of a series, such as ['W', 'MO WE FR']. It began twelve weeks ago and is endless. */
   repeats?: [EventRecurrenceFrequency, days?: string];

@@ -51,6 +51,17 @@ const breakwater: Omit<EventSource, 'group'>[] = [
     text: ['The breakwater side of Clarence’s house has no paint left. He has bought blue.'],
     going: ['Pete Swinimer'],
   },
+  {
+    name: 'Weekend at the lighthouse',
+    when: 'Friday in 1 week 18:00 to Sunday 14:00',
+    text: ['Twelve beds, two stoves and one bathroom. The path is dark, so bring a lamp.'],
+    going: ['Pete Swinimer'],
+  },
+  {
+    name: 'Harvest days',
+    when: 'Thursday in 2 weeks to Saturday',
+    text: ['Come when you can, and take home what you can carry.'],
+  },
 ];
 
 const choirOf = ([leader, hannah, ...singers]: string[]): Omit<EventSource, 'group'>[] => [
