@@ -59,6 +59,7 @@ function Player() {
           miniPlayerBottomMargin={60}
           navigationSettings={navigationSettings}
           onCloseWebview={action('onCloseWebview')}
+          onStreamFailed={action('onStreamFailed')}
           safeAreaInsets={{ top: 0, right: 0, bottom: 0, left: 0 }}
           saveVideoAnalyticsEvent={saveVideoAnalyticsEvent}
           screenHeight={height}
@@ -67,6 +68,7 @@ function Player() {
           setMiniPlayer={setMiniPlayer}
           settings={screenItemProps.settings}
           stopVideo={action('stopVideo')}
+          streamStatus="ready"
           underVideo={underVideo}
           videoType={VideoType.TOVIK}
           webviewUrl={null}

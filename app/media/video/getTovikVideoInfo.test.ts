@@ -64,13 +64,14 @@ test('the first client id is kept for events alone, and an id cannot leave its p
 });
 
 test.each([
-  ['no JSON', 'library', '<html>', 200],
-  ['JSON null', 'event', 'null', 200],
-  ['an error in JSON', 'library', { error: 'Down' }, 503],
-  ['a playlist that is no list', 'playlist', entry, 200],
-])('%s makes the link unusable', async (_, type, body, status) => {
+  ['no JSON', 'library', '<html>', 200, 'failed'],
+  ['JSON null', 'event', 'null', 200, 'failed'],
+  ['an error in JSON', 'library', { error: 'Down' }, 503, 'failed'],
+  ['a playlist that is no list', 'playlist', entry, 200, 'failed'],
+  ['an id that the service does not know', 'event', { error: 'Not found' }, 404, 'unknown'],
+])('%s, for the type "%s"', async (_, type, body, status, outcome) => {
   answer(body, status);
-  expect(await getTovikVideoInfo(link(`type=${type}&id=1`))).toBeNull();
+  expect(await getTovikVideoInfo(link(`type=${type}&id=1`))).toBe(outcome);
 });
 
 test('the legacy lookup gives both manifests, and rejects on failure', async () => {

@@ -39,20 +39,21 @@ interface EventReply {
   clientId?: unknown;
 }
 
-/** Null when the link is unusable; never rejects. */
-export async function getTovikVideoInfo(url: string): Promise<TovikVideoInfo | null> {
+/** "unknown" when the service has no such video, and "failed" when another try may help. Never rejects. */
+export async function getTovikVideoInfo(url: string): Promise<TovikVideoInfo | 'unknown' | 'failed'> {
   try {
     const { type, id } = parsePlayerUrl(url);
     if (type === TOVIK_VIDEO_TYPE.PLAYLIST) {
       const entries = await getJson(`${tovikApi.mediaMetadata}/api/v1/playlists/player/${id}`);
-      return Array.isArray(entries) ? { type, data: entries.map(readLibraryVideo).map(forPlatform) } : null;
+      if (!Array.isArray(entries)) throw new Error('The reply holds no playlist');
+      return { type, data: entries.map(readLibraryVideo).map(forPlatform) };
     }
     return type === TOVIK_VIDEO_TYPE.LIBRARY
       ? { type, data: forPlatform(await fetchLibraryVideo(id)) }
       : { type: TOVIK_VIDEO_TYPE.EVENT, data: forPlatform(await fetchEvent(id)) };
   } catch (error) {
     console.warn("The streaming service's video couldn't be looked up", error);
-    return null;
+    return error instanceof UnknownVideo ? 'unknown' : 'failed';
   }
 }
 
@@ -70,8 +71,11 @@ function parsePlayerUrl(url: string) {
   return { type: query.get('type'), id: encodeURIComponent(query.get('id') ?? '') };
 }
 
+class UnknownVideo extends Error {}
+
 async function getJson(url: string): Promise<object> {
   const reply = await http(url, { method: 'GET', headers: {} });
+  if ([400, 404, 410].includes(reply.status)) throw new UnknownVideo(`The service answered ${reply.status}`);
   if (reply.status < 200 || reply.status > 299) throw new Error(`The service answered ${reply.status}`);
   const body = await reply.json();
   if (typeof body !== 'object' || body === null) throw new Error('The reply holds no video');

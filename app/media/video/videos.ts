@@ -72,7 +72,12 @@ export const videosReducer = createReducer(videosInitialState, on =>
     .addCase(setIsVideoPlaying, (state, { payload }) => {
       state.isVideoPlaying = payload.isVideoPlaying;
     })
-    .addCase(playVideoItem, (state, { payload }) => ({ ...state, ...payload, isMiniPlayer: false }))
+    .addCase(playVideoItem, (state, { payload }) => ({
+      ...state,
+      ...payload,
+      isMiniPlayer: false,
+      isVideoPlaying: true,
+    }))
     .addCase(stopVideo, state => {
       state.itemUuid = null;
       state.propertyUuid = null;

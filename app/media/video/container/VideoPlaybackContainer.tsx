@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { getPrimaryColor } from '@/app/design/church/colors';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
+import { PlaybackError } from '@/app/media/video/PlaybackError';
 import type { ContainerProps } from '@/app/navigation/containerProps';
-import { Text } from '@/platform/ui/text';
-import { RippleTouchable, TouchableOpacity } from '@/platform/ui/touch';
+import { TouchableOpacity } from '@/platform/ui/touch';
 import { Video } from '@/platform/ui/video';
 import type { VideoHandle } from '@/platform/ui/video/types';
 import { PlaybackBar } from './PlaybackBar';
@@ -40,7 +40,7 @@ export function VideoPlaybackContainer({ url, settings, navigation }: Props) {
     setIsPaused(false);
   }
 
-  if (!uri || hasFailed) return <PlaybackError onRetry={uri ? retry : undefined} />;
+  if (!uri || hasFailed) return <PlaybackError onRetry={uri ? retry : undefined} style={styles.screen} />;
 
   return (
     <View style={styles.screen}>
@@ -86,24 +86,7 @@ export function VideoPlaybackContainer({ url, settings, navigation }: Props) {
   );
 }
 
-const PlaybackError = ({ onRetry }: { onRetry?(): void }) => (
-  <View style={[styles.screen, styles.error]}>
-    <Text accessibilityRole="alert" style={styles.message}>
-      Can't play video
-    </Text>
-    {onRetry && (
-      <RippleTouchable accessibilityRole="button" onPress={onRetry} style={styles.retry}>
-        <Text style={styles.retryLabel}>TRY AGAIN</Text>
-      </RippleTouchable>
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.BLACK },
   picture: { flex: 1 },
-  error: { alignItems: 'center', justifyContent: 'center', padding: 20 },
-  message: { color: Colors.WHITE, fontSize: 16, textAlign: 'center' },
-  retry: { minHeight: 44, marginTop: 12, paddingHorizontal: 16, justifyContent: 'center' },
-  retryLabel: { color: Colors.WHITE, fontSize: 14, fontWeight: '600' },
 });

@@ -78,6 +78,8 @@ test('Vimeo counts as watched once, at 99 percent, and a pause then stores nothi
   press('Back');
   expect(stored()[1]).toEqual({ duration: 200, progress: 0, isWatched: true });
   await waitFor(() => expect(countOf('VideoWatched')).toBe(1));
+  press(/Expand video/);
+  expect(propsOf('WebView').source.uri).toMatch(/#t=0s$/);
 });
 
 test('YouTube resumes, pauses in the mini player, and offers Replay at its end', async () => {

@@ -19,6 +19,8 @@ interface Props {
   onLoad(load: VideoLoad): void;
   onProgress(progress: VideoProgress): void;
   onEnd(): void;
+  /** The video can't be loaded. One that breaks off later stays, and the play button loads it again. */
+  onFailed(): void;
   onFullscreenPlayerWillDismiss(): void;
   style?: StyleProp<ViewStyle>;
 }
@@ -52,6 +54,11 @@ export function NativeVideoPlayer({ isVideoPlaying, setIsVideoPlaying, startPosi
     context.setProgress(Math.min(1, currentTime / duration));
   }
 
+  function handleError(error: Error) {
+    console.warn('The stream failed', error);
+    if (!context.videoLoaded) props.onFailed();
+  }
+
   function handleEnd() {
     props.onEnd();
     player.current?.seek(0);
@@ -78,7 +85,7 @@ export function NativeVideoPlayer({ isVideoPlaying, setIsVideoPlaying, startPosi
       <Video
         muted={context.muted || context.isMuted}
         onEnd={handleEnd}
-        onError={error => console.warn('The stream failed', error)}
+        onError={handleError}
         onFullscreenPlayerWillDismiss={props.onFullscreenPlayerWillDismiss}
         onLoad={handleLoad}
         onPlaybackRateChange={handleRateChange}

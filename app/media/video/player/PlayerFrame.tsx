@@ -113,6 +113,7 @@ export function PlayerFrame({ view, frame, children, overlay, topBar, hasSeekBar
         <>
           <VideoMiniPlayer
             {...playback}
+            hasFailed={view.streamStatus === 'failed' || view.streamStatus === 'unknown'}
             isStaticMode={mini.isStaticMode}
             navigationSettings={navigationSettings}
             onClose={view.stopVideo}

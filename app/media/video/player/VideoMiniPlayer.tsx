@@ -23,6 +23,8 @@ interface Props {
   navigationSettings: NavigationSettings;
   /** For videos that can't play while minimized: the play icon is no button. */
   isStaticMode?: boolean;
+  /** The play button tries again. */
+  hasFailed?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -48,7 +50,14 @@ function getFontSizes(isStaticMode: boolean) {
   return { title: small, subtitle: featureFlags.APP_UI_REFRESH() ? smallest : tiny };
 }
 
-export function VideoMiniPlayer({ title, subtitle, isVideoPlaying, isStaticMode = false, ...props }: Props) {
+export function VideoMiniPlayer({
+  title,
+  subtitle,
+  isVideoPlaying,
+  isStaticMode = false,
+  hasFailed,
+  ...props
+}: Props) {
   const { duration, getProgress, videoLoaded } = useVideoContext();
   const { color, ...surface } = useMiniPlayerColors(props.navigationSettings);
   const fontSizes = getFontSizes(isStaticMode);
@@ -101,7 +110,7 @@ export function VideoMiniPlayer({ title, subtitle, isVideoPlaying, isStaticMode 
           </Text>
         )}
       </View>
-      {videoLoaded && !isStaticMode ? (
+      {(videoLoaded || hasFailed) && !isStaticMode ? (
         <TouchableOpacity
           {...getAccessibilityAttributes(isVideoPlaying ? 'Pause video' : 'Play video', 'button')}
           onPress={togglePlayback}

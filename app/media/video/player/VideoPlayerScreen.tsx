@@ -78,11 +78,13 @@ function OpenVideo({
     [dispatch],
   );
 
-  const { currentItem, tovikPlaylistItems, tovikVideoType, openPlaylistRelatedItem } = useCurrentVideo(
-    item,
-    video,
-    () => actions.setIsVideoPlaying(true),
-  );
+  const isOnline = useAppSelector(getNetworkStatus) !== false;
+  const { currentItem, tovikPlaylistItems, tovikVideoType, openPlaylistRelatedItem, ...stream } =
+    useCurrentVideo(item, video, {
+      isVideoPlaying,
+      setIsVideoPlaying: actions.setIsVideoPlaying,
+      isOnline,
+    });
   const analyticsMediaType = getAnalyticsMediaType(videoType, tovikVideoType);
 
   const saveVideoAnalyticsEvent = useStableCallback(({ attributes, ...event }: AnalyticsEvent) =>
@@ -147,7 +149,7 @@ function OpenVideo({
     isTabHidden: useAppSelector(getIsTabHidden),
     safeAreaInsets: useSafeArea(),
     navigationSettings: useAppSelector(getNavigationSettings),
-    isOnline: useAppSelector(getNetworkStatus) !== false,
+    isOnline,
     settings: useAppSelector(getSettings),
     youtubeApikey: useAppSelector(getYoutubeApikey),
   };
@@ -157,6 +159,7 @@ function OpenVideo({
       {...actions}
       {...smartPlayback}
       {...surroundings}
+      {...stream}
       analyticsMediaType={analyticsMediaType}
       aspectRatio={16 / 9}
       currentItem={currentItem}

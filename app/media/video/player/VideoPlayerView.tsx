@@ -13,7 +13,7 @@ import { VideoThumbnailOverlay } from './VideoThumbnailOverlay';
 export function VideoPlayerView(view: PlayerViewProps) {
   const { currentItem, isVideoPlaying, setIsVideoPlaying } = view;
   const frame = usePlayerFrame(view);
-  const streamingUrl = currentItem?.streamingUrl;
+  const streamingUrl = view.streamStatus === 'ready' ? currentItem?.streamingUrl : undefined;
 
   const [watchedVideo, setWatchedVideo] = useState<CurrentVideo | null>(null);
   if (watchedVideo && (isVideoPlaying || watchedVideo !== currentItem)) setWatchedVideo(null);
@@ -74,6 +74,7 @@ function Stream({ view, frame, uri, onWatched }: PartProps & { uri: string; onWa
       {...handlers}
       height={frame.height}
       isVideoPlaying={view.isVideoPlaying}
+      onFailed={view.onStreamFailed}
       onFullscreenPlayerWillDismiss={leaveLandscape}
       setIsVideoPlaying={view.setIsVideoPlaying}
       startPosition={view.videoPastProgress}
@@ -92,6 +93,8 @@ function Overlay({ view, frame, isVideoWatched }: PartProps & { isVideoWatched: 
         height={frame.shownHeight}
         isMiniPlayer={view.isMiniPlayer}
         onMinimize={frame.minimize}
+        onRetry={() => view.setIsVideoPlaying(true)}
+        status={view.streamStatus}
         thumbnail={{ uri: view.currentItem?.thumbnail }}
         width={frame.width}
       />

@@ -16,6 +16,9 @@ export interface CurrentVideo {
   videoId?: string;
 }
 
+/** "unknown" is a link that the streaming service doesn't know, so that another try is of little use. */
+export type StreamStatus = 'loading' | 'ready' | 'unknown' | 'failed';
+
 /** Adds the item's uuid, the source and the video's URL to the event. */
 export type SaveVideoAnalyticsEvent = (event: AnalyticsEvent) => void;
 
@@ -36,10 +39,14 @@ export interface SmartPlaybackProps {
 export interface PlayerViewProps extends Partial<SmartPlaybackProps> {
   /** Null while it is being resolved, and between two videos. */
   currentItem: CurrentVideo | null;
+  /** Of the streaming service's video, until the player has loaded it. */
+  streamStatus: StreamStatus;
+  onStreamFailed(): void;
   videoType: VideoType;
   isMiniPlayer: boolean;
   setMiniPlayer(isMiniPlayer: boolean): void;
   isVideoPlaying: boolean;
+  /** After a failure, `true` tries again. */
   setIsVideoPlaying(isVideoPlaying: boolean): void;
   stopVideo(): void;
   miniPlayerBottomMargin: number;

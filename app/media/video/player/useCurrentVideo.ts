@@ -10,7 +10,8 @@ import {
 } from '@/app/media/video/getTovikVideoInfo';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 import { alert } from '@/platform/alert';
-import type { CurrentVideo } from './playerProps';
+import { appState } from '@/platform/appState';
+import type { CurrentVideo, StreamStatus } from './playerProps';
 
 interface Resolved {
   currentItem: CurrentVideo | null;
@@ -29,9 +30,10 @@ const describeItem = (item: ContentItem): CurrentVideo => ({
   thumbnail: getImageUrl(item.images),
 });
 
-function resolveStream(info: TovikVideoInfo, own: CurrentVideo): Resolved {
+function resolveStream(info: TovikVideoInfo, own: CurrentVideo, place: number): Resolved {
   if (info.type === 'playlist') {
-    return { currentItem: info.data[0] ?? null, tovikPlaylistItems: info.data, tovikVideoType: info.type };
+    const currentItem = info.data[place] ?? info.data[0] ?? own;
+    return { currentItem, tovikPlaylistItems: info.data, tovikVideoType: info.type };
   }
   const currentItem = {
     name: own.name ?? info.data.name,
@@ -42,19 +44,47 @@ function resolveStream(info: TovikVideoInfo, own: CurrentVideo): Resolved {
   return { currentItem, tovikPlaylistItems: null, tovikVideoType: info.type };
 }
 
+interface Playback {
+  /** Set again after a failure, by the user or the network's return, it starts another try. */
+  isVideoPlaying: boolean;
+  setIsVideoPlaying(isVideoPlaying: boolean): void;
+  isOnline: boolean;
+}
+
 /** The caller mounts anew for each video. */
-export function useCurrentVideo(item: ContentItem, video: VideoProperties, onEmbedResolved: () => void) {
-  const { videoType, videoUrl, videoId } = video;
+export function useCurrentVideo(
+  item: ContentItem,
+  { videoType, videoUrl, videoId }: VideoProperties,
+  { isVideoPlaying, setIsVideoPlaying, isOnline }: Playback,
+) {
   const [resolved, setResolved] = useState(unresolved);
   const [nextEntry, setNextEntry] = useState<CurrentVideo | null>(null);
+  const [streamStatus, setStreamStatus] = useState<StreamStatus>('loading');
+  const [attempt, setAttempt] = useState(1);
 
-  const applyAnswer = useEffectEvent((info: TovikVideoInfo | null) => {
-    const stream = info && resolveStream(info, describeItem(item));
-    if (stream?.currentItem) return setResolved(stream);
-    setResolved({ ...unresolved, currentItem: describeItem(item) });
-    alert('The video link is broken, please check and upload a new link.');
+  function fail(status: 'unknown' | 'failed') {
+    setStreamStatus(status);
+    setIsVideoPlaying(false);
+  }
+
+  function show(next: Resolved) {
+    setResolved(next);
+    if (next.currentItem?.streamingUrl) setStreamStatus('ready');
+    else fail('failed');
+  }
+
+  const applyAnswer = useEffectEvent((info: TovikVideoInfo | 'unknown' | 'failed') => {
+    const { currentItem, tovikPlaylistItems } = resolved;
+    if (typeof info === 'object') {
+      const place = (currentItem && tovikPlaylistItems?.indexOf(currentItem)) ?? 0;
+      return show(resolveStream(info, describeItem(item), place));
+    }
+    if (!currentItem) setResolved({ ...unresolved, currentItem: describeItem(item) });
+    fail(info);
+    if (info === 'unknown') alert('The video link is broken, please check and upload a new link.');
   });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
   useEffect(() => {
     if (videoType !== VideoType.TOVIK) return;
     let isCurrent = true;
@@ -64,16 +94,33 @@ export function useCurrentVideo(item: ContentItem, video: VideoProperties, onEmb
     return () => {
       isCurrent = false;
     };
-  }, [videoType, videoUrl]);
+  }, [videoType, videoUrl, attempt]);
+
+  const tryAgain = useEffectEvent(() => {
+    if (streamStatus !== 'failed' && streamStatus !== 'unknown') return;
+    setStreamStatus('loading');
+    setAttempt(attempt + 1);
+  });
+  useEffect(() => {
+    if (isVideoPlaying) tryAgain();
+  }, [isVideoPlaying]);
+
+  const resume = useEffectEvent(() => {
+    if (streamStatus === 'failed') setIsVideoPlaying(true);
+  });
+  useEffect(() => {
+    // In the background, the sound would start without the app.
+    if (isOnline) return appState.subscribe(state => state === 'active' && resume());
+  }, [isOnline]);
 
   function showEmbed() {
-    onEmbedResolved();
+    setIsVideoPlaying(true);
     setResolved({ ...unresolved, currentItem: { ...describeItem(item), videoId: videoId ?? undefined } });
   }
   useTimeout(showEmbed, switchDelay, videoType === VideoType.YOUTUBE || videoType === VideoType.VIMEO);
 
   function showNextEntry() {
-    setResolved({ ...resolved, currentItem: nextEntry });
+    show({ ...resolved, currentItem: nextEntry });
     setNextEntry(null);
   }
   useTimeout(showNextEntry, switchDelay, nextEntry !== null);
@@ -82,5 +129,7 @@ export function useCurrentVideo(item: ContentItem, video: VideoProperties, onEmb
     ...resolved,
     currentItem: nextEntry ? null : resolved.currentItem,
     openPlaylistRelatedItem: setNextEntry,
+    streamStatus,
+    onStreamFailed: () => fail('failed'),
   };
 }

@@ -67,7 +67,8 @@ export function useEmbedPlayback(view: PlayerViewProps) {
   return {
     isWatched,
     /** Where a new player starts: where the last one of this video stopped, or else at the stored position. */
-    getStartTime: () => playhead.current.time ?? view.videoPastProgress ?? 0,
+    getStartTime: () =>
+      playhead.current.isWatched ? 0 : (playhead.current.time ?? view.videoPastProgress ?? 0),
     reportDuration,
     reportTime(time: number, duration: number) {
       reportDuration(duration);
