@@ -18,6 +18,14 @@ const tovik = 'https://control.tovik.example/webplayer';
 test.each([
   [`${youTube}/watch?v=a_1-B&t=30`, 'youtube', `${youTube}/embed/a_1-B&t=30`, 'a_1-B', stillOf('a_1-B')],
   ['https://youtu.be/a_1-B?si=x', 'youtube', `${youTube}/embed/a_1-B?si=x`, 'a_1-B', stillOf('a_1-B')],
+  [
+    `${youTube}/live/a-1?feature=share`,
+    'youtube',
+    `${youTube}/live/a-1?feature=share`,
+    'a-1',
+    stillOf('a-1'),
+  ],
+  [`${youTube}/shorts/a1`, 'youtube', `${youTube}/shorts/a1`, 'a1', stillOf('a1')],
   [`${youTube}/embed/a1`, 'youtube', `${youTube}/embed/a1`, 'a1', stillOf('a1')],
   ['https://vimeo.com/123456/', 'vimeo', vimeoPlayer('123456'), '123456', ''],
   ['https://vimeo.com/channels/staff/77#t=5', 'vimeo', vimeoPlayer('77'), '77', ''],

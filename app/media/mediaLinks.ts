@@ -32,7 +32,7 @@ export function parseVideoProperty({ url, id }: VideoData) {
   return { videoUrl, isEmbed: isYouTube(videoUrl) || isVimeo(videoUrl), videoId: textOf(id) };
 }
 
-const youTubeMarkers = /vi\/|v%3D|v=|\/v\/|youtu\.be\/|\/embed\//;
+const youTubeMarkers = /vi\/|v%3D|v=|\/v\/|youtu\.be\/|\/(?:embed|live|shorts)\//;
 
 function youTubeIdOf(url: string): string {
   const [, afterMarker] = url.split(youTubeMarkers);
