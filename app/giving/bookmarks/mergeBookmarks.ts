@@ -5,6 +5,7 @@ import { getImageSource } from '@/app/lists/pictures';
 import { ItemType } from '@/app/media/kinds';
 import { readImages } from '@/app/storage/content/readImages';
 import { readRecord } from '@/app/storage/content/readJson';
+import { unescapeEntities } from '@/app/storage/content/unescapeEntities';
 import type { PictureSource } from '@/platform/ui/picture/types';
 import type { BookmarkToRemove } from './bookmarks';
 
@@ -70,8 +71,9 @@ function describeItem({ uuid, title, subtitle, image, properties }: ContentItem)
   return { uuid, title, subtitle, image, shareProperties: readRecord(share?.bos).uuids };
 }
 
+/** Earlier versions of the app stored titles as feeds write them. */
 const describeSnapshot = ({ title, subtitle, image }: Bookmark['snapshot']) => ({
-  title,
-  subtitle,
+  title: unescapeEntities(title),
+  subtitle: subtitle && unescapeEntities(subtitle),
   image: getImageSource({ images: readImages(image) }),
 });

@@ -5,6 +5,7 @@ import { getIsCasting } from '@/app/media/cast/googleCast';
 import { getDownload } from '@/app/media/downloads/audioDownloads';
 import type { MediaContent } from '@/app/media/mediaContent';
 import { readImages } from '@/app/storage/content/readImages';
+import { unescapeEntities } from '@/app/storage/content/unescapeEntities';
 import { cast } from '@/platform/cast';
 
 export interface AudioInfo {
@@ -30,7 +31,7 @@ export function* getAudioInfo(itemUuid: string, url?: string): SagaGenerator<Aud
   if (item?.fetched) return toInfo(item.name, item.subtitle, readImages(item.images)[0]?.sqr);
 
   const download = yield* select(getDownload, url);
-  if (download) return toInfo(download.title);
+  if (download) return toInfo(unescapeEntities(download.title));
 
   const media = (yield* select(getIsCasting)) ? yield* call(cast.getCurrentMedia) : null;
   return toInfo(media?.title, media?.subtitle, media?.imageUrl);

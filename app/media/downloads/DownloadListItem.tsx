@@ -13,6 +13,7 @@ import { ListRow } from '@/app/lists/rows/ListRow';
 import { listRowStyles } from '@/app/lists/rows/listRowStyles';
 import { PlayerButton } from '@/app/media/audio/PlayerButtons';
 import { getFileName } from '@/app/navigation/webLinks';
+import { unescapeEntities } from '@/app/storage/content/unescapeEntities';
 import { formatBytes } from '@/lib/formatBytes';
 import { Text } from '@/platform/ui/text';
 import type { AudioDownload } from './audioDownloads';
@@ -37,7 +38,9 @@ export function DownloadListItem({
   onPressItem,
   onPressDelete,
 }: DownloadListItemProps) {
-  const { url, itemUuid, title, inProgress, fileSize } = download;
+  const { url, itemUuid, inProgress, fileSize } = download;
+  // Earlier versions of the app stored titles as feeds write them.
+  const title = unescapeEntities(download.title);
   const rowStyles = useThemedStyles(listRowStyles);
   const color = roleOr(useTheme().themeColors.text.tertiary, Colors.GREY_DARK_100);
   const limitLines = useLineLimit();

@@ -89,7 +89,7 @@ test('only the items of rendered cards are loaded', async () => {
         application,
         addedAt: new Date().toISOString(),
         target: { itemUuid, containerUuid: idOf('list') },
-        snapshot: { title: 'Talk &amp; soup' },
+        snapshot: { title: 'Talk' },
       }),
     );
   });

@@ -1,6 +1,7 @@
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { campusBelow, isSeenIn } from './campusFilter';
 import { readableRows, type SearchItem } from './rows';
+import { unescapedColumn } from './unescapeEntities';
 
 /** LIKE refuses patterns above 50,000 bytes; a letter takes up to three. */
 const longestPattern = 16_000;
@@ -12,7 +13,7 @@ export class SearchItemsDao extends PlatformDao {
       searchData.length > longestPattern
         ? `instr(lower(${column}), lower(?)) > 0`
         : `${column} LIKE '%' || ? || '%'`;
-    const columns = bosSearch ? ['found.name', 'found.bos'] : ['found.name'];
+    const columns = [unescapedColumn('found.name'), ...(bosSearch ? ['found.bos'] : [])];
     const result = await this.executeSQL(
       `SELECT found.parent, found.item AS uuid, item.images, item.icon, found.name, 'item' AS type
         FROM search_items found LEFT JOIN items item ON item.uuid = found.item

@@ -79,6 +79,23 @@ test('an item’s properties, and the four for its buttons', async () => {
   expect(bar?.map(({ position }) => position)).toEqual([4, 3, 2, 1]);
 });
 
+test('names and titles from feeds lose their HTML entities, and nothing else does', async () => {
+  const item = itemId('Salt &amp; light');
+  const stored = 'A &amp; &lt;B&gt; &amp;lt; &#39;&quot;';
+  const dao = new ItemDao();
+  await dao.executeSQL(`UPDATE items SET subtitle = ?, images = ?`, [stored, stored]);
+  await dao.executeSQL(`UPDATE item_properties SET header = ?, bos = ?`, [stored, stored]);
+  expect(await dao.getItem(item)).toMatchObject([
+    { name: 'Salt & light', subtitle: `A & <B> &lt; '"`, images: stored },
+  ]);
+  expect((await new ItemPropertiesDao().getProperties(item))?.[0]).toMatchObject({
+    header: `A & <B> &lt; '"`,
+    bos: stored,
+  });
+  const found = await new SearchItemsDao().search(listId('Kitchen Questions'), null, 'salt & l');
+  expect(names(found)).toEqual(['Salt & light']);
+});
+
 describe('places', () => {
   const dao = new PlaceDao();
   const parent = listId('Where we are');

@@ -3,6 +3,7 @@
 import type { StatementResult } from '@/app/storage/sqlite/SqliteDriver';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import type { Row } from '@/platform/sqlite/types';
+import { unescapeEntities } from './unescapeEntities';
 
 type Text = string | null;
 type Flag = 0 | 1 | null;
@@ -163,6 +164,20 @@ const withoutBlobs = (row: Row): Row =>
     ? Object.fromEntries(Object.entries(row).map(([column, value]) => [column, isBlob(value) ? null : value]))
     : row;
 
+/** The columns of names and titles, also as queries rename them. */
+const titleColumns = [
+  ...['name', 'title', 'subtitle', 'summary', 'header', 'tab_name', 'related_content_title'],
+  ...['item_name', 'itemName', 'itemSubtitle'],
+];
+
+function withUnescapedTitles(row: Row): Row {
+  const unescaped = titleColumns.flatMap(column => {
+    const text = row[column];
+    return typeof text === 'string' && text.includes('&') ? [[column, unescapeEntities(text)]] : [];
+  });
+  return unescaped.length > 0 ? { ...row, ...Object.fromEntries(unescaped) } : row;
+}
+
 /** The rows that can be read, if the statement succeeded. The others are left out and reported together. */
 export function readableRows<Readable>(
   table: string,
@@ -173,7 +188,7 @@ export function readableRows<Readable>(
   const rows = result.filter(row => isReadable(row, key));
   const count = result.length - rows.length;
   if (count) sendManualRaygun(new Error(`Unreadable rows in "${table}"`), { customData: { table, count } });
-  return rows.map(withoutBlobs) as Readable[];
+  return rows.map(row => withUnescapedTitles(withoutBlobs(row))) as Readable[];
 }
 
 /** Reads further where rows will be left out: a page that is short counts as the last. */

@@ -1,6 +1,5 @@
 // The middle of a card: date box, texts, bookmark button and call to action.
 import { StyleSheet, View } from 'react-native';
-import { unescapeEntities } from '@/app/content/unescapeEntities';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { Datebox } from '@/app/design/labels/Datebox';
@@ -104,12 +103,12 @@ function Texts({
   return (
     <>
       <CardTitle style={[isIntro ? styles.introTitle : styles.title, showBookmark && styles.besideBookmark]}>
-        {unescapeEntities(title)}
+        {title ?? ''}
       </CardTitle>
       {isIntro && <View style={[styles.rule, { backgroundColor: actionButtonBgColor }]} />}
       {!isIntro && !!subtitle && (
         <Text numberOfLines={limitLines(1)} style={styles.subtitle}>
-          {unescapeEntities(subtitle)}
+          {subtitle}
         </Text>
       )}
       {!!description && (
@@ -121,7 +120,7 @@ function Texts({
             isIntro && styles.introDescription,
           ]}
         >
-          {unescapeEntities(description)}
+          {description}
         </Text>
       )}
       {!!location && <Text style={styles.detail}>{location}</Text>}

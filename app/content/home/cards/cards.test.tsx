@@ -25,7 +25,7 @@ function renderCard(cardType: keyof typeof cardOfType, changes: Partial<CardProp
     <Card
       uuid="card"
       cardType={cardType}
-      title="Bread &amp; cup"
+      title="Bread & cup"
       subtitle="Luke 22"
       description="A table for all."
       isFirst={false}

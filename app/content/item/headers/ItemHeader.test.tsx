@@ -1,6 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ContentItem } from '@/app/content/item/contentItem';
-import { featureFlags } from '@/app/core/config/flags';
 import { Settings } from '@/app/design/church/settings';
 import { Images } from '@/app/images/images';
 import type { Container, ItemProperty } from '@/app/storage/content/rows';
@@ -19,7 +18,7 @@ function show(item: ContentItem, isVideoPlaying = false) {
   render(
     <ItemHeader
       {...players}
-      item={{ uuid: 'i', name: 'Salt &amp; light', images: imagesOf('own'), parent, ...item }}
+      item={{ uuid: 'i', name: 'Salt & light', images: imagesOf('own'), parent, ...item }}
       settings={new Settings()}
       audio_player={{ playingStatuses: {} }}
       isVideoPlaying={isVideoPlaying}
@@ -48,14 +47,6 @@ test.each<[string | undefined, ItemProperty[], string | undefined, boolean, bool
   expect(screen.queryByText('Mar') !== null).toBe(hasDate);
   expect(screen.queryByText('Salt & light') !== null).toBe(hasTitle);
   expect(buttons()).toEqual([]);
-});
-
-test('the legacy header shows entities as they are stored', () => {
-  const darkMode = jest.spyOn(featureFlags, 'DARK_MODE').mockReturnValue(false);
-  show({ template: 'detail-plain', subtitle: 'Q &amp; A' });
-  darkMode.mockRestore();
-  expect(screen.getByText('Salt &amp; light')).toBeOnTheScreen();
-  expect(screen.getByText('Q &amp; A')).toBeOnTheScreen();
 });
 
 test('unreadable images fall back to the parent’s, but audio falls back to the packaged artwork', () => {

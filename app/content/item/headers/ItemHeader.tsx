@@ -1,7 +1,5 @@
 // Chooses an item's header by its template and by whether it is an event or a recording.
 import type { ContentItem } from '@/app/content/item/contentItem';
-import { unescapeEntities } from '@/app/content/unescapeEntities';
-import { featureFlags } from '@/app/core/config/flags';
 import type { Settings } from '@/app/design/church/settings';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { AudioPlayerState } from '@/app/media/audio/audioPlayer';
@@ -21,15 +19,11 @@ interface Props extends PlaybackProps {
   audio_player: Pick<AudioPlayerState, 'playingStatuses'>;
 }
 
-/** The legacy header shows HTML entities as they are stored. */
-const toDisplayText = (text?: string | null) => (featureFlags.DARK_MODE() ? unescapeEntities(text) : text);
-
 export function ItemHeader({ item, settings, placeholderImageUrl, audio_player, ...playback }: Props) {
   const limitLines = useLineLimit();
-  const { template, properties = [] } = item;
+  const { template, name, subtitle, properties = [] } = item;
   const timeframe = getEventTimeframe(properties);
-  const subtitle = toDisplayText(item.subtitle);
-  const title = { title: toDisplayText(item.name), subtitle, numberOfLines: limitLines(subtitle ? 2 : 3) };
+  const title = { title: name, subtitle, numberOfLines: limitLines(subtitle ? 2 : 3) };
 
   if (template === 'detail-plain') {
     return timeframe ? (

@@ -7,7 +7,6 @@ import {
   RELATED_CONTENT_DEFAULT_TITLE,
   RelatedContentTypes,
 } from '@/app/content/item/related/relatedContent';
-import { unescapeEntities } from '@/app/content/unescapeEntities';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { ItemType } from '@/app/media/kinds';
@@ -51,8 +50,8 @@ export function SupplementaryView({
           <SupplementaryPropertyAndAction
             item={item}
             services={services}
-            title={unescapeEntities(item.name)}
-            subtitle={unescapeEntities(item.subtitle)}
+            title={item.name}
+            subtitle={item.subtitle}
           />
         </View>
         {hasRelated && (

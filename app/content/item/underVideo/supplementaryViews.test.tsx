@@ -19,7 +19,7 @@ const file = related('A file', 'https://a.org/a.mp4');
 const media = [property('video', 'Watch'), property('audio', 'Listen')];
 const item: ContentItem = {
   uuid: 'i',
-  name: 'Bread &amp; wine',
+  name: 'Bread & wine',
   actions: [...media, property('website', 'Website')],
   properties: [...media, property('text', 'About')],
   relatedContentType: 'DEFAULT',

@@ -103,6 +103,22 @@ Jesus took the boy by the [hand] and raised him up.`,
       notes: true,
       share: true,
     }),
+    // The name is written as feeds write it.
+    talk(6, 'Salt &amp; light', 'Tobias Creaser', 'Matthew 5:13-16', {
+      ...recorded,
+      watch: true,
+      text: 'There was no question on this card, only two words and the sign between them. So we asked it ourselves: which of the two would you rather be? Most people chose light. Nobody has ever praised a soup for being salted, they said, only complained when it wasn’t. Then Jill put two bowls on the table, and one of them had been forgotten on purpose. Jesus doesn’t tell anybody to become salt. “You are”, he says, to people who had come up a hill to listen, and not one of them had been asked for a reference. We finished the good bowl first.',
+      article: {
+        'Matthew 5:13-16':
+          '> “You are the salt of the earth, but if the salt has lost its flavor, with what will it be salted? It is then good for nothing, but to be cast out and trodden under the feet of men. You are the light of the world. A city located on a hill can’t be hidden. Neither do you light a lamp and put it under a measuring basket, but on a stand; and it shines to all who are in the house. Even so, let your light shine before men, that they may see your good works and glorify your Father who is in heaven.”',
+        'For home groups': `
+          1. Which of the two would you rather be?
+          2. Who has been salt for you without knowing it?
+          3. Where in your week is there a measuring basket?`,
+      },
+      notes: true,
+      share: true,
+    }),
     talk(7, 'Why does nobody here talk about money?', 'Gordon Tanner', '1 Timothy 6:6-19', {
       ...recorded,
       watch: true,
