@@ -1,4 +1,4 @@
-import type { GcmRegistrationBridge, IosPush, LaunchNotification } from './types';
+import type { GcmRegistrationBridge, IosPush, LaunchNotification, PushPermissions } from './types';
 
 const initial = {
   /** Without it, the service has none to give. */
@@ -39,12 +39,17 @@ export const GcmRegistration: GcmRegistrationBridge = {
   getLaunchNotification: async () => fakePush.launchNotification,
 };
 
+function readPermissions(): PushPermissions {
+  if (fakePush.granted instanceof Error) throw fakePush.granted;
+  const { alert = false, sound = false, badge = false } = fakePush.granted;
+  return { alert, sound, badge };
+}
+
 export const iosPush: IosPush = {
+  getPermissions: async () => readPermissions(),
   async requestPermissions() {
     ask('requestPermissions');
-    if (fakePush.granted instanceof Error) throw fakePush.granted;
-    const { alert = false, sound = false, badge = false } = fakePush.granted;
-    return { alert, sound, badge };
+    return readPermissions();
   },
   async getInitialNotification() {
     if (!fakePush.launchNotification) return null;

@@ -3,13 +3,15 @@ import {
   AndroidImportance,
   addPushTokenListener,
   getDevicePushTokenAsync,
+  getPermissionsAsync,
+  type NotificationPermissionsStatus,
   requestPermissionsAsync,
   setNotificationChannelAsync,
 } from 'expo-notifications';
 import { Platform } from 'react-native';
 import { forAndroidOnly } from './forAndroidOnly';
 import { takeLaunchNotification } from './notifications';
-import type { IosPush } from './types';
+import type { IosPush, PushPermissions } from './types';
 
 export const GcmRegistration = forAndroidOnly(Platform.OS, {
   // Without a channel, Android neither shows a notification nor asks whether it may. app.json names the same one for
@@ -27,17 +29,18 @@ export const GcmRegistration = forAndroidOnly(Platform.OS, {
   },
 });
 
+const readPermissions = ({ ios }: NotificationPermissionsStatus): PushPermissions => ({
+  alert: Boolean(ios?.allowsAlert),
+  sound: Boolean(ios?.allowsSound),
+  badge: Boolean(ios?.allowsBadge),
+});
+
 export const iosPush: IosPush = {
-  async requestPermissions() {
-    const { ios } = await requestPermissionsAsync({
-      ios: { allowAlert: true, allowSound: true, allowBadge: true },
-    });
-    return {
-      alert: Boolean(ios?.allowsAlert),
-      sound: Boolean(ios?.allowsSound),
-      badge: Boolean(ios?.allowsBadge),
-    };
-  },
+  getPermissions: async () => readPermissions(await getPermissionsAsync()),
+  requestPermissions: async () =>
+    readPermissions(
+      await requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true, allowBadge: true } }),
+    ),
   async getInitialNotification() {
     const notification = takeLaunchNotification();
     if (!notification) return null;

@@ -3,7 +3,7 @@
 import { phone } from '@/platform/simulated/phone';
 import { notificationPermission } from '@/platform/simulated/state';
 import { forAndroidOnly } from './forAndroidOnly';
-import type { IosPush, LaunchNotification } from './types';
+import type { IosPush, LaunchNotification, PushPermissions } from './types';
 
 const hasService = () => !phone.state.refused.includes('push');
 
@@ -24,11 +24,14 @@ export const GcmRegistration = forAndroidOnly(phone.state.os, {
   getLaunchNotification: async () => takeLaunchNotification(),
 });
 
+function toPermissions(isGranted = false): PushPermissions {
+  const isAllowed = isGranted && hasService();
+  return { alert: isAllowed, sound: isAllowed, badge: isAllowed };
+}
+
 export const iosPush: IosPush = {
-  async requestPermissions() {
-    const isAllowed = (await phone.requestPermission(notificationPermission)) && hasService();
-    return { alert: isAllowed, sound: isAllowed, badge: isAllowed };
-  },
+  getPermissions: async () => toPermissions(phone.state.permissions[notificationPermission]),
+  requestPermissions: async () => toPermissions(await phone.requestPermission(notificationPermission)),
   async getInitialNotification() {
     const notification = takeLaunchNotification();
     if (!notification) return null;

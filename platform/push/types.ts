@@ -14,10 +14,19 @@ export interface GcmRegistrationBridge {
   getLaunchNotification(): Promise<LaunchNotification | null>;
 }
 
+/** What the owner of an iPhone allows notifications to do. */
+export interface PushPermissions {
+  alert: boolean;
+  sound: boolean;
+  badge: boolean;
+}
+
 /** An iPhone's push service. */
 export interface IosPush {
+  /** Never asks. */
+  getPermissions(): Promise<PushPermissions>;
   /** Asks the owner when needed; gives what was granted. */
-  requestPermissions(): Promise<{ alert: boolean; sound: boolean; badge: boolean }>;
+  requestPermissions(): Promise<PushPermissions>;
   /** The notification that started the app. The uuid of its message is its text. */
   getInitialNotification(): Promise<{
     message: string | { body?: string };

@@ -1,5 +1,5 @@
 import type { Attribution } from '@/platform/attribution/types';
-import { cameraPermission } from '@/platform/simulated/state';
+import { cameraPermission, notificationPermission } from '@/platform/simulated/state';
 import { churches } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
 import { Pick, Section, Switch } from './controls';
@@ -58,6 +58,7 @@ export function ServicesSection() {
         onChange={origin => phone.answer({ attribution: attributionTo(origin) })}
       />
       <PermissionChoice label="The app may use the camera" name={cameraPermission} />
+      <PermissionChoice label="The app may send notifications" name={notificationPermission} />
     </Section>
   );
 }

@@ -36,7 +36,7 @@ export function PushCategoryContainer(props: Props) {
   const dispatch = useAppDispatch();
   const status = useAppSelector(getPushNotificationStatus);
   const appPrimaryColor = useAppSelector(getAppPrimaryColor);
-  // Elsewhere the registration has asked, and nothing changes while the app runs.
+  // Elsewhere the registration has asked.
   useMount(() => {
     if (DeviceUtil.os === 'ios') void dispatch(checkIOSPermissions());
   });

@@ -22,7 +22,7 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakePermissions } from '@/platform/permissions/index.fake';
 import { fakePush } from '@/platform/push/index.fake';
 import type { World } from '@/server/world';
-import { deregisterDevice, initPushRegistration } from './registration';
+import { deregisterDevice, initPushRegistration, rereadPermission } from './registration';
 
 const { entries } = fakeKeyValue;
 
@@ -100,6 +100,39 @@ test.each<[string, typeof fakePush.granted, string, number]>([
   await phone.dispatch(initPushRegistration());
   await settled();
   expect([phone.status(), fakeCrash.reports.length]).toEqual([status, reports]);
+});
+
+const notifications = 'android.permission.POST_NOTIFICATIONS';
+
+function allowOnAndroid(answer: boolean) {
+  fakePermissions.answer = answer;
+  fakePermissions.granted = new Set(answer ? [notifications] : []);
+}
+
+function allowOnIos(isAllowed: boolean) {
+  fakePush.granted = { alert: isAllowed, sound: isAllowed, badge: isAllowed };
+}
+
+test.each([
+  ['Android', thunkServices.platform, allowOnAndroid],
+  ['an iPhone', iPhone, allowOnIos],
+])('%s follows its settings once the owner has answered, without asking', async (_, platform, set) => {
+  set(false);
+  const phone = startPhone(platform);
+  const reread = async () => {
+    await phone.dispatch(rereadPermission());
+    return phone.status();
+  };
+  expect(await reread()).toBe('INIT');
+  await phone.dispatch(initPushRegistration());
+  await settled();
+  fakePush.asked = [];
+  expect(await reread()).toBe('OFF');
+  set(true);
+  expect(await reread()).toBe('ON');
+  set(false);
+  expect(await reread()).toBe('OFF');
+  expect(fakePush.asked).not.toContain('requestPermissions');
 });
 
 test('of a new church only the default categories are wanted, and the server hears of the others', async () => {

@@ -6,6 +6,7 @@ import {
   doesAndroidAsk,
   getPushCategoriesExcluded,
   getPushCategoriesOnboarded,
+  getPushNotificationStatus,
   PushNotificationStatus,
   save,
   setPushNotificationsPermissions,
@@ -17,6 +18,9 @@ import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { GcmRegistration } from '@/platform/push';
+import type { PushPermissions } from '@/platform/push/types';
+
+const notifications = 'android.permission.POST_NOTIFICATIONS';
 
 const statusOf = (isGranted: boolean) => (isGranted ? PushNotificationStatus.ON : PushNotificationStatus.OFF);
 
@@ -47,26 +51,33 @@ export async function deregisterDevice(): Promise<void> {
   ]);
 }
 
+const statusOnIos = ({ alert, sound, badge }: PushPermissions) => statusOf(alert && sound && badge);
+
 /** Asks the owner of an iPhone when needed. */
 export const checkIOSPermissions =
   (): Thunk<Promise<void>> =>
   async (dispatch, _getState, { iosPush }) => {
     try {
-      const { alert, sound, badge } = await iosPush.requestPermissions();
-      dispatch(setPushNotificationsPermissions(statusOf(alert && sound && badge)));
+      dispatch(setPushNotificationsPermissions(statusOnIos(await iosPush.requestPermissions())));
     } catch (error) {
       sendManualRaygun(new ChainedError(error, 'Failed to request PN permissions'));
     }
   };
 
 /** Gives whether the phone has a push service. */
-const registerAndroid = (): Thunk<Promise<boolean>> => async dispatch => {
+async function startAndroidService(): Promise<boolean> {
   try {
     await GcmRegistration.initializeFcm(null, null);
+    return true;
   } catch (error) {
     console.warn('This phone has no push service', error);
     return false;
   }
+}
+
+/** Gives whether the phone has a push service. */
+const registerAndroid = (): Thunk<Promise<boolean>> => async dispatch => {
+  if (!(await startAndroidService())) return false;
   try {
     const registration = await GcmRegistration.getGcmToken();
     if (registration?.push_token) dispatch(registerDevice(registration.push_token));
@@ -88,8 +99,26 @@ const repeatFailedSave =
 const checkAndroidPermission =
   (hasService: boolean): Thunk<Promise<void>> =>
   async dispatch => {
-    const isGranted = await Permissions.grantPermissions('android.permission.POST_NOTIFICATIONS');
+    const isGranted = await Permissions.grantPermissions(notifications);
     dispatch(setPushNotificationsPermissions(statusOf(hasService && isGranted)));
+  };
+
+/** Reads what the owner may have changed in the phone's settings, and never asks. */
+export const rereadPermission =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, getState, { platform, iosPush }) => {
+    // The system may be asking right now.
+    if (getPushNotificationStatus(getState()) === PushNotificationStatus.INIT) return;
+    try {
+      if (platform.os === 'ios') {
+        dispatch(setPushNotificationsPermissions(statusOnIos(await iosPush.getPermissions())));
+      } else if (doesAndroidAsk(platform)) {
+        const isGranted = (await Permissions.checkPermission(notifications)) && (await startAndroidService());
+        dispatch(setPushNotificationsPermissions(statusOf(isGranted)));
+      }
+    } catch (error) {
+      console.warn("The notification permission can't be read", error);
+    }
   };
 
 /** Runs for each church that is loaded. Never rejects, and doesn't wait for what the phone's owner is asked. */

@@ -9,6 +9,7 @@ import { reloadApp } from '@/app/lifecycle/start/start';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { audioControlStop } from '@/app/media/audio/audioPlayer';
 import { fetchSingleMessage, openMessage, openNotificationLink } from '@/app/messages/inbox/openMessage';
+import { rereadPermission } from '@/app/messages/push/registration';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { anonSignIn } from '@/app/services/identity/authActions';
 import { TenantLoadStatus } from '@/app/tenant/names';
@@ -92,6 +93,7 @@ function subscribeToForeground({ dispatch, getState }: AppStore): () => void {
     if (isLeft) saveEventOfChurch(AnalyticsEventNames.AppStateBackground);
     else if (wasLeft) {
       dispatch(initAppBadges());
+      void dispatch(rereadPermission());
       dispatch(reloadApp()).catch(error => console.warn('The church could not be fetched anew', error));
       saveEventOfChurch(AnalyticsEventNames.AppStateActive);
       dispatch(appResumed());
