@@ -17,7 +17,7 @@ interface GivingLink {
   redirect_tab?: boolean;
   source: string;
   itemId?: string;
-  /** The key of the route that shows the container. */
+  /** The container whose link it is. */
   containerId?: string;
   /** The part of the app that the button belongs to. */
   clickOrigin?: 'ProfileMyGiving';

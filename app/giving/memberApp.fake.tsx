@@ -21,7 +21,9 @@ export const hannah = '202 555 0101';
 /** This member is asked to agree to the terms. */
 export const tobias = '202 555 0102';
 
-const settings = { 'app.application.uuid': applicationUuid };
+export const givingPage = 'https://give.example';
+
+const settings = { 'app.application.uuid': applicationUuid, 'app.application.giving_link': givingPage };
 
 interface Options {
   /** All of the church's content, in place of a single page. */

@@ -6,6 +6,7 @@ import { getApplicationGivingLink } from '@/app/design/church/settingsSlice';
 import { navigateToGivingLink } from '@/app/giving/givingLink';
 import type { MyGivingProps } from '@/app/giving/overview/MyGiving';
 import { pickYears } from '@/app/giving/overview/yearlyTotals';
+import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import { ProfileCreationSource } from '@/app/profile/names';
 import { setCreateProfileSource } from '@/app/profile/user';
@@ -36,15 +37,16 @@ export function useMyGiving(
   const campusLink = useAppSelector(getCampusGivingLink);
   const churchLink = useAppSelector(getApplicationGivingLink);
   const givingLink = campusLink || churchLink;
+  const onGive = useThrottled<Parameters<MyGivingProps['onGive']>>(({ source }) => {
+    if (!givingLink) return;
+    dispatch(navigateToGivingLink({ giving_link: givingLink, clickOrigin: 'ProfileMyGiving', source }));
+  });
   return {
     ...(data?.myGiving ?? unknown),
     isGivingStatementsSupported: data?.isGivingStatementsSupported ?? false,
     olsonTimezone: useAppSelector(getOlsonTimezone),
     hasGivingLink: !!givingLink,
-    onGive({ source }) {
-      if (!givingLink) return;
-      dispatch(navigateToGivingLink({ giving_link: givingLink, clickOrigin: 'ProfileMyGiving', source }));
-    },
+    onGive,
     onSignIn() {
       Analytics.saveEvent({ event: 'MyGivingSignIn' });
       dispatch(setCreateProfileSource(ProfileCreationSource.PROFILE_MY_GIVING_LOGIN_SUCCESS));

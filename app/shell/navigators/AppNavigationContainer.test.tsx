@@ -142,17 +142,19 @@ test('whoever opens a page elsewhere stays where the press was', async () => {
 });
 
 test('a give entry inside a list opens the giving page, from its row and from a link', async () => {
-  const givingPage = 'https://give.example';
+  const givingPage = 'https://giving.example/g/harbour';
+  // The giving page is told where its visitors come from.
+  const opened = expect.stringMatching(`^${givingPage}\\?.*containerId=${listId('Give')}&`);
   publish([list('Church', {}, [screenOfApp('Give', 'giving'), talks]), about], { givingPage });
   const app = openApp();
   await app.loadTabs();
   const give = await screen.findByText('Give');
   await act(async () => fireEvent.press(give));
-  await waitFor(() => expect(fakeLinks.opened).toEqual([givingPage]));
+  await waitFor(() => expect(fakeLinks.opened).toEqual([opened]));
   await waitFor(() => expect(navigationService.canGoBack()).toBe(false));
 
   await act(async () => navigationService.navigateViaDeepLink(`app://content/container/${listId('Give')}`));
-  await waitFor(() => expect(fakeLinks.opened).toEqual([givingPage, givingPage]));
+  await waitFor(() => expect(fakeLinks.opened).toEqual([opened, opened]));
   await waitFor(() => expect(navigationService.canGoBack()).toBe(false));
   expect(screen.getByText('Talks')).toBeVisible();
 });

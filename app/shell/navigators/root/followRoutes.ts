@@ -81,7 +81,7 @@ async function findWayOut(leaf: Leaf): Promise<((dispatch: AppDispatch) => void)
   if (!container) return undefined;
   const { type, giving_link } = container;
   if (type === 'give' && giving_link) {
-    const link = { giving_link, redirect_tab: true, source: 'Container', containerId: leaf.key };
+    const link = { giving_link, redirect_tab: true, source: 'Container', containerId: container.uuid };
     return dispatch => dispatch(navigateToGivingLink(link));
   }
   const { uuid } = container;
