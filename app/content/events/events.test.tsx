@@ -22,6 +22,7 @@ import { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import { selectCampusWithTenant, setCampuses } from '@/app/tenant/campus';
 import { tenantFeature } from '@/app/tenant/feature';
 import { setActiveTenant } from '@/app/tenant/tenant';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeShare } from '@/platform/share/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { church as meadow } from '@/server/churches/meadow/church';
@@ -163,6 +164,26 @@ test('a slow load neither holds up a newer one nor replaces its events', async (
   finishSlowLoad();
   await settled();
   expect(shown()).toEqual(all);
+});
+
+test('replaces events that have ended when the app returns, and keeps them until the new ones are there', async () => {
+  await show('Topics');
+  const all = shown();
+  jest.mocked(Date.now).mockReturnValue(now.getTime() + 3 * 24 * 60 * 60 * 1000);
+  const comeBack = async () => {
+    await act(async () => fakeAppState.change('background'));
+    act(() => fakeAppState.change('active'));
+    expect(shown()).toEqual(all);
+    await settled();
+  };
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  fakeSqlite.failing.run = new Error('disk');
+  await comeBack();
+  expect(shown()).toEqual(all);
+
+  fakeSqlite.failing = {};
+  await comeBack();
+  expect(shown()).toEqual(['Event supper', 'APRIL 2031', 'Event concert', 'MAY 2031', 'Event vigil']);
 });
 
 test('tells no events from a failed load, which can be tried again', async () => {

@@ -1,6 +1,7 @@
-// Loads the events of a container, and again whenever the campus or the container's filter changes.
+// Loads the events of a container, and again when the campus or the container's filter changes, or when events
+// have ended while the user was elsewhere.
 import { useCallback, useEffect, useState } from 'react';
-import { type EventSections, EventsFetch } from '@/app/content/containers/fetch/EventsFetch';
+import { type EventRow, type EventSections, EventsFetch } from '@/app/content/containers/fetch/EventsFetch';
 import { getFilters } from '@/app/content/containers/filter';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { getSetting } from '@/app/design/church/settings';
@@ -8,6 +9,9 @@ import type { ContainerProps } from '@/app/navigation/containerProps';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { readOrThrow } from '@/app/storage/content/readOrThrow';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { appState } from '@/platform/appState';
 
 /** There is no paging. */
 const maxEvents = 500;
@@ -21,6 +25,13 @@ async function readFilterContainers(uuid: string, campus: string, filters: strin
   );
   const chosen = all.filter(container => filters.includes(container));
   return chosen.length > 0 ? chosen : all;
+}
+
+const aDay = 24 * 60 * 60;
+
+function hasEnded({ start_time, end_time, all_day }: EventRow) {
+  const lastsUntil = Math.max(end_time ?? 0, start_time + (all_day ? aDay : 0));
+  return lastsUntil < Date.now() / 1000;
 }
 
 interface Outcome {
@@ -54,6 +65,28 @@ export function useEvents({ uuid, nav_action, settings }: ContainerProps) {
       isNewest = false;
     };
   }, [load, isLoading]);
+
+  const replaceEnded = useStableCallback(async () => {
+    // A church that sets the first day shows past events on purpose.
+    if (
+      fixedStart ||
+      !Object.values(outcome?.data ?? noEvents)
+        .flat()
+        .some(hasEnded)
+    )
+      return;
+    try {
+      const data = await load();
+      // The filter or the campus may have changed meanwhile.
+      setOutcome(latest => (latest?.load === load ? { load, data } : latest));
+    } catch (error) {
+      console.warn("The events can't be read", error);
+    }
+  });
+  const isFocused = useIsScreenFocused();
+  useEffect(() => {
+    if (isFocused) return appState.subscribe(state => void (state === 'active' && replaceEnded()));
+  }, [isFocused, replaceEnded]);
 
   const hasFailed = !isLoading && !outcome?.data;
   return {
