@@ -30,6 +30,14 @@ document.addEventListener('DOMContentLoaded', function () {
   while (document.body.firstChild) wrapper.appendChild(document.body.firstChild);
   document.body.appendChild(wrapper);
 
+  wrapper.querySelectorAll('table').forEach(function (table) {
+    if (table.parentElement.closest('table')) return;
+    var frame = document.createElement('div');
+    frame.className = 'table-frame';
+    table.replaceWith(frame);
+    frame.appendChild(table);
+  });
+
   function reportHeight() {
     // A hidden view has no width, and its height would mean nothing.
     if (wrapper.clientWidth > 0) postHeight();
@@ -43,7 +51,11 @@ document.addEventListener('DOMContentLoaded', function () {
 const layoutCss = (primary: string) => `
 body { margin: 0; font-family: sans-serif; line-height: 1.5; overflow-wrap: break-word; }
 #height-wrapper { position: absolute; top: 0; left: 0; right: 0; }
-img { max-width: 100%; height: auto; }
+img, video { max-width: 100%; height: auto; }
+iframe { max-width: 100%; }
+pre { max-width: 100%; white-space: pre-wrap; }
+/* The page itself doesn't scroll. A table that scrolled by itself would no longer stretch to its width. */
+.table-frame { overflow-x: auto; }
 blockquote.blockquote { margin-left: 0; padding-left: 1em; border-left: 3px solid ${primary}; }
 a.link { color: ${primary}; }`;
 

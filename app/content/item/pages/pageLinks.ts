@@ -7,10 +7,10 @@ import type { LoadRequest } from '@/platform/ui/webView/types';
 export type LinkProps = Pick<PropertyProps, 'open' | 'uuid'> &
   Partial<Pick<PropertyProps, 'openExternalApp' | 'formatWebviewUrl'>>;
 
-/** Runs in the page: rewrites its links to the two forms that the load filter handles. */
+/** Runs in the page: rewrites its links to the two forms that the load filter handles. Links within the page stay. */
 export const interceptRedirects = `
 document.querySelectorAll('a[href]').forEach(function (link) {
-  if (/^(external|internal):/.test(link.href)) return;
+  if (/^(external|internal):/.test(link.href) || link.getAttribute('href').startsWith('#')) return;
   link.href = (link.target === '_blank' ? 'external' : 'internal') + ':?url=' + encodeURIComponent(link.href);
 });
 true;`;
