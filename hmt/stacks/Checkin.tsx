@@ -1,6 +1,7 @@
 import './slices';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
 import { CheckinFamilyMembersScreen } from '@/hmt/events/checkin/family/CheckinFamilyMembersScreen';
+import { RestartOnNewDay } from '@/hmt/events/checkin/RestartOnNewDay';
 import { CheckinRoute } from '@/hmt/events/checkin/routes';
 import { createStackNavigator } from '@/hmt/kit/navigation/createStackNavigator';
 import { lazyScreen } from '@/hmt/kit/navigation/lazyScreen';
@@ -18,12 +19,15 @@ const CheckinSuccessScreen = lazyScreen(
   async () => (await import('@/hmt/events/checkin/success/CheckinSuccessScreen')).CheckinSuccessScreen,
 );
 
-const CheckinNavigator = createStackNavigator([
-  [CheckinRoute.FamilyMembers, CheckinFamilyMembersScreen],
-  [CheckinRoute.TextNotifications, TextNotificationsScreen],
-  [CheckinRoute.PrecheckSuccess, PrecheckSuccessScreen, undefined, { gestureEnabled: false }],
-  [CheckinRoute.CheckinSuccess, CheckinSuccessScreen],
-]);
+const CheckinNavigator = createStackNavigator(
+  [
+    [CheckinRoute.FamilyMembers, CheckinFamilyMembersScreen],
+    [CheckinRoute.TextNotifications, TextNotificationsScreen],
+    [CheckinRoute.PrecheckSuccess, PrecheckSuccessScreen, undefined, { gestureEnabled: false }],
+    [CheckinRoute.CheckinSuccess, CheckinSuccessScreen],
+  ],
+  RestartOnNewDay,
+);
 
 export const Checkin = (instance: ModuleInstance) => (
   <ModuleErrorBoundary module="checkin">

@@ -39,12 +39,15 @@ export interface CheckinConfig {
   overrideNavigation: boolean;
   /** Of the family's choices. It never fails: each person's list has a status of its own. */
   status: ApiStatus;
+  /** The phone's date at the last load, such as "2026-03-08". Empty before the first. */
+  loadedOn: string;
 }
 
 export const initialCheckinConfigState: CheckinConfig = {
   hasAttendance: null,
   overrideNavigation: false,
   status: ApiStatus.NotStarted,
+  loadedOn: '',
 };
 
 export const checkinConfigActions = {

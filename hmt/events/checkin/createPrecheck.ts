@@ -1,11 +1,11 @@
-// Sends what is selected for the family. It is the family's whole state at the campus: whoever is missing loses their
-// place.
+// Sends what is selected for the family.
 import { StackActions } from '@react-navigation/native';
 import { checkinAnalytics } from '@/hmt/core/analytics';
-import type { CheckinIndividualEvent, PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
+import type { PrecheckResult } from '@/hmt/core/apiTypes/checkinRecords';
 import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
+import { individualModule } from '@/hmt/core/records/individualModule';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
-import type { ModuleThunk } from '@/hmt/core/store/state';
+import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
 import type { ModuleNavigation } from '@/hmt/kit/navigation/hooks';
 import type { ModuleRouteName } from '@/hmt/kit/navigation/routes';
 import { pluralize } from '@/lib/pluralize';
@@ -13,9 +13,6 @@ import {
   checkinIndividualEventModule,
   getChoiceName,
   getIsInstantCheckin,
-  hasCheckin,
-  individualAssignementShouldPrintCheckinLabel,
-  parseIndividualEventId,
 } from './checkinIndividualEventModule';
 import { checkinCampusSelectors, checkinConfigActions, checkinContactsSelectors } from './checkinState';
 import {
@@ -24,44 +21,37 @@ import {
   isChildOrOtherCheckedInSelector,
 } from './familyEvents';
 import { getCurrentFamilyEvents, loadIndividualEvents, watchOwner } from './loadCheckin';
+import { findNextScreen, planPrecheck } from './precheckDecisions';
 import { CheckinRoute } from './routes';
-import {
-  checkinSelectedEventsActions,
-  checkinSelectedEventsSelectors,
-  type SelectedEvents,
-  selectedEventsReducer,
-} from './selectedEvents';
+import { checkinSelectedEventsActions, checkinSelectedEventsSelectors } from './selectedEvents';
 
 const { createCheckin } = checkinIndividualEventModule;
 const { getAllSelectedEvents } = checkinSelectedEventsSelectors;
-const { selectEvent, deselectEvent, setFamilyEvents } = checkinSelectedEventsActions;
+const { deselectEvent, setFamilyEvents } = checkinSelectedEventsActions;
 
-/**
- * The pre-checks that the user couldn't know of: another phone of the family has sent them since, or somebody's choices
- * weren't loaded. Null if they can't be loaded now.
- */
-const loadUnknownPrechecks =
-  (): ModuleThunk<Promise<CheckinIndividualEvent[] | null>> => async (dispatch, getState) => {
-    const family = familyIdsSelector(getState());
-    const listPrechecks = () =>
-      family.flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(getState()));
-    const known = new Set(listPrechecks().map(({ id }) => id));
-    const outcome = await dispatch(loadIndividualEvents, family, false);
-    // Those that were known may have been unselected.
-    return outcome === 'loaded' ? listPrechecks().filter(({ id }) => !known.has(id)) : null;
+const listPrechecks = (state: ModuleState) =>
+  familyIdsSelector(state).flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(state));
+
+/** If nobody's choices could be loaded, it isn't about anybody in particular. */
+function explainMissing(missing: readonly number[], state: ModuleState): { error: string } | false {
+  if (missing.length === familyIdsSelector(state).length) return false;
+  const names = missing.map(id => individualModule.entitySelector(id)(state)?.name ?? '');
+  return {
+    error: `Nothing was sent, since the events of ${names.join(' and ')} couldn’t be loaded. Please try again.`,
   };
+}
 
 const REFUSAL_DURATION_MS = 7000;
 
 /** Keeps the button below the screen in reach. */
 export const TOAST_OFFSET = 56;
 
-/** Names the refused choices and unselects them. Gives whether there are any. */
+/** Names the refused choices and unselects them. */
 const handleRefusedChoices =
-  (results: readonly PrecheckResult[]): ModuleThunk<boolean> =>
+  (results: readonly PrecheckResult[]): ModuleThunk<void> =>
   (dispatch, getState) => {
     const refused = results.filter(({ errors }) => errors?.length);
-    if (refused.length === 0) return false;
+    if (refused.length === 0) return;
     const selected = getAllSelectedEvents()(getState());
     const lines = refused.map(result => {
       const name = getChoiceName(selected[result.individualId]?.[result.id] ?? result);
@@ -72,25 +62,7 @@ const handleRefusedChoices =
     for (const { individualId, id } of refused) {
       dispatch(deselectEvent(individualId, id));
     }
-    return true;
   };
-
-const toPrecheck = (selected: SelectedEvents) =>
-  Object.values(selected)
-    .flatMap(events => Object.keys(events))
-    .map(id => {
-      const { individualId, eventId, assignmentId } = parseIndividualEventId(id);
-      return {
-        individualId: individualId ?? '',
-        ...(eventId ? { eventId } : { assignmentId: assignmentId ?? '' }),
-      };
-    });
-
-/** Whether the family has to pass a check-in station. */
-const hasToCollect = (results: readonly PrecheckResult[]): boolean =>
-  results.some(
-    result => individualAssignementShouldPrintCheckinLabel(result) || hasCheckin(result, 'prechecked'),
-  );
 
 /** Unlike `navigate`, it doesn't bring back a tab that the user has left while the answer was awaited. */
 function openInStack(navigation: ModuleNavigation, name: ModuleRouteName): void {
@@ -98,25 +70,25 @@ function openInStack(navigation: ModuleNavigation, name: ModuleRouteName): void 
   navigation.dispatch(isInStack ? StackActions.popTo(name) : StackActions.push(name));
 }
 
-/** For `useSubmit`: resolves to false if nothing was sent or no answer came, and then leaves everything as it is. */
+/** For `useSubmit`: it fails if nothing was sent or no answer came, and then leaves everything as it is. */
 export const createPrecheck =
-  (navigation: ModuleNavigation, isEdit = false): ModuleThunk<Promise<boolean>> =>
+  (navigation: ModuleNavigation, isEdit = false): ModuleThunk<Promise<boolean | { error: string }>> =>
   async (dispatch, getState) => {
     const isCurrent = watchOwner(getState);
     const familyId = currentUserFamilyIdSelector(getState()) ?? 0;
     const campusId = checkinCampusSelectors.getCampusId(getState());
-    const selected = getAllSelectedEvents()(getState());
-    const unknown = await dispatch(loadUnknownPrechecks);
-    const wanted = (unknown ?? []).reduce(
-      (all, choice) => selectedEventsReducer(all, selectEvent(choice.individualId, choice)),
-      selected,
-    );
+    const selectedByUser = getAllSelectedEvents()(getState());
+    const known = listPrechecks(getState());
+    const missing = await dispatch(loadIndividualEvents, familyIdsSelector(getState()), false);
+    const current = missing?.length === 0 ? listPrechecks(getState()) : known;
+    const { selected, precheck } = planPrecheck(selectedByUser, known, current);
     // A reload that was under way may have undone an edit.
     const restore = () => {
-      if (isCurrent()) dispatch(setFamilyEvents(wanted));
+      if (isCurrent()) dispatch(setFamilyEvents(selected));
     };
     restore();
-    if (!unknown) return false;
+    if (!missing) return false;
+    if (missing.length > 0) return explainMissing(missing, getState());
     // One of those may be a child's, about whom nobody would get messages any more.
     if (isChildOrOtherCheckedInSelector(getState()) && !checkinContactsSelectors.hasRecipients(getState())) {
       openInStack(navigation, CheckinRoute.TextNotifications);
@@ -129,7 +101,6 @@ export const createPrecheck =
       const metrics = { ContentLength: contacts.length };
       checkinAnalytics.sendEvent('PrecheckCreated', undefined, undefined, metrics);
     }
-    const precheck = toPrecheck(getAllSelectedEvents(true)(getState()));
     const { data, error } = await dispatch(createCheckin.execute, { familyId, campusId, contacts, precheck });
     if (error) {
       restore();
@@ -138,21 +109,17 @@ export const createPrecheck =
     if (!isCurrent()) return true;
 
     const results = data ?? [];
-    if (dispatch(handleRefusedChoices, results) || results.length === 0) {
-      void dispatch(getCurrentFamilyEvents, false);
-      openInStack(navigation, CheckinRoute.FamilyMembers);
-      return true;
+    dispatch(handleRefusedChoices, results);
+    const next = findNextScreen(results);
+    if (next === CheckinRoute.CheckinSuccess) navigation.reset({ index: 0, routes: [{ name: next }] });
+    else openInStack(navigation, next);
+    void dispatch(getCurrentFamilyEvents, next === CheckinRoute.CheckinSuccess);
+    if (next === CheckinRoute.FamilyMembers) return true;
+
+    const { length } = results.filter(getIsInstantCheckin);
+    if (next === CheckinRoute.PrecheckSuccess && length > 0) {
+      dispatch(showSuccessNotification, `${length} Successful Instant ${pluralize('Check-In', length)}`);
     }
-    const isCollecting = hasToCollect(results);
-    if (isCollecting) {
-      const { length } = results.filter(getIsInstantCheckin);
-      const text = `${length} Successful Instant ${pluralize('Check-In', length)}`;
-      if (length > 0) dispatch(showSuccessNotification, text);
-      openInStack(navigation, CheckinRoute.PrecheckSuccess);
-    } else {
-      navigation.reset({ index: 0, routes: [{ name: CheckinRoute.CheckinSuccess }] });
-    }
-    void dispatch(getCurrentFamilyEvents, !isCollecting);
     dispatch(checkinConfigActions.mergeConfig({ overrideNavigation: false }));
     return true;
   };

@@ -7,6 +7,8 @@ import { ApiStatus, defaultModuleState } from '@/hmt/core/entities/status';
 import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
 import { familyModule } from '@/hmt/core/records/familyModule';
 import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
+import { formatISO8601Date } from '@/hmt/kit/format/dates';
+import { getNow } from '@/hmt/kit/format/now';
 import type { ModuleNavigation } from '@/hmt/kit/navigation/hooks';
 import { chunkArray } from '@/lib/chunkArray';
 import { checkinIndividualEventModule } from './checkinIndividualEventModule';
@@ -15,6 +17,7 @@ import {
   checkinCampusSelectors,
   checkinConfigActions,
   checkinConfigSelectors,
+  initialCheckinConfigState,
 } from './checkinState';
 import {
   checkedInIndividualEventsSelector,
@@ -35,6 +38,8 @@ const CHUNK_SIZE = 5;
 
 const FORBIDDEN = 403;
 
+const getToday = () => formatISO8601Date(getNow());
+
 /** Recognizes that another user or another campus has taken over since. */
 export function watchOwner(getState: () => ModuleState): () => boolean {
   const getOwner = () => `${getState().session.resets} ${checkinCampusSelectors.get(getState())}`;
@@ -42,14 +47,14 @@ export function watchOwner(getState: () => ModuleState): () => boolean {
   return () => getOwner() === owner;
 }
 
-/** "stale" if the campus was changed meanwhile, "failed" if somebody's choices are missing. */
+/** Resolves to those whose choices are missing, or to null if the campus was changed meanwhile. */
 export const loadIndividualEvents =
-  (ids: readonly number[], includeCheckedIn: boolean): ModuleThunk<Promise<'loaded' | 'failed' | 'stale'>> =>
+  (ids: readonly number[], includeCheckedIn: boolean): ModuleThunk<Promise<number[] | null>> =>
   async (dispatch, getState) => {
     const isCurrent = watchOwner(getState);
     const campusId = checkinCampusSelectors.getCampusId(getState());
     const options = { campusId, mergeStrategy: 'replace' } as const;
-    let hasFailed = false;
+    const missing: number[] = [];
     for (const chunk of chunkArray(ids, CHUNK_SIZE)) {
       const arrivals = includeCheckedIn
         ? chunk.map(id => dispatch(getCheckedInEvents.execute, { id, ...options }))
@@ -57,11 +62,12 @@ export const loadIndividualEvents =
       const choices = chunk.map(id => dispatch(getList.execute, { id, precheckTypes, ...options }));
       const results = await Promise.all(choices);
       await Promise.all(arrivals);
-      if (!isCurrent()) return 'stale';
+      if (!isCurrent()) return null;
       // Whom the family may not check in has no place to lose.
-      hasFailed ||= results.some(({ error }) => error && error.status !== FORBIDDEN);
+      const hasFailed = ({ error }: (typeof results)[number]) => error && error.status !== FORBIDDEN;
+      missing.push(...chunk.filter((_, index) => hasFailed(results[index]!)));
     }
-    return hasFailed ? 'failed' : 'loaded';
+    return missing;
   };
 
 /** Selects exactly what the server knows of. */
@@ -78,18 +84,18 @@ export const reconcileSelectedIndividualEvents = (): ModuleThunk<void> => (dispa
 export const getCurrentFamilyEvents =
   (includeCheckedIn = true): ModuleThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const outcome = await dispatch(loadIndividualEvents, familyIdsSelector(getState()), includeCheckedIn);
-    if (outcome === 'stale') return false;
+    const missing = await dispatch(loadIndividualEvents, familyIdsSelector(getState()), includeCheckedIn);
+    if (!missing) return false;
     dispatch(reconcileSelectedIndividualEvents);
     return true;
   };
 
 /** Null if the request failed. */
 export const currentFamilyHasAttendance =
-  (): ModuleThunk<Promise<boolean | null>> => async (_dispatch, getState, api) => {
+  (familyId: number): ModuleThunk<Promise<boolean | null>> =>
+  async (_dispatch, getState, api) => {
     if (organizationSelectors.hasFeature(Feature.disablePrecheckAttendanceRequirement)(getState()))
       return true;
-    const familyId = currentUserFamilyIdSelector(getState());
     const { data, error } = await api.get<boolean>(`/families/${familyId}/has_attendance`);
     return error ? null : (data ?? null);
   };
@@ -99,7 +105,8 @@ export const syncCheckinState =
   (navigation: ModuleNavigation, isRefresh = false): ModuleThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { resets } = getState().session;
-    dispatch(mergeConfig({ status: isRefresh ? ApiStatus.Refreshing : ApiStatus.Loading }));
+    const status = isRefresh ? ApiStatus.Refreshing : ApiStatus.Loading;
+    dispatch(mergeConfig({ status, loadedOn: getToday() }));
     const isLoaded = await dispatch(getCurrentFamilyEvents);
     if (getState().session.resets !== resets) return;
     const isOverridden = checkinConfigSelectors.getKey('overrideNavigation')(getState());
@@ -122,13 +129,39 @@ export const initializeCheckin =
   (navigation: ModuleNavigation): ModuleThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { resets } = getState().session;
+    const familyId = currentUserFamilyIdSelector(getState());
+    if (!familyId) {
+      dispatch(mergeConfig({ hasAttendance: false, status: ApiStatus.Success }));
+      return;
+    }
     const [hasAttendance] = await Promise.all([
-      dispatch(currentFamilyHasAttendance),
-      dispatch(familyModule.getCheckinFamily.execute, { id: currentUserFamilyIdSelector(getState()) ?? 0 }),
+      dispatch(currentFamilyHasAttendance, familyId),
+      dispatch(familyModule.getCheckinFamily.execute, { id: familyId }),
     ]);
     if (getState().session.resets !== resets) return;
     dispatch(mergeConfig({ hasAttendance }));
     await dispatch(syncCheckinState, navigation);
+  };
+
+/** Until a person's turn comes, their list would still offer what is there. */
+const clearFamilyEvents = (): ModuleThunk<void> => (dispatch, getState) => {
+  for (const id of familyIdsSelector(getState())) {
+    for (const { actions } of [getList, getCheckedInEvents]) {
+      dispatch(actions.setProperties(defaultModuleState, { id }));
+    }
+  }
+  dispatch(checkinSelectedEventsActions.setFamilyEvents({}));
+};
+
+/** Check-in is about today, but the app may have been in memory for a week. The first screen loads when it mounts. */
+export const restartOnNewDay =
+  (navigation: Pick<ModuleNavigation, 'reset'>): ModuleThunk<void> =>
+  (dispatch, getState) => {
+    const { loadedOn } = checkinConfigSelectors.getConfig(getState());
+    if (!loadedOn || loadedOn === getToday()) return;
+    dispatch(clearFamilyEvents);
+    dispatch(mergeConfig(initialCheckinConfigState));
+    navigation.reset({ index: 0, routes: [{ name: CheckinRoute.FamilyMembers }] });
   };
 
 export const changeCheckinCampus =
@@ -136,13 +169,7 @@ export const changeCheckinCampus =
   async (dispatch, getState) => {
     checkinAnalytics.sendEvent('CampusChanged');
     if (checkinCampusSelectors.get(getState()) === campusId) return;
-    // Until a person's turn comes, their list would still offer what the other campus has.
-    for (const id of familyIdsSelector(getState())) {
-      for (const { actions } of [getList, getCheckedInEvents]) {
-        dispatch(actions.setProperties(defaultModuleState, { id }));
-      }
-    }
+    dispatch(clearFamilyEvents);
     dispatch(checkinCampusActions.set(campusId));
-    dispatch(checkinSelectedEventsActions.setFamilyEvents({}));
     await dispatch(getCurrentFamilyEvents);
   };

@@ -73,12 +73,13 @@ export function selectedEventsReducer(
 const getAll = (state: ModuleState) => state.checkin.selectedEvents;
 
 /** Whoever is checked in already has nothing pending. */
-const getPending = createSelector([getAll], all =>
+export const dropArrivals = (all: SelectedEvents): SelectedEvents =>
   Object.entries(all).reduce<SelectedEvents>((pending, [id, events]) => {
     const kept = Object.entries(events).filter(([, event]) => !hasCheckin(event, 'checkedIn'));
     return withIndividual(pending, Number(id), Object.fromEntries(kept));
-  }, {}),
-);
+  }, {});
+
+const getPending = createSelector([getAll], dropArrivals);
 
 const none: IndividualEvents = {};
 

@@ -9,6 +9,7 @@ import { checkinCampusSelectors, checkinConfigSelectors } from '@/hmt/events/che
 import {
   currentFamilyHasEventsSelector,
   familyHasCheckinsSelector,
+  familyHasPrechecksSelector,
   hasFailedFamilyEventsSelector,
   isAwaitingFamilyEventsSelector,
   isChildOrOtherCheckedInSelector,
@@ -131,6 +132,8 @@ const fillingStyle = { flexGrow: 1 };
 function NextButton() {
   const store = useModuleStore();
   const selected = useModuleSelector(checkinSelectedEventsSelectors.getAllSelectedEvents(true));
+  // With nobody selected, the last of them are cancelled.
+  const hasPrechecks = useModuleSelector(familyHasPrechecksSelector);
   // Whoever isn't loaded yet would be left out, and lose their place.
   const isLoading = useModuleSelector(isLoadingFamilyEventsSelector);
   const [send, isPending] = useCreatePrecheck();
@@ -138,7 +141,7 @@ function NextButton() {
   const goOn = () => void (isChildOrOtherCheckedInSelector(store.getState()) ? openRecipients() : send());
   return (
     <FixedActionButton
-      disabled={isLoading || Object.keys(selected).length === 0}
+      disabled={isLoading || (Object.keys(selected).length === 0 && !hasPrechecks)}
       isPending={isPending}
       onPress={goOn}
       text="next"

@@ -15,12 +15,14 @@ interface Props {
   onRetry(): void;
 }
 
-const newFamilyText =
-  "It looks like you're not listed in any groups with an available event. Show this code to a church staff member and they'll help you get set up";
+const newFamilyText = "It looks like you're not listed in any groups with an available event.";
+const barcodeText = "Show this code to a church staff member and they'll help you get set up";
+const noFamilyText = "Ask a church staff member and they'll help you get set up";
 
 /** For a family that can't check in by itself. */
 export function CheckinNewFamilyView({ hasFailed, onRetry }: Props) {
   checkinAnalytics.useEffect('NewFamily');
+  const hasBarcode = useCurrentFamilyBarcode() !== '';
   return (
     <BarcodeView>
       <KitText accessibilityRole="header" align="center" marginTop="lg" type="text6">
@@ -30,7 +32,7 @@ export function CheckinNewFamilyView({ hasFailed, onRetry }: Props) {
         <FailureView onRetry={onRetry} />
       ) : (
         <KitText align="center" color={Color.secondaryText} marginTop="sm" paddingHorizontal type="text9">
-          {newFamilyText}
+          {`${newFamilyText} ${hasBarcode ? barcodeText : noFamilyText}`}
         </KitText>
       )}
     </BarcodeView>
