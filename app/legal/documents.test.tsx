@@ -4,7 +4,7 @@ import { settled } from '@/app/lists/settled.fake';
 import { fakeLinks } from '@/platform/links/index.fake';
 import { HtmlDocumentView } from './html/HtmlDocumentView';
 import * as html from './html/legalScreens';
-import { NeedHelp } from './text/helpScreens';
+import { NeedHelp, WhoIsWendrel } from './text/helpScreens';
 import * as text from './text/legalScreens';
 
 beforeEach(fakeLinks.reset);
@@ -24,6 +24,14 @@ test.each([
   expect(
     fakeLinks.opened.filter(url => !/^(https:\/\/|mailto:[\w-]+@)[\w.-]+\.example(\/|$)/.test(url)),
   ).toEqual([]);
+});
+
+test.each([
+  ['the sign-in help', NeedHelp],
+  ['the page about the operator', WhoIsWendrel],
+])('%s has no notes to the operator', (_, Document) => {
+  render(<Document />);
+  expect(screen.queryByText(/\[Operator/)).toBeNull();
 });
 
 test('a link that no app opens only logs a warning', async () => {

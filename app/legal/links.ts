@@ -15,8 +15,6 @@ export const urls = {
   security: `${site}/security`,
   developers: `${site}/developers`,
   developerPlatform: 'https://platform.wendrel.example',
-  webSignIn: `${site}/sign-in`,
-  forgotPassword: `${site}/forgot-password`,
   optOutForm: `${site}/arbitration-opt-out.pdf`,
 
   legalCentre,

@@ -1,6 +1,7 @@
-import type { ErrorModalParams, Feature } from '@/app/core/store/feature';
+import type { Feature } from '@/app/core/store/feature';
 import { deviceInfo, deviceInfoSaga, gatherDeviceInfoRoutine } from './device/deviceInfo';
 import { geolocation } from './device/geolocation';
+import { ApiError } from './errors';
 import { auth } from './identity/auth';
 import {
   acceptTermsRoutine,
@@ -13,6 +14,10 @@ import {
 } from './identity/authActions';
 
 const withItsOwnTexts = () => undefined;
+
+/** Only the identity service words its reason for the user. */
+const withItsReason = (failure: unknown) =>
+  failure instanceof ApiError && failure.message ? { message: failure.message } : undefined;
 
 export const servicesFeature: Feature = {
   slices: { auth, deviceInfo, geolocation },
@@ -36,7 +41,7 @@ export const servicesFeature: Feature = {
   },
   sagas: [deviceInfoSaga],
   errorModals: {
-    [signInRoutine.FAILURE]: failure => ({ message: (failure as ErrorModalParams).message }),
+    [signInRoutine.FAILURE]: withItsReason,
     [acceptTermsRoutine.FAILURE]: withItsOwnTexts,
     [confirmCodeRoutine.FAILURE]: withItsOwnTexts,
     [changeNumberRoutine.FAILURE]: withItsOwnTexts,

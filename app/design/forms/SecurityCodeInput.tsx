@@ -56,6 +56,8 @@ export function SecurityCodeInput({
       <View style={styles.field}>
         <FormInput
           name="security_code"
+          // The phone offers the code from the text message.
+          autoComplete="one-time-code"
           autoFocus
           color={color}
           error={error}

@@ -2,7 +2,7 @@
 import type { ArticleBlock } from '@/app/design/article/articleBlock';
 import type { Theme } from '@/app/design/theme/theme';
 import { urls } from '@/app/legal/links';
-import { address, blank, line, link, p, section, subtitle } from '@/app/legal/wording/blocks';
+import { address, line, link, p, section, subtitle } from '@/app/legal/wording/blocks';
 import { toArticle, underTitle } from './toArticle';
 
 export const mobileInfoArticle: ArticleBlock[] = [
@@ -19,19 +19,16 @@ const needHelp = section(
   p('A text message can be slow, or fail to arrive. If “Resend code” doesn’t help, one of these may.'),
   line,
   subtitle('My mobile number has changed'),
-  p([
-    `${blank('say whether you offer a web sign-in with e-mail and password, where the number can be changed')} To create a password for it,`,
-    link('start here', urls.forgotPassword),
-    'first.',
-  ]),
-  p([
+  // Operator: if you offer a web sign-in with e-mail and password, where the number can be changed, link to it here.
+  p(
     'If an app is still signed in under your old number, open your profile there and change the number under “Edit Profile”.',
-  ]),
-  p([link('Go to the web sign-in', urls.webSignIn)]),
+  ),
+  p('Otherwise sign in with your new number. This creates a new profile.'),
   line,
   subtitle('My country isn’t in the list'),
+  // Operator: say how this list is reviewed.
   p([
-    `The list shows the countries that the sign-in service supports. ${blank('say how this list is reviewed')}`,
+    'The list shows the countries that the sign-in service supports.',
     link('Tell us which country you need', urls.helpRequest),
   ]),
   line,
@@ -47,8 +44,9 @@ const whoIsWendrel = section(
   p(
     'Through the app a church shares its talks, events and messages, shows the way to its giving page, and invites people to join groups and to serve.',
   ),
+  // Operator: describe how you secure your servers, and name any certification that you hold.
   p([
-    `The app takes no payments and never asks for card or bank details. ${blank('describe how you secure your servers, and name any certification that you hold')} See`,
+    'The app takes no payments and never asks for card or bank details. There is more about security at',
     address(urls.security),
   ]),
   p(['To learn more, visit', link(`${address(urls.home).text}.`, urls.home)]),

@@ -25,6 +25,7 @@ export function BasicInfoFields({ emailTag, ...shared }: Props) {
       <FormField
         {...shared}
         autoCapitalize="words"
+        autoComplete="given-name"
         label={ProfileDetailsLabels.FIRST_NAME}
         name="firstName"
         onSubmitEditing={() => lastName.current?.focus()}
@@ -33,6 +34,7 @@ export function BasicInfoFields({ emailTag, ...shared }: Props) {
       <FormField
         {...shared}
         autoCapitalize="words"
+        autoComplete="family-name"
         label={ProfileDetailsLabels.LAST_NAME}
         name="lastName"
         onSubmitEditing={() => emailAddress.current?.focus()}
@@ -44,6 +46,7 @@ export function BasicInfoFields({ emailTag, ...shared }: Props) {
       <FormField
         {...shared}
         autoCapitalize="none"
+        autoComplete="email"
         keyboardType={KeyboardType.EMAIL}
         label={ProfileDetailsLabels.EMAIL}
         name="emailAddress"

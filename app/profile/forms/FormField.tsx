@@ -7,7 +7,14 @@ import { type FormRecord, getShownError } from './useFormRecord';
 
 type InputProps = Pick<
   FormInputProps,
-  'autoCapitalize' | 'color' | 'disabled' | 'keyboardType' | 'onSubmitEditing' | 'returnKeyType' | 'setRef'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'color'
+  | 'disabled'
+  | 'keyboardType'
+  | 'onSubmitEditing'
+  | 'returnKeyType'
+  | 'setRef'
 >;
 
 interface Props<Name extends string> extends InputProps {

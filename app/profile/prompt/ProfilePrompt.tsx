@@ -35,7 +35,7 @@ export function ProfilePrompt({
   const styles = useThemedStyles(profilePromptStyles);
   const { primary } = useTheme().themeColors;
   return (
-    <PopupOverlay label={heading} visible={visible}>
+    <PopupOverlay label={heading} visible={visible} onRequestClose={onSkip}>
       <View style={popup.container}>
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body} style={popup.scroll}>
           <ProfilePromptAvatarAnimation color={appPrimaryColor} />

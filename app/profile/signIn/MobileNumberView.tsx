@@ -66,6 +66,7 @@ export function MobileNumberView(props: Props) {
           />
           <FormInput
             accessibilityLabel="Mobile number"
+            autoComplete="tel"
             autoFocus
             color={color}
             keyboardType={KeyboardType.PHONE}
