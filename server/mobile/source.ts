@@ -13,7 +13,7 @@ export type Sent = `${(typeof weekdays)[number]} ${number}:${number}`;
 
 export type ButtonPart = Pick<
   Parts,
-  'give' | 'phone' | 'email' | 'address' | 'webPage' | 'website' | 'share'
+  'watch' | 'listen' | 'give' | 'phone' | 'email' | 'address' | 'webPage' | 'website' | 'share'
 >;
 
 export interface MessageDetails {

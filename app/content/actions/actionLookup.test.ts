@@ -82,6 +82,7 @@ test.each([
   [false, 'item', playAudio('item', page, 'Item')],
   [false, undefined, playAudio('property', page, 'Item')],
   [true, 'item', playAudio('item', page, 'Item', 'property')],
+  [true, undefined, playAudio('property', page, 'Item', 'property')],
 ])('play_audio with AUDIO_LIST_PLAY %s and the item %s', async (isOn, item, action) => {
   jest.spyOn(featureFlags, 'AUDIO_LIST_PLAY').mockReturnValue(isOn);
   const { dispatch } = await press('play_audio', { url: page, item });

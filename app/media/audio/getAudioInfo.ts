@@ -6,6 +6,7 @@ import { getDownload } from '@/app/media/downloads/audioDownloads';
 import type { MediaContent } from '@/app/media/mediaContent';
 import { readImages } from '@/app/storage/content/readImages';
 import { unescapeEntities } from '@/app/storage/content/unescapeEntities';
+import { MessageDao } from '@/app/storage/userData/MessageDao';
 import { cast } from '@/platform/cast';
 
 export interface AudioInfo {
@@ -32,6 +33,10 @@ export function* getAudioInfo(itemUuid: string, url?: string): SagaGenerator<Aud
 
   const download = yield* select(getDownload, url);
   if (download) return toInfo(unescapeEntities(download.title));
+
+  // The audio of a message comes with the uuid of the button that started it.
+  const messageTitle = yield* call(() => new MessageDao().getTitleByAction(itemUuid));
+  if (messageTitle) return toInfo(messageTitle);
 
   const media = (yield* select(getIsCasting)) ? yield* call(cast.getCurrentMedia) : null;
   return toInfo(media?.title, media?.subtitle, media?.imageUrl);

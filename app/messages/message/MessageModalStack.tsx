@@ -1,4 +1,4 @@
-// The two screens of the message modal: the message, and a web page or PDF that one of its buttons opens.
+// The two screens of the message modal: the message, and what one of its buttons opens: a web page, a PDF or a video.
 import { createStackNavigator, type StackScreenProps } from '@react-navigation/stack';
 import { View } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
@@ -17,6 +17,9 @@ import { useSafeArea } from '@/platform/ui/safeArea';
 import { MessageContainer } from './MessageContainer';
 
 const PdfScreen = lazyScreen(async () => (await import('@/app/media/viewers/PdfScreen')).PdfScreen);
+const VideoPlaybackContainer = lazyScreen(
+  async () => (await import('@/app/media/video/container/VideoPlaybackContainer')).VideoPlaybackContainer,
+);
 const WebPageView = lazyScreen(async () => (await import('@/app/media/viewers/WebPageView')).WebPageView);
 
 type ModalRoutes = {
@@ -30,7 +33,7 @@ const Stack = createStackNavigator<ModalRoutes>();
 const messageParams = { analyticsName: 'MessageModal' };
 
 const canShow = ({ type }: ContentTarget) =>
-  type === 'web_view' || (type === 'pdf' && supportedFeatures.PDF_VIEWER());
+  type === 'web_view' || type === 'video_playback' || (type === 'pdf' && supportedFeatures.PDF_VIEWER());
 
 export function MessageModalStack({ uuid, navigation: modal }: ModalProps & { uuid: string }) {
   const bars = useAppSelector(getNavigationSettings);
@@ -78,13 +81,15 @@ export function MessageModalStack({ uuid, navigation: modal }: ModalProps & { uu
   );
 }
 
-function WebViewModal({ route }: StackScreenProps<ModalRoutes, 'WebViewModal'>) {
+function WebViewModal({ route, navigation }: StackScreenProps<ModalRoutes, 'WebViewModal'>) {
   const settings = useAppSelector(getSettings);
-  const url = route.params?.target?.url;
+  const { type, url } = route.params?.target ?? {};
   if (!url) return null;
   return (
     <ScreenFocus>
-      {supportedFeatures.PDF_VIEWER() && isUrlAPDF(url) ? (
+      {type === 'video_playback' ? (
+        <VideoPlaybackContainer url={url} settings={settings} navigation={navigation} />
+      ) : supportedFeatures.PDF_VIEWER() && isUrlAPDF(url) ? (
         <PdfScreen uri={url} cache />
       ) : (
         <WebPageView url={url} settings={settings} />

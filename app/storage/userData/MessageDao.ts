@@ -98,6 +98,17 @@ export class MessageDao extends UserDataDatabase {
     return rowsOf<OpenedMessage>(await this.executeSQL(statement, params));
   }
 
+  /** The title of the message that has this button. */
+  async getTitleByAction(actionUuid: string): Promise<string | null | undefined> {
+    const rows = rowsOf<{ title: string | null }>(
+      await this.executeSQL(
+        'SELECT title FROM messages WHERE uuid = (SELECT message FROM actions WHERE uuid = ?)',
+        [actionUuid],
+      ),
+    );
+    return rows?.[0]?.title;
+  }
+
   saveSQL(message: ServerMessage, applicationId: string | null = '', storeWithChurch = true): BatchEntry[] {
     const { body_type_object: poll } = message;
     const { columns, placeholders, params } = buildInsert({

@@ -135,6 +135,7 @@ export const lighthouse: SourceMessage[] = [
     ...talks,
     under: 'Nora Comeau',
     picture: 'series-room-at-the-table',
+    buttons: { Watch: { watch: true }, Listen: { listen: true } },
   }),
   message(
     'Saturday 13:50',

@@ -5,9 +5,11 @@ import { playAudio } from '@/app/media/audio/audioPlayer';
 import { readText } from '@/app/storage/content/readJson';
 
 export function playAudioAction({ item, uuid, url, dispatch }: ActionRecord) {
+  // A message's action has no item.
+  const owner = item || uuid;
   dispatch(
     featureFlags.AUDIO_LIST_PLAY()
-      ? playAudio(item, readText(url), 'Item', uuid)
-      : playAudio(item || uuid, readText(url), 'Item'),
+      ? playAudio(owner, readText(url), 'Item', uuid)
+      : playAudio(owner, readText(url), 'Item'),
   );
 }
