@@ -22,6 +22,7 @@ import {
   getGroupEventsCalendar,
   useGroupCalendarMarkedDates,
   useGroupCalendarSections,
+  useGroupToday,
 } from './groupCalendar';
 
 const getKey = (key: string) => key;
@@ -64,6 +65,7 @@ export function GroupEventsScreen() {
         renderError={() => <FailureView onRetry={load} />}
         sections={sections}
         status={status}
+        today={useGroupToday(groupId)}
       />
     </>
   );

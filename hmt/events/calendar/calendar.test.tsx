@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, within } from '@testing-library/react-native';
 import { now, openCalendar, openEvent, swipeTo, turnPage } from '@/hmt/events/openEvents.fake';
 import { press, settle } from '@/hmt/groups/openGroups.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -23,6 +23,24 @@ test('a month’s events are at the campus’s times, and a press on a day selec
   await turnPage(1);
   expect(isShown('April')).toBe(true);
   expect(screen.getByRole('button', { name: 'Monday, April 5, 2 events' })).toBeTruthy();
+});
+
+test.each([
+  // It is Thursday in Tokyo.
+  ['the next day with an event', now, 'Friday, March 12'],
+  ['the campus’s today', new Date('2027-03-11T15:00:00Z'), 'Friday, March 12'],
+  ['its first day if nothing is to come', new Date('2027-03-31T15:00:00Z'), 'Monday, March 1,'],
+])('the current month begins at %s, also after a look at the next one', async (_, time, day) => {
+  jest.setSystemTime(time);
+  await openCalendar('Breakwater Table', { time });
+  const expectDay = () => {
+    const cell = screen.getByRole('button', { name: new RegExp(day) });
+    expect(within(cell).getByTestId('selectedDay')).toBeTruthy();
+  };
+  expectDay();
+  await turnPage(1);
+  await turnPage(-1);
+  expectDay();
 });
 
 test('a month that can’t be loaded shows nothing of another one, and can be tried again', async () => {
@@ -77,8 +95,8 @@ test('the occurrences load range after range without a gap; a failed one is aske
   expect(isShown('Every week on Monday')).toBe(true);
   expect(isShown('March 2027')).toBe(true);
   expect(asked().slice(0, 3)).toEqual([
-    '2027-03-01 2027-03-15',
-    '2027-03-01 2027-03-15',
-    '2027-03-16 2027-04-15',
+    '2027-03-08 2027-03-22',
+    '2027-03-08 2027-03-22',
+    '2027-03-23 2027-04-22',
   ]);
 });

@@ -5,7 +5,8 @@ import { ApiStatus } from '@/hmt/core/entities/status';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { eventOccurrenceModule } from '@/hmt/events/model/eventOccurrenceModule';
-import { formatDate, formatISO8601Date, toDateTime } from '@/hmt/kit/format/dates';
+import { formatDate, formatISO8601Date, OWN_OFFSET, toDateTime } from '@/hmt/kit/format/dates';
+import { getNow } from '@/hmt/kit/format/now';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 
@@ -58,6 +59,12 @@ export function useGroupCalendarSections(groupId: number) {
     [occurrences],
   );
   return [sections, status] as const;
+}
+
+/** Today at the group's campus, whose offset is that of its events. Undefined without any. */
+export function useGroupToday(groupId: number): string | undefined {
+  const [event] = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
+  return event && toDateTime(getNow(), toDateTime(event.start, OWN_OFFSET).zoneName!).toISODate()!;
 }
 
 /** How many events start on each day, by "yyyy-MM-dd". */

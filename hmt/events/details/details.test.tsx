@@ -104,13 +104,13 @@ test('who isn’t going brings nobody', async () => {
 test('another date of an event isn’t shown in place of one that can’t be loaded', async () => {
   const { server } = await openCalendar('Breakwater Table');
   await openEvent(/Monday supper/);
-  expect(isShown('Monday, March 1, 2027')).toBe(true);
+  expect(isShown('Monday, March 8, 2027')).toBe(true);
   await press('Close');
   await turnPage(1);
   server.world.switches.hmtCalls = 'readsFail';
   await openEvent(/Monday supper/);
   expect(isShown('Api request failure')).toBe(true);
-  expect(isShown(/March 1/)).toBe(false);
+  expect(isShown(/March 8/)).toBe(false);
   server.world.switches.hmtCalls = 'normal';
   await press('Retry');
   expect(isShown('Monday, April 5, 2027')).toBe(true);
@@ -134,8 +134,8 @@ test('a failed deletion keeps the event open; after a real one the calendar has 
   server.world.switches.hmtCalls = 'normal';
   await remove();
   expect(isShown('Upcoming Occurrences')).toBe(false);
-  expect(screen.getByRole('button', { name: 'Monday, March 1, 1 event' })).toBeTruthy();
-  expect(screen.getByRole('button', { name: 'Monday, March 8, 2 events' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Monday, March 8, 1 event' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Monday, March 15, 2 events' })).toBeTruthy();
 });
 
 test('an event is saved in a calendar of the phone, and removed once that succeeds', async () => {

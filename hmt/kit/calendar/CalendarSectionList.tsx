@@ -3,7 +3,7 @@ import { type ComponentType, type ReactElement, useCallback, useMemo, useState }
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
 import { formatISO8601Date, parseISOString } from '@/hmt/kit/format/dates';
-import { useNow } from '@/hmt/kit/format/now';
+import { getNow, useNow } from '@/hmt/kit/format/now';
 import type { KeyExtractor } from '@/hmt/kit/lists/entryKey';
 import type { CellComponent } from '@/hmt/kit/lists/ListRow';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
@@ -33,6 +33,8 @@ interface ListProps<Entry, CellProps = object> {
   renderEmpty?: () => ReactElement | null;
   /** Replaces the failure view. */
   renderError?: () => ReactElement | null;
+  /** "yyyy-MM-dd", where the entries take place; by default the phone's day. */
+  today?: string;
 }
 
 interface Props<Entry, Marking, CellProps> extends ListProps<Entry, CellProps> {
@@ -131,9 +133,10 @@ function CalendarListWeekCalendar({ status, ...days }: CalendarProps) {
 
 function CalendarItemsSectionList<Entry, CellProps extends object>({
   sections,
+  today = formatISO8601Date(getNow()),
   ...list
 }: ListProps<Entry, CellProps>) {
-  const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections);
+  const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, today);
   return (
     // A sticky header that is pushed out would cover the calendar.
     <Box flex style={clipped}>

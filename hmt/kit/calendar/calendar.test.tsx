@@ -39,7 +39,7 @@ function openList(selected: Partial<CalendarListContextType> = {}) {
   );
   const { result } = renderHook(
     () => {
-      const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections);
+      const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, '2028-02-20');
       listRef.current = { scrollToLocation, scrollToOffset: jest.fn() };
       return onActiveSectionChange;
     },

@@ -1,7 +1,9 @@
-// Keeps a calendar's selected day and its list in step.
+// Keeps a calendar's selected day and its list in step. Once the current month has loaded, both begin at today, or else
+// at the next day that has something.
 import { DateTime } from 'luxon';
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { toDateTime } from '@/hmt/kit/format/dates';
+import { getNow } from '@/hmt/kit/format/now';
 import type { SectionListHandle } from '@/hmt/kit/lists/SectionList';
 import type { Section } from '@/hmt/kit/lists/sections';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
@@ -32,7 +34,15 @@ function findSection(sections: readonly Section[], day: DateTime): number {
       );
 }
 
-export function useCalendarListScrollHandler(sections: readonly Section[]) {
+/** The days of the current month that are in the list, if that month is shown. */
+function getCurrentDays(sections: readonly Section[], shown: DateTime): DateTime[] {
+  if (!shown.hasSame(toDateTime(getNow()), 'month')) return [];
+  // While a month loads, the list can still be that of another one.
+  return sections.map(({ title }) => parseTitle(title, shown)).filter(day => day.hasSame(shown, 'month'));
+}
+
+/** Takes today as "yyyy-MM-dd". */
+export function useCalendarListScrollHandler(sections: readonly Section[], today: string) {
   const { date, selectedDate, updateSource, setSelectedDate } = useCalendarListContext();
   const listRef = useRef<SectionListHandle>(null);
   const isScrolling = useRef(false);
@@ -50,6 +60,19 @@ export function useCalendarListScrollHandler(sections: readonly Section[]) {
     }, SCROLL_TIME);
     return () => clearTimeout(timer);
   }, [selectedDate, updateSource, scrollTo]);
+
+  const days = useMemo(() => getCurrentDays(sections, toDateTime(date)), [sections, date]);
+  const hasCurrentMonth = days.length > 0;
+  const selectNext = useStableCallback(() => {
+    const next = days.find(day => day.toISODate()! >= today);
+    if (!next) return;
+    // Until the list gets there, it would select the day at its top.
+    isScrolling.current = true;
+    setSelectedDate(next.toJSDate());
+  });
+  useEffect(() => {
+    if (hasCurrentMonth) selectNext();
+  }, [hasCurrentMonth, selectNext]);
 
   const onActiveSectionChange = useStableCallback((title: string) => {
     if (isScrolling.current) return;
