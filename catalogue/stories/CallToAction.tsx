@@ -5,5 +5,7 @@ import { callToActionFixture } from '@/catalogue/fixtures/callToAction';
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|CallToAction')
     .add('Short label', () => <CallToAction {...callToActionFixture} />)
-    .add('Long label', () => <CallToAction {...callToActionFixture} data="THIS IS A LONG WIDTH TITLE" />);
+    .add('Long label', () => (
+      <CallToAction {...callToActionFixture} fields={{ data: 'THIS IS A LONG WIDTH TITLE' }} />
+    ));
 export default stories;

@@ -52,7 +52,7 @@ const blanksStory = (isSaved: boolean) =>
   propertyStory(BlankifyProperty, {
     header: 'Fill in the blank',
     icon: 'custom-blankify',
-    data: blanks,
+    fields: { data: blanks },
     userData: { blankifyItemsUserData: answersThatSave(isSaved) },
   });
 
@@ -64,7 +64,7 @@ export const webPageStories = {
   'Rich text': propertyStory(RichTextProperty, {
     header: 'Description',
     icon: 'text-wrapping-2',
-    data: richText,
+    fields: { data: richText },
   }),
   Blanks: blanksStory(true),
   'Blanks that cannot be saved': blanksStory(false),

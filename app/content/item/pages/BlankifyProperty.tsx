@@ -25,7 +25,7 @@ type Answers = ReturnType<typeof createBlankAnswers>;
 /** Saving an answer doesn't rebuild the page, which already shows it. */
 function useBlankifyPage(
   answers: Answers,
-  { data, primaryColor, isMiniPlayer }: PropertyProps,
+  { fields: { data }, primaryColor, isMiniPlayer }: PropertyProps,
   onDiscard: () => void,
 ) {
   const colors = usePageColors(primaryColor);

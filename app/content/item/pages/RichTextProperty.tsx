@@ -20,7 +20,9 @@ const forcedTags = [
 
 export function RichTextProperty(props: PropertyProps) {
   const colors = usePageColors(props.primaryColor);
-  const html = useFirstIfLegacy(pageDocument({ body: readText(props.data) ?? '', colors, forcedTags }));
+  const html = useFirstIfLegacy(
+    pageDocument({ body: readText(props.fields.data) ?? '', colors, forcedTags }),
+  );
   return (
     <PropertyHeader {...props}>
       <AutoHeightPage html={html} label={props.header || 'Text'} links={props} />

@@ -21,7 +21,7 @@ const propsWith = (changes?: Partial<PropertyProps>) =>
     uuid: 'property',
     itemUuid: 'item',
     header: 'Outline',
-    data: '<p>He was <span class="blankify" id="a">seen</span>.</p>',
+    fields: { data: '<p>He was <span class="blankify" id="a">seen</span>.</p>' },
     primaryColor: '#123456',
     settings: new Settings(),
     userData: { blankifyItemsUserData: dao },
@@ -70,7 +70,7 @@ test('rich text takes the height of its page, and reloads only for other content
   expect(screen.getByTestId('page')).toHaveStyle({ height: 120 });
   expect(fakeWebView.loads).toHaveLength(1);
 
-  screen.rerender(<RichTextProperty {...propsWith({ data: undefined })} />);
+  screen.rerender(<RichTextProperty {...propsWith({ fields: {} })} />);
   await post('{"webViewHeight":0}');
   expect(fakeWebView.loads.slice(1)).toEqual([{ html: expect.stringContaining('<body></body>') }]);
   expect(screen.getByTestId('page')).toHaveStyle({ height: 0 });

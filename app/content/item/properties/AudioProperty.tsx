@@ -10,7 +10,7 @@ export function AudioProperty(props: PropertyProps) {
   const iconOverride = props.audioStatus === MediaStatus.PLAYING ? 'pause-1' : undefined;
   return (
     <PropertyRow {...props} hideHeader disabled={isLoading} loading={isLoading} iconOverride={iconOverride}>
-      <PropertyText settings={props.settings}>{readText(props.data)}</PropertyText>
+      <PropertyText settings={props.settings}>{readText(props.fields.data)}</PropertyText>
     </PropertyRow>
   );
 }

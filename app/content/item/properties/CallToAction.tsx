@@ -8,20 +8,25 @@ import { getPrimaryColor } from '@/app/design/church/colors';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { ItemType } from '@/app/media/kinds';
 import { readText } from '@/app/storage/content/readJson';
+import { toActionRecord } from './propertyData';
 import type { PropertyProps } from './propertyProps';
 
 const toLabel = (text: unknown) => truncateText(readText(text), 24).toUpperCase();
 
 export function CallToAction(props: PropertyProps) {
-  const { type, header, data, giving_link, settings, navigateToGivingLink } = props;
+  const { type, header, fields, settings, navigateToGivingLink } = props;
   const { primary } = useTheme().themeColors;
   const isGive = type === ItemType.GIVE;
-  const givingLink = isGive && readText(giving_link);
+  const givingLink = isGive && readText(fields.giving_link);
   return (
     <ActionButton
-      label={isGive ? toLabel(header) || 'GIVE' : toLabel(data)}
+      label={isGive ? toLabel(header) || 'GIVE' : toLabel(fields.data)}
       onPress={() =>
-        takeAction(props, 'Property List', givingLink ? () => navigateToGivingLink(givingLink) : undefined)
+        takeAction(
+          toActionRecord(props),
+          'Property List',
+          givingLink ? () => navigateToGivingLink(givingLink) : undefined,
+        )
       }
       backgroundColor={roleOr(primary.background, getPrimaryColor(settings))}
       containerStyle={styles.button}

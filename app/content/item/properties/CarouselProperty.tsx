@@ -3,7 +3,8 @@ import { ImageCarousel } from '@/app/lists/ImageCarousel';
 import { readText } from '@/app/storage/content/readJson';
 import type { PropertyProps } from './propertyProps';
 
-export function CarouselProperty({ images, title, uuid, analyticsSaveEvent, openImageModal }: PropertyProps) {
+export function CarouselProperty({ fields, uuid, analyticsSaveEvent, openImageModal }: PropertyProps) {
+  const { images, title } = fields;
   const urls = Array.isArray(images) ? images.flatMap(url => readText(url) ?? []) : [];
   if (urls.length === 0) return null;
   return (

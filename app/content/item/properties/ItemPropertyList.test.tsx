@@ -83,13 +83,13 @@ test.each([
   expect(screen.getByRole('button')).toHaveTextContent(`${text ?? ''}555-0101`);
 });
 
-test("a press sends its event and runs the row's action; the church's data can't replace ids or callbacks", () => {
+test("a press sends its event and runs the row's action; the church's data can't replace props, ids or callbacks", () => {
   const data = {
     data: '555-0101',
     type: 'x',
     uuid: 'x',
     actionLookup: 'x',
-    onPress: 'x',
+    disabled: true,
     defaultAction: 'x',
   };
   const { analyticsSaveEvent, actionLookup, handler } = show({ bos: JSON.stringify(data) });

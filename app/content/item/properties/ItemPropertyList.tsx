@@ -67,7 +67,6 @@ type RowProps = Omit<Props, 'properties' | 'audio_player'> &
 
 function Property({ property, playVideo, ...services }: RowProps) {
   const Row = propertyComponentForType(property.type);
-  // The church's data comes first, so that none of its fields can replace an id or a callback.
   return (
     <Row
       {...generateDataForProperty(property)}

@@ -5,7 +5,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { hasKeyMetricsData, type KeyMetrics as KeyMetricsData } from '@/app/media/properties';
 import type { PropertyProps } from './propertyProps';
 
-export function KeyMetricsProperty({ metrics, metricsCount }: PropertyProps) {
+export function KeyMetricsProperty({ fields: { metrics, metricsCount } }: PropertyProps) {
   // The panel checks the type of each figure that it reads.
   const keyMetrics = { metrics, metricsCount: Number(metricsCount) || undefined } as KeyMetricsData;
   if (!hasKeyMetricsData(keyMetrics)) return null;

@@ -1,7 +1,7 @@
 // The layout of a property row: its action's icon, and beside it the header text above the row's content.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ItemAction } from '@/app/content/actions/actionRecord';
+import type { BosFields, ItemAction } from '@/app/content/actions/actionRecord';
 import { featureFlags } from '@/app/core/config/flags';
 import { LoadingView } from '@/app/design/basics/LoadingView';
 import { roleOr } from '@/app/design/basics/roleOr';
@@ -27,11 +27,10 @@ export interface PropertyHeaderProps {
   /** The icon is shown only for a row with actions. */
   actions?: ItemAction;
   icon?: string | null;
-  iconFilled?: boolean;
-  iconOverride?: string | null;
+  iconOverride?: string;
   /** Shows a spinner in place of the icon. */
   loading?: boolean;
-  url?: unknown;
+  fields?: BosFields;
   children?: ReactNode;
 }
 
@@ -67,26 +66,18 @@ export function PropertyHeader(props: PropertyHeaderProps) {
   );
 }
 
-function ActionIcon({
-  loading,
-  url,
-  header = null,
-  icon = null,
-  iconOverride,
-  iconFilled,
-}: PropertyHeaderProps) {
+function ActionIcon({ loading, fields, header = null, icon = null, iconOverride }: PropertyHeaderProps) {
   const styles = useThemedStyles(createStyles);
   const { isDarkMode, themeColors } = useTheme();
   if (loading) return <LoadingView size="small" />;
-  if (isPropertyYouTube({ bos: JSON.stringify({ url }), header, icon })) {
+  if (isPropertyYouTube({ bos: JSON.stringify({ url: fields?.url }), header, icon })) {
     const name = featureFlags.DARK_MODE() && isDarkMode ? 'YouTube' : 'YouTubeLight';
     return <SvgIcon name={name} width={iconSize} height={iconSize} />;
   }
   if (featureFlags.DARK_MODE() && isTovikIcon(icon)) {
     return <SvgIcon name="Tovik" width={iconSize} height={iconSize} fill={themeColors.text.secondary} />;
   }
-  const name = readText(iconOverride) ?? readText(icon);
-  return <Icon name={name} filled={iconFilled} size={iconSize} style={styles.icon} />;
+  return <Icon name={iconOverride ?? readText(icon)} size={iconSize} style={styles.icon} />;
 }
 
 const createStyles = ({ themeColors: { text, background } }: Theme) => {

@@ -5,6 +5,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { useKeyboardVisible } from '@/platform/keyboard/useKeyboardVisible';
 import { TouchableHighlight, TouchableOpacity } from '@/platform/ui/touch';
 import { PropertyHeader, type PropertyHeaderProps } from './PropertyHeader';
+import { toActionRecord } from './propertyData';
 import type { PropertyProps } from './propertyProps';
 
 export interface PropertyRowProps extends PropertyProps, Omit<PropertyHeaderProps, keyof OwnData> {
@@ -13,11 +14,9 @@ export interface PropertyRowProps extends PropertyProps, Omit<PropertyHeaderProp
   containerStyle?: StyleProp<ViewStyle>;
   /** Runs in place of the handler of the property's action. */
   defaultAction?(): void;
-  /** Runs before the action. */
-  onPress?(): void;
 }
 
-type OwnData = Pick<PropertyProps, 'header' | 'icon' | 'type' | 'actions' | 'settings'>;
+type OwnData = Pick<PropertyProps, 'header' | 'icon' | 'type' | 'actions' | 'fields' | 'settings'>;
 
 export const PropertyRow = (props: PropertyRowProps) =>
   props.actions && !props.disabled ? <ActionRow {...props} /> : <StaticRow {...props} />;
@@ -25,21 +24,14 @@ export const PropertyRow = (props: PropertyRowProps) =>
 const copyActions = [{ name: 'longpress', label: 'Copy' }];
 
 function ActionRow(props: PropertyRowProps) {
-  const { onPress, defaultAction, actionLookup, actions } = props;
-  const copy = () => props.propertyToClipboard(props);
-  const press = () =>
-    takeAction(props, 'Property List', () => {
-      if (typeof onPress === 'function') onPress();
-      if (typeof defaultAction === 'function') defaultAction();
-      else actionLookup(actions)(props);
-    });
+  const copy = () => props.propertyToClipboard(toActionRecord(props));
   return (
     <TouchableHighlight
       accessibilityRole="button"
       accessibilityActions={copyActions}
       onAccessibilityAction={copy}
       underlayColor={Colors.BLACK_ALPHA_20}
-      onPress={press}
+      onPress={() => takeAction(toActionRecord(props), 'Property List', props.defaultAction)}
       onLongPress={copy}
     >
       <View>
@@ -59,7 +51,7 @@ function StaticRow(props: PropertyRowProps) {
       focusable={false}
       style={[styles.static, props.containerStyle]}
       onPress={() => isKeyboardVisible && dismissKeyboard()}
-      onLongPress={() => props.propertyToClipboard(props)}
+      onLongPress={() => props.propertyToClipboard(toActionRecord(props))}
     >
       <PropertyHeader {...props} />
     </TouchableOpacity>

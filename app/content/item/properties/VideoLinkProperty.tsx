@@ -6,7 +6,8 @@ import { PropertyText } from './PropertyText';
 import type { PropertyProps } from './propertyProps';
 
 export function VideoLinkProperty(props: PropertyProps) {
-  const { title, data, url, icon, settings, playVideo } = props;
+  const { fields, icon, settings, playVideo } = props;
+  const { title, data, url } = fields;
   const label = readText(title) ?? readText(data) ?? '';
   const isYouTube = isPropertyYouTube({ bos: JSON.stringify({ url }), header: label, icon });
   const text = isYouTube ? 'Watch' : label;

@@ -13,7 +13,7 @@ const actions = { click: 'open_url' };
 test.each([
   [{ type: 'give', header: '' }, 'GIVE'],
   [{ type: 'give', header: 'Give to the building fund today please' }, 'GIVE TO THE BUILDING...'],
-  [{ type: 'call_to_action', header: 'Unused', data: 'Find me a table' }, 'FIND ME A TABLE'],
+  [{ type: 'call_to_action', header: 'Unused', fields: { data: 'Find me a table' } }, 'FIND ME A TABLE'],
 ])('the button of %j reads %s and runs its action', (fields, label) => {
   const props = createPropertyProps({ ...fields, actions });
   render(<CallToAction {...props} />);
@@ -22,7 +22,7 @@ test.each([
 });
 
 test('a giving link takes the place of the action', () => {
-  const props = createPropertyProps({ type: 'give', giving_link: 'give.example', actions });
+  const props = createPropertyProps({ type: 'give', fields: { giving_link: 'give.example' }, actions });
   render(<CallToAction {...props} />);
   fireEvent.press(screen.getByText('GIVE'));
   expect(props.analyticsSaveEvent).toHaveBeenCalledTimes(1);
@@ -34,7 +34,7 @@ test.each([
   [MediaStatus.LOADING, 0],
   [MediaStatus.READY, 1],
 ])('an audio row that is %s runs its action %i times', (audioStatus, times) => {
-  const props = createPropertyProps({ data: 'Listen', audioStatus, actions });
+  const props = createPropertyProps({ fields: { data: 'Listen' }, audioStatus, actions });
   render(<AudioProperty {...props} />);
   fireEvent.press(screen.getByText('Listen'));
   expect(props.actionLookup).toHaveBeenCalledTimes(times);
@@ -45,7 +45,7 @@ test.each([
   [null, 'The talk'],
 ])('a video row with the icon %s reads %s and opens the player', (icon, label) => {
   jest.spyOn(featureFlags, 'YOUTUBE_MITIGATIONS').mockReturnValue(true);
-  const props = createPropertyProps({ data: 'The talk', icon, actions });
+  const props = createPropertyProps({ fields: { data: 'The talk' }, icon, actions });
   render(<VideoLinkProperty {...props} />);
   fireEvent.press(screen.getByText(label));
   expect(props.playVideo).toHaveBeenCalledTimes(1);
@@ -59,6 +59,6 @@ test.each([
   [KeyMetricsProperty, { metrics: 'many' }],
   [KeyMetricsProperty, { metricsCount: 1, metrics: { col1: {}, col2: { value: '12' } } }],
 ])('%p renders nothing for %j', (Row, fields) => {
-  render(<Row {...createPropertyProps(fields)} />);
+  render(<Row {...createPropertyProps({ fields })} />);
   expect(screen.toJSON()).toBeNull();
 });

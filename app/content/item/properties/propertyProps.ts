@@ -6,7 +6,7 @@ import type { Settings } from '@/app/design/church/settings';
 import type { MediaStatus } from '@/app/media/kinds';
 import type { BlankifyItemsUserData } from '@/app/storage/userData/BlankifyItemsUserData';
 import type { NotesUserData } from '@/app/storage/userData/NotesUserData';
-import type { FlatProperty } from './propertyData';
+import type { PropertyData } from './propertyData';
 
 /** What both the action bar and the property rows need in order to handle a press. */
 export interface ActionServices extends Pick<ActionRecord, 'open' | 'dispatch'> {
@@ -27,7 +27,7 @@ export interface PropertyServices extends ActionServices {
   isMiniPlayer?: boolean;
 }
 
-export interface PropertyProps extends FlatProperty, PropertyServices {
+export interface PropertyProps extends PropertyData, PropertyServices {
   /** The property's. */
   uuid: string;
   itemUuid: string;

@@ -11,6 +11,7 @@ export const createPropertyProps = (changes: Partial<PropertyProps> = {}): Prope
   type: 'text',
   header: null,
   icon: null,
+  fields: {},
   audioStatus: null,
   primaryColor: '#000000',
   settings: new Settings(),

@@ -15,18 +15,22 @@ import { PropertyText } from './PropertyText';
 import type { PropertyProps } from './propertyProps';
 
 export function PlainTextProperty(props: PropertyProps) {
+  const { title, data } = props.fields;
   const styles = useThemedStyles(createStyles);
   return (
     <PropertyRow {...props}>
       <PropertyText settings={props.settings} style={props.type === ItemType.TEXT && styles.body}>
-        {readPrintable(props.title) ?? readPrintable(props.data)}
+        {readPrintable(title) ?? readPrintable(data)}
       </PropertyText>
     </PropertyRow>
   );
 }
 
 export function AddressProperty(props: PropertyProps) {
-  const [street, city, state, zip] = [props.street, props.city, props.state, props.zip].map(readPrintable);
+  const { fields } = props;
+  const [street, city, state, zip] = [fields.street, fields.city, fields.state, fields.zip].map(
+    readPrintable,
+  );
   return (
     <PropertyRow {...props}>
       <PropertyText settings={props.settings}>{formatAddress({ street, city, state, zip })}</PropertyText>
@@ -37,7 +41,7 @@ export function AddressProperty(props: PropertyProps) {
 export function TimeframeProperty(props: PropertyProps) {
   return (
     <PropertyRow {...props}>
-      <PropertyText settings={props.settings}>{formatTime(readTimeframe(props))}</PropertyText>
+      <PropertyText settings={props.settings}>{formatTime(readTimeframe(props.fields))}</PropertyText>
     </PropertyRow>
   );
 }

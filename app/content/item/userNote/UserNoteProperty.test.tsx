@@ -43,7 +43,7 @@ test.each<[string, () => void]>([
     },
   ],
 ])('a note is saved and counted once when %s', async (_, leave) => {
-  const { analyticsSaveEvent } = await open({ hint_text: 'Your notes' });
+  const { analyticsSaveEvent } = await open({ fields: { hint_text: 'Your notes' } });
   expect(field().props.placeholder).toBe('Your notes');
   await expectStored('');
   type('Bread');
@@ -136,10 +136,10 @@ test('the box on the page takes over what was typed under the video, and does no
 test('a note of an earlier version is found by its id, and its changes are kept', async () => {
   await notes.create({ uuid: 'old', text: 'From before' });
   const [legacy] = (await notes.get('old'))!;
-  await open({ v1_id: legacy!.id });
+  await open({ fields: { v1_id: legacy!.id } });
   expect(field().props.value).toBe('From before');
   type('Changed');
   screen.unmount();
-  await open({ v1_id: legacy!.id });
+  await open({ fields: { v1_id: legacy!.id } });
   expect(field().props.value).toBe('Changed');
 });

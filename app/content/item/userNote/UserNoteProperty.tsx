@@ -5,7 +5,8 @@ import { NoteController } from './NoteController';
 import { NoteInput } from './NoteInput';
 
 export function UserNoteProperty(props: PropertyProps) {
-  const { uuid, v1_id, hint_text, userData, analyticsSaveEvent } = props;
+  const { uuid, userData, analyticsSaveEvent } = props;
+  const { v1_id, hint_text } = props.fields;
   const v1Id = typeof v1_id === 'number' ? v1_id : readText(v1_id);
   return (
     <NoteController
