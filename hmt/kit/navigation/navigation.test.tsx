@@ -7,6 +7,7 @@ import {
 import { createStackNavigator as createHostStack } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { PanGestureHandler, State } from 'react-native-gesture-handler';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { KitText } from '@/hmt/kit/primitives/KitText';
@@ -232,6 +233,19 @@ async function pressBack() {
   await settle();
 }
 
+/** Over a card of the screen, to the right or down. The cards of the host come first. */
+const swipe = (card: number) => {
+  const { onHandlerStateChange } = screen.UNSAFE_getAllByType(PanGestureHandler).at(card)!.props;
+  const nativeEvent = {
+    state: State.END,
+    translationX: 400,
+    translationY: 800,
+    velocityX: 900,
+    velocityY: 900,
+  };
+  onHandlerStateChange?.({ nativeEvent } as never);
+};
+
 async function answer(button: string) {
   expect(fakeAlert.shown).toHaveLength(1);
   act(() => fakeAlert.press(button));
@@ -241,6 +255,8 @@ async function answer(button: string) {
 test.each<[string, () => unknown, string[]]>([
   ['the header’s button', () => pressBack(), ['TestList']],
   ['the back key', () => container.goBack(), ['TestList']],
+  ['a swipe', () => swipe(-1), ['TestList']],
+  ['a swipe over the whole module', () => swipe(1), ['Join in']],
   ['its own tab', () => pressTab('Join'), ['Join in']],
 ])('a changed form asks before it is left by %s', async (_, leave, left) => {
   const leaveTwice = async () => {
