@@ -17,6 +17,7 @@ const variants: Record<string, Partial<MyListProps>> = {
   },
   'Signed in, no content': { signedIn: true, bookmarks: [], audioDownloads: [] },
   'Signed in, loading': { signedIn: true, bookmarks: undefined, audioDownloads: [] },
+  'Signed in, bookmarks failed': { signedIn: true, bookmarks: undefined, haveBookmarksFailed: true },
 };
 
 const stories: StoryFunction = storiesOf => {

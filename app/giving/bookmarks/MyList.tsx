@@ -14,6 +14,7 @@ import {
 } from '@/app/design/placeholders/ProfileTabPlaceholder';
 import { Colors } from '@/app/design/tokens/colors';
 import { ListHeader } from '@/app/lists/ListHeader';
+import { ListErrorState } from '@/app/lists/ListStates';
 import type { AudioDownload } from '@/app/media/downloads/audioDownloads';
 import { DownloadsSummaryListItem } from '@/app/media/downloads/DownloadsSummaryListItem';
 import { type CardHandlers, MyBookmarksList } from './MyBookmarksList';
@@ -24,6 +25,9 @@ export interface MyListProps extends CardHandlers {
   signedIn: boolean;
   /** Undefined until they are known. */
   bookmarks?: readonly MyListEntry[];
+  haveBookmarksFailed?: boolean;
+  /** Loads the bookmarks that have failed. */
+  onTryAgain?(): void;
   audioDownloads?: readonly AudioDownload[];
   settings: Settings;
   onSignIn(): void;
@@ -42,6 +46,8 @@ export function MyList({
   appPrimaryColor,
   signedIn,
   bookmarks,
+  haveBookmarksFailed = false,
+  onTryAgain = () => {},
   audioDownloads = none,
   settings,
   onSignIn,
@@ -54,6 +60,8 @@ export function MyList({
   function renderEmpty() {
     const signInPrompt = <SignInPrompt {...{ appPrimaryColor, signedIn, onSignIn }} />;
     if (!signedIn) return signInPrompt;
+    if (haveBookmarksFailed)
+      return <ListErrorState message="Your bookmarks couldn't be loaded." onTryAgain={onTryAgain} />;
     if (!bookmarks) return <Loading />;
     if (isRefreshed) return hasDownloads ? null : <NoContent appPrimaryColor={appPrimaryColor} />;
     return hasDownloads ? <NoBookmarks /> : signInPrompt;

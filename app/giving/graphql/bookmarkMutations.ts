@@ -19,7 +19,11 @@ export const SerializationKeys = { BOOKMARKS: 'BOOKMARKS' } as const;
 export const findBookmark = (list: readonly Bookmark[], id: string) => list.find(it => it.id === id) ?? null;
 
 /** The server's bookmark list must be read and changed in order, or an old answer would undo a newer change. */
-export const bookmarksContext = { serializationKey: SerializationKeys.BOOKMARKS };
+export const bookmarksContext = {
+  serializationKey: SerializationKeys.BOOKMARKS,
+  // A list that is opened again would otherwise join the query that waits for its retry.
+  queryDeduplication: false,
+};
 
 const context = { ...bookmarksContext, tracked: true };
 

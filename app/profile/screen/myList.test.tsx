@@ -2,11 +2,21 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { getItems } from '@/app/content/item/itemsSlice';
-import { type MemberApp, openMemberApp, openMyList, pass, press } from '@/app/giving/memberApp';
+import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
+import { BookmarkButtonContainer } from '@/app/giving/bookmarks/BookmarkButtonContainer';
+import {
+  applicationUuid,
+  type MemberApp,
+  openMemberApp,
+  openMyList,
+  pass,
+  press,
+} from '@/app/giving/memberApp';
 import { navigationService } from '@/app/navigation/navigationService';
 import { openMyListTab } from '@/app/navigation/openMyListTab';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { ItemDao } from '@/app/storage/content/ItemDao';
+import { fakeHttp } from '@/platform/http/index.fake';
 import { church as lighthouse } from '@/server/churches/lighthouse/church';
 import { idOf } from '@/server/content/addresses';
 import { createBookmarkId } from '@/server/graphql/bookmarks';
@@ -18,6 +28,14 @@ jest.mock(
 );
 
 afterEach(() => jest.useRealTimers());
+
+const NewTalk = () => (
+  <BookmarkButtonContainer
+    applicationUuid={applicationUuid}
+    inputs={{ target: { itemUuid: idOf('talk'), containerUuid: idOf('list') }, snapshot: { title: 'Talk' } }}
+    renderButton={button => <BookmarkButtonLarge {...button} />}
+  />
+);
 
 async function openHannahsList(prepare: (app: MemberApp) => Promise<void> = async () => {}) {
   const app = await openMemberApp({ hasFullContent: true });
@@ -33,6 +51,7 @@ async function tap(element: ReactTestInstance) {
   await pass(1000);
 }
 const selectTab = (name: string) => tap(screen.getByRole('tab', { name }));
+const failed = "Your bookmarks couldn't be loaded.";
 const countCards = () => screen.getAllByText('Share').length;
 const countRemovals = ({ getOperations }: MemberApp) =>
   getOperations().filter(operation => operation.endsWith('RemoveBookmark')).length;
@@ -51,6 +70,34 @@ test('a bookmark that is switched off stays until the tab changes, and can come 
   await selectTab('MY LIST');
   expect(countCards()).toBe(5);
   expect(screen.queryByText('A seating plan')).toBeNull();
+});
+
+test('a fetch that fails holds back neither a new bookmark nor the list', async () => {
+  const app = await openMemberApp({ own: { layers: { overApp: NewTalk } } });
+  app.world.switches.graphql = 'failCalls';
+  await app.signIn();
+  app.world.switches.graphql = null;
+  await press('Add bookmark');
+  expect(app.getOperations().at(-1)).toBe('Hannah Marsh: AddBookmark');
+  await openMyList();
+  expect(countCards()).toBe(7);
+});
+
+test.each([
+  ['fails', { status: 503 }],
+  ['is refused', { status: 200, body: { errors: [{ message: 'Refused' }] } }],
+])('a fetch that %s isn’t told as an empty list, and can be repeated', async (_, failure) => {
+  const app = await openMemberApp();
+  const { answer } = fakeHttp;
+  fakeHttp.answer = request => (request.url.endsWith('/graphql') ? failure : answer(request));
+  await app.signIn();
+  await openMyList();
+  await press('OK');
+  await pass(10_000);
+  expect(screen.getByText(failed)).toBeOnTheScreen();
+  fakeHttp.answer = answer;
+  await press('Try again');
+  expect([screen.queryByText(failed), countCards()]).toEqual([null, 6]);
 });
 
 test('an item that the church has withdrawn leaves the list; one with a new uuid still opens', async () => {

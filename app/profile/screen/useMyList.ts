@@ -60,6 +60,8 @@ export function useMyList(
   return {
     ...actions,
     bookmarks: data?.myList.entries,
+    haveBookmarksFailed: data?.myList.hasFailed,
+    onTryAgain: data?.myList.tryAgain,
     onMissItem: data?.myList.findItem,
     onSignIn() {
       dispatch(setCreateProfileSource(ProfileCreationSource.PROFILE_MYLIST_CTA));

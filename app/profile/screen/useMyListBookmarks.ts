@@ -17,6 +17,9 @@ import { useTimeout } from '@/lib/hooks/useTimeout';
 export interface MyListBookmarks {
   /** Undefined until there is an answer. */
   entries?: MyListEntry[];
+  /** There are no entries, but only because the server hasn't given them. */
+  hasFailed: boolean;
+  tryAgain(): void;
   /** Looks for the item of a bookmark whose card is shown. */
   findItem(bookmark: Bookmark): void;
 }
@@ -38,7 +41,7 @@ export function useMyListBookmarks({ skip = false } = {}): MyListBookmarks {
     nextFetchPolicy: 'cache-only',
   });
   // A burst of changes to the cache is rendered once.
-  const { data, loading } = useDeferredValue(query);
+  const { data, error, loading } = useDeferredValue(query);
   const bookmarks = data?.getAllBookmarksForAppIdentity;
 
   // New content remounts the screen, and with it they are looked for again.
@@ -60,8 +63,18 @@ export function useMyListBookmarks({ skip = false } = {}): MyListBookmarks {
 
   // A user who has just signed in has an empty list in the cache until the first answer.
   const [hasWaited, setHasWaited] = useState(false);
-  useTimeout(() => setHasWaited(true), patience, loading);
+  useTimeout(() => setHasWaited(true), patience, loading && !hasWaited);
   const isOnline = useAppSelector(getNetworkStatus);
-  const isKnown = entries && (entries.length > 0 || !loading || !isOnline || hasWaited);
-  return { entries: isKnown ? entries : undefined, findItem };
+  const isEmpty = !entries?.length;
+  const tryAgain = useStableCallback(() => {
+    setHasWaited(false);
+    // Its failure arrives as `error`.
+    query.refetch().catch(() => {});
+  });
+  return {
+    entries: isEmpty && loading ? undefined : entries,
+    hasFailed: isEmpty && (loading ? hasWaited || !isOnline : !!error),
+    tryAgain,
+    findItem,
+  };
 }
