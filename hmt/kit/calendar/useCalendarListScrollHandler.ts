@@ -1,8 +1,8 @@
-// Keeps a calendar's selected day and its list in step. Once the current month has loaded, both begin at today, or else
-// at the next day that has something.
+// Keeps a calendar's selected day and its list in step. The current month begins at today, or else at the next day that
+// has something, and other months at their first one.
 import { DateTime } from 'luxon';
 import { useEffect, useMemo, useRef } from 'react';
-import { toDateTime } from '@/hmt/kit/format/dates';
+import { formatISO8601Date, toDateTime } from '@/hmt/kit/format/dates';
 import { getNow } from '@/hmt/kit/format/now';
 import type { SectionListHandle } from '@/hmt/kit/lists/SectionList';
 import type { Section } from '@/hmt/kit/lists/sections';
@@ -34,18 +34,30 @@ function findSection(sections: readonly Section[], day: DateTime): number {
       );
 }
 
-/** The days of the current month that are in the list, if that month is shown. */
-function getCurrentDays(sections: readonly Section[], shown: DateTime): DateTime[] {
-  if (!shown.hasSame(toDateTime(getNow()), 'month')) return [];
-  // While a month loads, the list can still be that of another one.
-  return sections.map(({ title }) => parseTitle(title, shown)).filter(day => day.hasSame(shown, 'month'));
-}
+/** Those of the shown month. While it loads, the list can still be that of another one. */
+const getShownDays = (sections: readonly Section[], shown: DateTime): DateTime[] =>
+  sections.map(({ title }) => parseTitle(title, shown)).filter(day => day.hasSame(shown, 'month'));
 
 /** Takes today as "yyyy-MM-dd". */
 export function useCalendarListScrollHandler(sections: readonly Section[], today: string) {
   const { date, selectedDate, updateSource, setSelectedDate } = useCalendarListContext();
   const listRef = useRef<SectionListHandle>(null);
   const isScrolling = useRef(false);
+
+  const days = useMemo(() => getShownDays(sections, toDateTime(date)), [sections, date]);
+  const loadedMonth = days[0]?.toFormat('yyyy-MM');
+  const begin = useStableCallback(() => {
+    const isCurrent = loadedMonth === formatISO8601Date(getNow()).slice(0, 7);
+    const next = isCurrent && days.find(day => day.toISODate()! >= today);
+    // Until the list gets there, it would select the day at its top.
+    isScrolling.current = Boolean(next);
+    if (next) setSelectedDate(next.toJSDate());
+    // It is still where the last month was left.
+    else listRef.current?.scrollToOffset({ offset: 0, animated: false });
+  });
+  useEffect(() => {
+    if (loadedMonth) begin();
+  }, [loadedMonth, begin]);
 
   const scrollTo = useStableCallback((day: Date) => {
     if (!sections.length) return;
@@ -60,19 +72,6 @@ export function useCalendarListScrollHandler(sections: readonly Section[], today
     }, SCROLL_TIME);
     return () => clearTimeout(timer);
   }, [selectedDate, updateSource, scrollTo]);
-
-  const days = useMemo(() => getCurrentDays(sections, toDateTime(date)), [sections, date]);
-  const hasCurrentMonth = days.length > 0;
-  const selectNext = useStableCallback(() => {
-    const next = days.find(day => day.toISODate()! >= today);
-    if (!next) return;
-    // Until the list gets there, it would select the day at its top.
-    isScrolling.current = true;
-    setSelectedDate(next.toJSDate());
-  });
-  useEffect(() => {
-    if (hasCurrentMonth) selectNext();
-  }, [hasCurrentMonth, selectNext]);
 
   const onActiveSectionChange = useStableCallback((title: string) => {
     if (isScrolling.current) return;
