@@ -98,31 +98,37 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
     await app.getByText('This message is unavailable').waitFor({ state: 'detached' });
   });
 
-  await t.test(
-    'stored messages open offline and while the server is slow, and new ones join them',
-    async () => {
-      await phone('network', false);
-      await restart();
-      await rowOf(app, 'Fog at nine').waitFor();
-      await openFromInbox(opened, 'The stove');
-      await button('Give').waitFor();
+  await t.test('a push plays its video and its audio', async () => {
+    await phone('background');
+    await phone('push', { message_uuid: 'message-27', background: true });
+    await button('Watch').click();
+    await button('Pause video').waitFor();
+    await phone('back');
+    await button('Listen').click();
+    await app.getByText('New talk: A seating plan').nth(1).waitFor();
+    await phone('restart');
+  });
 
-      await phone('network', true);
-      await restart();
-      await rowOf(app, 'Fog at nine').waitFor();
-      await goHome();
-      await page.getByLabel('Hold answers').click();
-      await openInbox(app);
-      for (const title of ['Fog at nine', 'Sun at ten']) {
-        await rowOf(app, title).click();
-        await heading(title).waitFor({ timeout: 2000 });
-        await phone('back');
-      }
-      await page.getByLabel('Title of a new one').fill('Rain at eleven');
-      await panelButton('Send').click();
-      await page.getByLabel('Hold answers').click();
-      await panelButton('Release').click();
-      await rowOf(app, 'Unread, Rain at eleven').waitFor();
-    },
-  );
+  await t.test('stored messages open offline, and while the server is slow', async () => {
+    await phone('network', false);
+    await restart();
+    await rowOf(app, 'Fog at nine').waitFor();
+    await openFromInbox(opened, 'The stove');
+    await button('Give').waitFor();
+
+    await phone('network', true);
+    await goHome();
+    await page.getByLabel('Hold answers').click();
+    await openInbox(app);
+    for (const title of ['Fog at nine', 'Sun at ten']) {
+      await rowOf(app, title).click();
+      await heading(title).waitFor({ timeout: 2000 });
+      await phone('back');
+    }
+    await page.getByLabel('Title of a new one').fill('Rain at eleven');
+    await panelButton('Send').click();
+    await page.getByLabel('Hold answers').click();
+    await panelButton('Release').click();
+    await rowOf(app, 'Unread, Rain at eleven').waitFor();
+  });
 });

@@ -29,8 +29,11 @@ export const troubledCalls =
       const status = (rule.status ?? 200) as ContentfulStatusCode;
       return typeof rule.body === 'string' ? c.body(rule.body, status) : c.json(rule.body ?? {}, status);
     }
+    // Reading waits first, so that its answer has what is new by then.
+    const isRead = c.req.method === 'GET';
+    if (isRead) await release();
     await next();
-    await release();
+    if (!isRead) await release();
     if (rule.rate && c.res.body) c.res = new Response(c.res.body.pipeThrough(slowedTo(rule.rate)), c.res);
     if (rule.cutAfter !== undefined && c.res.body) {
       const { socket } = c.env.incoming;

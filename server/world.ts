@@ -22,7 +22,7 @@ export interface CallRule {
   rate?: number;
   /** How many fitting calls pass untouched before the rule holds. */
   after?: number;
-  /** The call is carried out, but nobody hears of it until the answers are released. */
+  /** What a call changes is changed at once, but nobody hears of it until the answers are released. */
   hold?: boolean;
 }
 
