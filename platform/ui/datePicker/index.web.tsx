@@ -18,13 +18,15 @@ function getInputProps({ mode, value, minimumDate, maximumDate, minuteInterval =
       max: maximumDate ? toDayText(maximumDate) : '9999-12-31',
     };
   }
-  const toLimit = (limit?: Date) => (limit && toDayText(limit) === toDayText(value) ? toTimeText(limit) : '');
+  const toLimit = (limit: Date | undefined, otherwise: string) =>
+    limit && toDayText(limit) === toDayText(value) ? toTimeText(limit) : otherwise;
   return {
     type: 'time',
     required: true,
     defaultValue: toTimeText(value),
-    min: toLimit(minimumDate),
-    max: toLimit(maximumDate),
+    // Without it, the steps would begin at the value, such as 23:59.
+    min: toLimit(minimumDate, '00:00'),
+    max: toLimit(maximumDate, ''),
     // In seconds.
     step: String(minuteInterval * 60),
   };
