@@ -1,7 +1,8 @@
 // Finds the elements that the Tab key stops at.
 
 /** An inert element is only transparent, and can't take the focus. */
-const isShown = (element: HTMLElement) => element.getClientRects().length > 0 && !element.closest('[inert]');
+export const isShown = (element: HTMLElement) =>
+  element.getClientRects().length > 0 && !element.closest('[inert]');
 
 /** In DOM order. */
 export const getTabStops = (container: HTMLElement) =>

@@ -1,0 +1,49 @@
+// Remembers where the keyboard focus was, so that it can return there even if that element is gone by then.
+import { isShown } from './tabStops.web';
+
+/** An element and all around it, from the inside out. */
+export type FocusPath = HTMLElement[];
+
+function pathOf(element: HTMLElement | null): FocusPath {
+  const path: FocusPath = [];
+  for (let it = element; it && it !== document.body; it = it.parentElement) path.push(it);
+  return path;
+}
+
+export const isFocusLost = () => document.activeElement === document.body;
+
+let last: FocusPath = [];
+
+/** Of the focused element, or of the last one: it may have been removed, or a press on Enter has blurred it. */
+export const getFocusPath = (): FocusPath =>
+  isFocusLost() ? last : pathOf(document.activeElement as HTMLElement | null);
+
+/** A view that isn't focusable by itself stays so: a click on its blank space would take the arrow keys to it. */
+export function focusOnce(element: HTMLElement) {
+  element.focus({ preventScroll: true });
+  if (document.activeElement === element) return;
+  element.tabIndex = -1;
+  element.focus({ preventScroll: true });
+  element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+}
+
+/** Moves the focus to the element, or to the nearest around it that is still there. */
+export function returnFocus([element, ...around]: FocusPath) {
+  element?.focus({ preventScroll: true });
+  if (!isFocusLost()) return;
+  const place = around.find(isShown);
+  if (place) focusOnce(place);
+}
+
+document.addEventListener('focusin', ({ target }) => {
+  last = pathOf(target as HTMLElement);
+});
+
+/** Whoever presses beside a field has left it, and closing a later dialog must not open its keyboard again. */
+document.addEventListener(
+  'pointerdown',
+  ({ target }) => {
+    if (!last[0]?.contains(target as Node)) last = [];
+  },
+  true,
+);
