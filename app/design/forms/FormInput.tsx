@@ -36,6 +36,8 @@ export interface FormInputProps extends KeyboardProps, Pick<TextInputProps, Pass
   valid?: boolean;
   /** Anything truthy turns the line red, also under a valid value. The row around the field shows the text. */
   error?: unknown;
+  /** The id of the view with that text. */
+  errorId?: string;
   disabled?: boolean;
   /** Leaves room for the row's clear button. */
   clearable?: boolean;
@@ -51,6 +53,7 @@ export function FormInput({
   color = Colors.BLUE,
   valid,
   error,
+  errorId,
   disabled = false,
   clearable,
   textStyle,
@@ -78,6 +81,9 @@ export function FormInput({
           {...getExtraProps({ keyboardType, autoCapitalize, maxLength }, DeviceUtil.os)}
           ref={ref}
           accessibilityLabel={accessibilityLabel ?? (placeholder || name?.replaceAll('_', ' '))}
+          // Only browsers know these two.
+          aria-invalid={!!error}
+          aria-describedby={error ? errorId : undefined}
           autoCorrect={false}
           editable={!disabled}
           maxFontSizeMultiplier={mostGrowth}

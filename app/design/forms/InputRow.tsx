@@ -29,7 +29,7 @@ interface Props extends RowFieldsProps {
 /** Its handlers replace those of its fields. */
 export function InputRow({ tag, showDot = false, fullWidth = false, horizontal = false, ...row }: Props) {
   const styles = useThemedStyles(createStyles);
-  const { fields, isHeaderShown, isClearable, clear } = useRowFields(row);
+  const { fields, errorId, isHeaderShown, isClearable, clear } = useRowFields(row);
   const { header, error, disabled } = row;
   const isHeaderVisible = isHeaderShown || !!error;
   return (
@@ -71,11 +71,10 @@ export function InputRow({ tag, showDot = false, fullWidth = false, horizontal =
         ) : (
           showDot && !disabled && <Dot style={[styles.dot, fullWidth && styles.offEdge]} />
         )}
-        {!!error && (
-          <Text aria-live="polite" style={styles.error}>
-            {error}
-          </Text>
-        )}
+        {/* Always there: a screen reader announces only what changes in it. */}
+        <View id={errorId} aria-live="polite" style={!!error && styles.errorLine}>
+          {!!error && <Text style={styles.error}>{error}</Text>}
+        </View>
       </View>
     </View>
   );
@@ -103,6 +102,7 @@ const createStyles = ({ isDarkMode, themeColors: { text } }: Theme) => {
     dot: { position: 'absolute', right: 0 },
     offEdge: { right: 10 },
     // One line fits into the space between two rows; more of it pushes the next row down.
-    error: { marginTop: 'auto', marginBottom: -13, fontSize: Fonts.size.smaller, color: errorColor },
+    errorLine: { marginTop: 'auto', marginBottom: -13 },
+    error: { fontSize: Fonts.size.smaller, color: errorColor },
   });
 };

@@ -1,5 +1,5 @@
 // Input for the six-digit sign-in code.
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
@@ -36,6 +36,7 @@ export function SecurityCodeInput({
 }: Props) {
   const styles = useThemedStyles(createStyles);
   const [typed, setTyped] = useState('');
+  const errorId = useId();
 
   const lastChallengeError = useRef(challengeError);
   const reportAgain = useEffectEvent(() => name && onChangeNumber?.(name, typed));
@@ -61,6 +62,7 @@ export function SecurityCodeInput({
           autoFocus
           color={color}
           error={error}
+          errorId={errorId}
           keyboardType={KeyboardType.PHONE}
           maxLength={digits}
           onChangeText={change}
@@ -70,11 +72,10 @@ export function SecurityCodeInput({
           value={typed}
         />
       </View>
-      {!!error && (
-        <Text aria-live="polite" style={styles.error}>
-          {error}
-        </Text>
-      )}
+      {/* Always there: a screen reader announces only what changes in it. */}
+      <View id={errorId} aria-live="polite">
+        {!!error && <Text style={styles.error}>{error}</Text>}
+      </View>
     </View>
   );
 }

@@ -1,5 +1,13 @@
 // Hook that connects a form row to its fields: intercepts their callbacks and passes its error down.
-import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
+import {
+  Children,
+  cloneElement,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  useId,
+  useState,
+} from 'react';
 import type { TextField } from '@/platform/ui/text/types';
 import { FormInput, type FormInputProps } from './FormInput';
 
@@ -42,6 +50,7 @@ export function useRowFields({
   onChangeText,
   onTouched,
 }: RowFieldsProps) {
+  const errorId = useId();
   const fields = Children.toArray(children).filter(isValidElement) as Field[];
   const firstTextField = fields.find(isTextField);
   const [textField, setTextField] = useState<TextField>();
@@ -70,6 +79,7 @@ export function useRowFields({
 
   const forTextField = (field: Field): FormInputProps => ({
     ...forAll(field),
+    errorId,
     accessibilityLabel: field.props.accessibilityLabel ?? field.props.placeholder ?? header,
     clearable: inputClearable,
     disabled,
@@ -95,6 +105,7 @@ export function useRowFields({
         isTextField(field) ? forTextField(field) : { ...forAll(field), onChange: change(field) },
       ),
     ),
+    errorId,
     isHeaderShown,
     isClearable: canClear && length > 0 && !disabled,
     clear() {

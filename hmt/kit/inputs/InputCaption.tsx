@@ -28,24 +28,28 @@ export const InputCaption = memo(function InputCaption({
 });
 
 interface SubtextProps extends Pick<CaptionProps, 'paddingLeft' | 'paddingRight' | 'marginTop' | 'testID'> {
+  id?: string;
   subtext?: string | null;
   hasError?: boolean;
 }
 
 export const InputSubtext = memo(function InputSubtext({
+  id,
   subtext,
   hasError = false,
   testID = '',
   ...insets
 }: SubtextProps) {
   return (
-    <InputCaption
-      {...insets}
-      aria-live={hasError ? 'polite' : undefined}
-      color={hasError ? Color.errorText : Color.secondaryText}
-      testID={`${testID}Subtext`}
-      text={subtext}
-    />
+    // Always there: a screen reader announces only what changes in it.
+    <Box aria-live="polite" id={id}>
+      <InputCaption
+        {...insets}
+        color={hasError ? Color.errorText : Color.secondaryText}
+        testID={`${testID}Subtext`}
+        text={subtext}
+      />
+    </Box>
   );
 });
 

@@ -9,7 +9,7 @@ import type { Gutter } from '@/hmt/kit/style/sizes';
 import { hasKeyboardAccessory } from '@/platform/ui/keyboardAccessory';
 import { LayoutBoundary } from '@/platform/ui/layoutBoundary';
 import { DashedLine } from './DashedLine';
-import { InputLabel, InputSubtext } from './InputCaption';
+import { InputCaption, InputLabel, InputSubtext } from './InputCaption';
 import { type InputVariant, shouldDisableBorderStates, useInputWrapperStyle } from './inputVariants';
 
 export interface InputFrameProps {
@@ -30,6 +30,7 @@ export interface InputFrameProps {
 interface Props extends InputFrameProps {
   children: ReactNode;
   isFocused?: boolean;
+  subtextId?: string;
   /** The number of characters, shown if there is a `maxLength`. */
   currentLength?: number;
   maxLength?: number;
@@ -56,6 +57,7 @@ function Frame({
   isFocused,
   hasError,
   subtext,
+  subtextId,
   variant = 'default',
   paddingHorizontal = true,
   currentLength = 0,
@@ -93,6 +95,7 @@ function Frame({
         <Box style={shrinking}>
           <InputSubtext
             hasError={hasError}
+            id={subtextId}
             marginTop={8}
             paddingLeft={inset}
             subtext={subtext}
@@ -102,11 +105,11 @@ function Frame({
         {/* An iPhone has it in the bar above the keyboard. */}
         {maxLength !== undefined && !hasKeyboardAccessory && (
           <LayoutBoundary height={countHeight} width={getCountWidth(maxLength)}>
-            <InputSubtext
+            <InputCaption
               marginTop={8}
               paddingRight={16}
-              subtext={`${currentLength}/${maxLength}`}
-              testID={`${testID}Count`}
+              testID={`${testID}CountSubtext`}
+              text={`${currentLength}/${maxLength}`}
             />
           </LayoutBoundary>
         )}
@@ -123,6 +126,7 @@ function FlatFrame({
   isFocused,
   hasError,
   subtext,
+  subtextId,
   testID = '',
 }: Props) {
   const border = useInputWrapperStyle({ variant: 'flat', isFocused, hasError, editable });
@@ -145,7 +149,7 @@ function FlatFrame({
           <DashedLine color={border.borderColor} marginTop={4} thickness={StyleSheet.hairlineWidth} />
         </>
       )}
-      <InputSubtext hasError={hasError} marginTop={8} subtext={subtext} testID={testID} />
+      <InputSubtext hasError={hasError} id={subtextId} marginTop={8} subtext={subtext} testID={testID} />
     </Box>
   );
 }

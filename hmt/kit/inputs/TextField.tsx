@@ -1,5 +1,5 @@
 // The module's text input, in the frame that all inputs have.
-import { memo, type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useId, useState } from 'react';
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { useTheme } from '@/hmt/core/host/theme';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -86,6 +86,7 @@ export const TextField = memo(function TextField({
   const ref = useImperativeTextInputRef(inputRef);
   const { isFocused, handleFocus, handleBlur } = useFocusState({ onFocus, onBlur });
   const { hasMultipleLines, onContentSizeChange } = useOnContentSizeChange({ onHeightChange, multiline });
+  const subtextId = useId();
   const [accessoryId] = useState(newUuid);
   const startsAtTop = multiline && minHeight > TextInputHeight.SingleLineHeight;
   const row = useInputStyle({
@@ -109,7 +110,9 @@ export const TextField = memo(function TextField({
     <TextInput
       accessibilityLabel={label || input.placeholder}
       // Only browsers know these.
-      {...({ 'aria-invalid': hasError, 'aria-required': isRequired } as TextInputProps)}
+      aria-describedby={subtext ? subtextId : undefined}
+      aria-invalid={hasError}
+      aria-required={isRequired}
       {...input}
       ref={ref}
       allowFontScaling={false}
@@ -146,6 +149,7 @@ export const TextField = memo(function TextField({
       maxLength={subtext === null ? undefined : maxLength}
       paddingHorizontal={paddingHorizontal}
       subtext={subtext}
+      subtextId={subtextId}
       testID={testID}
       variant={variant}
     >
