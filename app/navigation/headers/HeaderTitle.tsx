@@ -43,6 +43,7 @@ export const TextTitle = ({ children, style }: TextProps) =>
   children ? (
     <Text
       accessibilityRole="header"
+      aria-level={1}
       maxFontSizeMultiplier={mostGrowth}
       numberOfLines={1}
       style={[styles.title, style as TextStyle]}

@@ -1,13 +1,14 @@
 // A message in its group's list.
 import { memo } from 'react';
 import { Color } from '@/hmt/core/host/colors';
+import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { StatusIcon } from '@/hmt/kit/controls/StatusIcon';
 import { formatRelativeDateTime } from '@/hmt/kit/format/relativeDates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
-import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { SwipeableRow } from '@/hmt/kit/swipe/SwipeableRow';
@@ -19,12 +20,13 @@ const AVATAR_DIAMETER = 40;
 
 export const GroupMessageCell = memo(function GroupMessageCell({ id }: { id: number }) {
   const message = useModuleSelector(messageModule.entitySelector(id));
+  const sender = useModuleSelector(individualModule.entitySelector(message?.creator));
   const latestComment = useModuleSelector(messageCommentModule.entitySelector(message?.recentComments[0]));
   const open = useRoute(GroupRoute.GroupMessage, { messageId: id });
   const swipeActions = useMessageSwipeActions(message);
   if (!message) return null;
 
-  const { subject, body, creator, created, unread, leadersOnly, pinned } = message;
+  const { subject, body, created, unread, leadersOnly, pinned } = message;
   const title = (
     <Box alignItems="center" horizontal style={{ gap: 4 }}>
       {leadersOnly && <StatusIcon accessibilityLabel="Leaders only" name="Flag" />}
@@ -52,8 +54,8 @@ export const GroupMessageCell = memo(function GroupMessageCell({ id }: { id: num
       height={72}
       // A message that a visitor wrote has no author.
       leftContent={
-        <Box width={AVATAR_DIAMETER}>
-          <IndividualAvatar diameter={AVATAR_DIAMETER} id={creator} />
+        <Box accessibilityLabel={sender?.name} role={sender ? 'img' : undefined} width={AVATAR_DIAMETER}>
+          {sender && <BasicIndividualAvatar diameter={AVATAR_DIAMETER} individual={sender} />}
         </Box>
       }
       onPress={open}

@@ -123,6 +123,7 @@ function HeaderTitle({ title, opacity, actionsWidth, forceBackEnabled, leftActio
       <AnimatedText
         accessibilityRole="header"
         align={isAndroid() ? 'left' : 'center'}
+        aria-level={1}
         color={Color.headerTint}
         fontWeight={isAndroid() ? 'bold' : 'light'}
         numberOfLines={1}

@@ -83,6 +83,10 @@ const withoutClipped = ({ children, numberOfLines }: TextProps) =>
     ? children.slice(0, numberOfLines * MAX_CHARACTERS_PER_LINE)
     : children;
 
+/** The title bar names the screen. Without a level, react-native-web would make every heading a title of the page. */
+const headingLevel = ({ role, accessibilityRole }: TextProps) =>
+  (role === 'heading' || accessibilityRole === 'header') && { 'aria-level': 2 };
+
 export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultiplier, ...text }) => {
   const around = useContext(Around);
   const growth = {
@@ -92,7 +96,12 @@ export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultip
   const own = getCompiledStyle(StyleSheet.flatten(style) ?? {}, growth, around !== undefined);
   return (
     <Around value={growth}>
-      <BaseText {...text} {...pressedByEnter(text.onPress)} style={[style, own, around && withoutBox]}>
+      <BaseText
+        {...headingLevel(text)}
+        {...text}
+        {...pressedByEnter(text.onPress)}
+        style={[style, own, around && withoutBox]}
+      >
         {withoutClipped(text)}
       </BaseText>
     </Around>
