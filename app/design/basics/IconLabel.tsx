@@ -27,6 +27,7 @@ export function IconLabel({ icon, label, onPress, iconSize = 20, iconStyle, labe
       accessibilityRole="button"
       hitSlop={touchSlop(Metrics.buttonSize, iconSize)}
       onPress={onPress}
+      style={styles.button}
     >
       <View style={styles.row}>
         <Icon name={icon} iconType={IconType.UI} size={iconSize} style={[{ color }, iconStyle]} />
@@ -37,6 +38,8 @@ export function IconLabel({ icon, label, onPress, iconSize = 20, iconStyle, labe
 }
 
 const styles = StyleSheet.create({
+  // Large text breaks into lines, also where the parent centers the button.
+  button: { maxWidth: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.TRANSPARENT },
   label: { flexShrink: 1, marginLeft: 10, fontSize: Fonts.size.small, fontWeight: Fonts.weight.light },
 });

@@ -81,8 +81,9 @@ const bridgeScript = `(() => {
   });
 })();`;
 
+/** In an iPhone's browser, a page made for iPhones would be enlarged twice. */
 export const textSizeScript = (scale: number) =>
-  `document.documentElement.style.fontSize = '${scale * 100}%';`;
+  `Object.assign(document.documentElement.style, { fontSize: '${scale * 100}%', webkitTextSizeAdjust: '100%' });`;
 
 /**
  * Without a base of its own, the page's relative URLs would point at the app. The additions may precede the

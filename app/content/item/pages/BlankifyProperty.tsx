@@ -16,7 +16,7 @@ import { AutoHeightPage } from './AutoHeightPage';
 import { createBlankAnswers } from './blankAnswers';
 import { blankifyPage, getJQuerySource } from './blankifyPage';
 import type { BlankReport } from './pageMessages';
-import { useFirstIfLegacy, usePageColors } from './usePageInputs';
+import { useFirstIfLegacy, usePageLook } from './usePageInputs';
 
 const DRAFT_SAVE_DELAY_MS = 1000;
 
@@ -28,13 +28,13 @@ function useBlankifyPage(
   { fields: { data }, primaryColor, isMiniPlayer }: PropertyProps,
   onDiscard: () => void,
 ) {
-  const colors = usePageColors(primaryColor);
+  const look = usePageLook(primaryColor);
   const [lateAnswers, setLateAnswers] = useState(0);
   useEffect(() => answers.onLateAnswer(() => setLateAnswers(count => count + 1)), [answers]);
   const inputs = useFirstIfLegacy(
     useMemo(
-      () => ({ answers, data, colors, isMiniPlayer, lateAnswers }),
-      [answers, data, colors, isMiniPlayer, lateAnswers],
+      () => ({ answers, data, look, isMiniPlayer, lateAnswers }),
+      [answers, data, look, isMiniPlayer, lateAnswers],
     ),
   );
   const [html, setHtml] = useState<string>();
@@ -45,7 +45,7 @@ function useBlankifyPage(
     getJQuerySource()
       .then(async jQuery => {
         const rows = await inputs.answers.read();
-        const page = blankifyPage({ data: readText(inputs.data) ?? '', colors: inputs.colors, jQuery, rows });
+        const page = blankifyPage({ data: readText(inputs.data) ?? '', look: inputs.look, jQuery, rows });
         if (!isCurrent) return;
         isRebuilding.current = false;
         setHtml(page);

@@ -5,7 +5,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { readText } from '@/app/storage/content/readJson';
 import { AutoHeightPage } from './AutoHeightPage';
 import { pageDocument } from './pageDocument';
-import { useFirstIfLegacy, usePageColors } from './usePageInputs';
+import { useFirstIfLegacy, usePageLook } from './usePageInputs';
 
 const forcedTags = [
   'p',
@@ -19,10 +19,8 @@ const forcedTags = [
 ];
 
 export function RichTextProperty(props: PropertyProps) {
-  const colors = usePageColors(props.primaryColor);
-  const html = useFirstIfLegacy(
-    pageDocument({ body: readText(props.fields.data) ?? '', colors, forcedTags }),
-  );
+  const look = usePageLook(props.primaryColor);
+  const html = useFirstIfLegacy(pageDocument({ body: readText(props.fields.data) ?? '', look, forcedTags }));
   return (
     <PropertyHeader {...props}>
       <AutoHeightPage html={html} label={props.header || 'Text'} links={props} />

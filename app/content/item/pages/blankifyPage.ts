@@ -4,7 +4,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import type { FilledBlank } from '@/app/storage/userData/BlankifyItemsUserData';
 import { DeviceUtil } from '@/platform/device';
 import { blankifyPageScript } from './blankifyPageScript';
-import { isLegacyPage, type PageColors, pageDocument } from './pageDocument';
+import { isLegacyPage, type PageLook, pageDocument } from './pageDocument';
 
 /** The script element that inlines the packaged jQuery. */
 export async function getJQuerySource(): Promise<string> {
@@ -14,7 +14,7 @@ export async function getJQuerySource(): Promise<string> {
 
 const forcedTags = ['p', 'h1', 'h2', 'h3', 'ol', 'li'];
 
-function blankCss({ isDark, text }: PageColors): string {
+function blankCss({ isDark, text }: PageLook): string {
   const [background, color] =
     isDark && !isLegacyPage
       ? [Colors.GREY_DARK_200, Colors.GREY_LIGHT_200]
@@ -36,19 +36,19 @@ const toScriptJson = (value: unknown) => JSON.stringify(value).replaceAll('<', '
 
 interface Page {
   data: string;
-  colors: PageColors;
+  look: PageLook;
   jQuery: string;
   /** Oldest change first, so that the newest row of a key wins. */
   rows: FilledBlank[];
 }
 
-export function blankifyPage({ data, colors, jQuery, rows }: Page): string {
+export function blankifyPage({ data, look, jQuery, rows }: Page): string {
   const blanks = Object.fromEntries(rows.map(row => [row.key, row]));
   return pageDocument({
-    colors,
+    look,
     forcedTags,
     head: `${jQuery}
-<style>${blankCss(colors)}</style>
+<style>${blankCss(look)}</style>
 <script>var blanks = ${toScriptJson(blanks)};</script>
 <script>(${blankifyPageScript})(${DeviceUtil.os === 'android'});</script>`,
     body: `<div id="content">${isLegacyPage ? data : stripDuplicateSpaceCharacters(data)}</div>`,

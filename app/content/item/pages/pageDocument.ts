@@ -1,16 +1,19 @@
 // The HTML document that rich-text and fill-in-the-blank pages share. Page scripts are text, because a
 // function's source isn't available on a phone.
 import { featureFlags } from '@/app/core/config/flags';
+import { DeviceUtil } from '@/platform/device';
 
 /** Legacy pages ignore the theme, and are built only once. */
 export const isLegacyPage = !featureFlags.DARK_MODE();
 
-export interface PageColors {
+export interface PageLook {
   primary: string;
   text: string;
   background: string;
   separator: string;
   isDark: boolean;
+  /** How much larger than usual the owner of the phone wants texts. */
+  textSize: number;
 }
 
 /**
@@ -48,18 +51,23 @@ document.addEventListener('DOMContentLoaded', function () {
   new ResizeObserver(reportHeight).observe(wrapper);
 });`;
 
-const layoutCss = (primary: string) => `
-body { margin: 0; font-family: sans-serif; line-height: 1.5; overflow-wrap: break-word; }
+/** Android's web view enlarges texts by itself. */
+const textSizeCss = (textSize: number) =>
+  DeviceUtil.os === 'ios' ? `html { -webkit-text-size-adjust: ${Math.round(textSize * 100)}%; }` : '';
+
+const layoutCss = ({ primary, textSize }: PageLook) => `
+${textSizeCss(textSize)}
+body { margin: 0; font-family: system-ui, sans-serif; line-height: 1.5; overflow-wrap: break-word; }
 #height-wrapper { position: absolute; top: 0; left: 0; right: 0; }
 img, video { max-width: 100%; height: auto; }
-iframe { max-width: 100%; }
-pre { max-width: 100%; white-space: pre-wrap; }
+iframe, pre { box-sizing: border-box; max-width: 100%; }
+pre { white-space: pre-wrap; }
 /* The page itself doesn't scroll. A table that scrolled by itself would no longer stretch to its width. */
 .table-frame { overflow-x: auto; }
 blockquote.blockquote { margin-left: 0; padding-left: 1em; border-left: 3px solid ${primary}; }
 a.link { color: ${primary}; }`;
 
-const themeCss = ({ text, background, separator, isDark }: PageColors, forcedTags: string[]) => `
+const themeCss = ({ text, background, separator, isDark }: PageLook, forcedTags: string[]) => `
 html { color-scheme: ${isDark ? 'dark' : 'light'}; }
 body, #height-wrapper { background: ${background}; color: ${text}; }
 ${forcedTags.join(', ')} { color: ${text} !important; }
@@ -67,21 +75,21 @@ hr { height: 1px; border: 0; background: ${separator}; }`;
 
 interface Page {
   body: string;
-  colors: PageColors;
+  look: PageLook;
   /** Get the theme's text color, whatever color the church gave them. */
   forcedTags: string[];
   /** Scripts belong here: unclosed markup in the body would swallow them. */
   head?: string;
 }
 
-export const pageDocument = ({ body, colors, forcedTags, head = '' }: Page) => `<!DOCTYPE html>
+export const pageDocument = ({ body, look, forcedTags, head = '' }: Page) => `<!DOCTYPE html>
 <html>
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <meta name="HandheldFriendly" content="true">
 <title></title>
-<style>${layoutCss(colors.primary)}${isLegacyPage ? 'body { color: black; }' : themeCss(colors, forcedTags)}</style>
+<style>${layoutCss(look)}${isLegacyPage ? 'body { color: black; }' : themeCss(look, forcedTags)}</style>
 <script>${heightScript}</script>
 ${head}
 </head>

@@ -1,7 +1,8 @@
 // Collects what a page is built from, as primitives, so that only a real change rebuilds it.
 import { useMemo, useState } from 'react';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { isLegacyPage, type PageColors } from './pageDocument';
+import { useTextSize } from '@/platform/ui/text';
+import { isLegacyPage, type PageLook } from './pageDocument';
 
 /** A legacy page is never rebuilt. */
 export function useFirstIfLegacy<Value>(value: Value): Value {
@@ -9,12 +10,13 @@ export function useFirstIfLegacy<Value>(value: Value): Value {
   return isLegacyPage ? first : value;
 }
 
-export function usePageColors(primary: string): PageColors {
+export function usePageLook(primary: string): PageLook {
   const { themeColors, isDarkMode } = useTheme();
   const text = themeColors.text.primary;
   const { card, separator } = themeColors.background;
+  const textSize = useTextSize();
   return useMemo(
-    () => ({ primary, text, background: card, separator, isDark: isDarkMode }),
-    [primary, text, card, separator, isDarkMode],
+    () => ({ primary, text, background: card, separator, isDark: isDarkMode, textSize }),
+    [primary, text, card, separator, isDarkMode, textSize],
   );
 }
