@@ -3,6 +3,12 @@ import type { Behaviour } from './checkBehaviours';
 
 export const files: Behaviour[] = [
   {
+    rule: "Without a connection, an iPhone's download waits for one, unless its session is a foreground one.",
+    files: {
+      'expo-file-system/ios/Legacy/NetworkingHelpers.swift': '7241410030775035',
+    },
+  },
+  {
     rule: "Android fails to delete what isn't there; an iPhone doesn't.",
     files: {
       'react-native-blob-util/android/src/main/java/com/ReactNativeBlobUtil/ReactNativeBlobUtilFS.java':

@@ -2,19 +2,27 @@
 import * as fs from 'node:fs';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Any, NativeModule, Phone } from '../types';
 import { toPath } from './paths';
+
+/** `SessionType` in `FileSystemLegacyRecords.swift`. */
+const foreground = 1;
 
 export const legacyFiles = ({ os, network, emitExpo }: Phone): NativeModule => {
   const running = new Map<string, AbortController>();
 
   /** Resolves with null when it is cancelled: `downloadResumableTask` on Android, `didCompleteWithError` on iOS. */
-  async function download(url: string, uri: string, id?: string) {
+  async function download(url: string, uri: string, id?: string, options: Any = {}) {
     const controller = new AbortController();
     if (id) running.set(id, controller);
     // Android writes to the file itself, so that a part of it can be left. iOS moves a finished one there.
     const file = os === 'android' ? toPath(uri) : `${toPath(uri)}.download`;
     try {
+      // `createUrlSession` in `NetworkingHelpers.swift`.
+      const waitsForConnection = os === 'ios' && options.sessionType !== foreground;
+      while (waitsForConnection && !network.isOnline)
+        await pause(10, undefined, { signal: controller.signal });
       const response = await network.fetch(url, { signal: controller.signal });
       const total = Number(response.headers.get('content-length') ?? -1);
       let written = 0;
@@ -36,8 +44,9 @@ export const legacyFiles = ({ os, network, emitExpo }: Phone): NativeModule => {
   }
 
   return {
-    downloadAsync: (url: string, uri: string) => download(url, uri),
-    downloadResumableStartAsync: (url: string, uri: string, id: string) => download(url, uri, id),
+    downloadAsync: (url: string, uri: string, options: Any) => download(url, uri, undefined, options),
+    downloadResumableStartAsync: (url: string, uri: string, id: string, options: Any) =>
+      download(url, uri, id, options),
     networkTaskCancelAsync: async (id: string) => running.get(id)?.abort(),
     async getInfoAsync(uri: string) {
       const path = toPath(uri);

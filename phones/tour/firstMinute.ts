@@ -5,14 +5,28 @@ export async function openFirstTime({ see }: Tour): Promise<void> {
   await see('Connect to your church');
 }
 
-export async function findChurch({ see, tap, type }: Tour): Promise<void> {
+async function chooseCampus({ see, tap, type }: Tour): Promise<void> {
   await type('lighthouse');
   await tap('Continue');
   await see('Confirm church & campus');
   await tap('Select your campus');
   await tap('Harbour');
-  await tap('Connect');
-  await see('Which notifications would you like to receive?');
+}
+
+/** On a Wi-Fi without internet, which the phone takes for a connection. */
+export async function connectInVain(tour: Tour): Promise<void> {
+  await chooseCampus(tour);
+  tour.phone.network.isOnline = false;
+  await tour.tap('Connect');
+  await tour.see('Unexpected error');
+  tour.phone.network.isOnline = true;
+  await tour.tap('OK');
+}
+
+export async function findChurch(tour: Tour): Promise<void> {
+  await chooseCampus(tour);
+  await tour.tap('Connect');
+  await tour.see('Which notifications would you like to receive?');
 }
 
 export async function signIn({ see, tap, type, server }: Tour): Promise<void> {

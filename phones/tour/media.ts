@@ -21,10 +21,10 @@ export async function listenWithLockScreen(tour: Tour): Promise<void> {
   await background();
   const heard = readLockScreen()?.position ?? 0;
   await phone.runtime.pass(10_000);
-  const { title, isPlaying, position, skips } = readLockScreen()!;
+  const { title, isPlaying, position, skips, setups } = readLockScreen()!;
   assert.deepEqual(
-    { title, isPlaying, skips },
-    { title: talk, isPlaying: true, skips: { forward: 30, back: 10 } },
+    { title, isPlaying, skips, setups },
+    { title: talk, isPlaying: true, skips: { forward: 30, back: 10 }, setups: 1 },
   );
   assert.ok(position > heard + 9, `The talk went from ${heard} to ${position} in ten seconds`);
   pressLockScreen('forward');

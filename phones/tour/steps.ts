@@ -1,7 +1,7 @@
 // The tour's steps, in their order. Each starts where the one before has ended.
 import { changeChurch, restartOffline, signOut } from './churches';
 import { addBookmark, readReceipt, readTalk, visitTabs } from './content';
-import { findChurch, openFirstTime, signIn } from './firstMinute';
+import { connectInVain, findChurch, openFirstTime, signIn } from './firstMinute';
 import {
   downloadTalk,
   listenWithLockScreen,
@@ -16,6 +16,7 @@ import type { Step } from './types';
 
 export const steps: Step[] = [
   openFirstTime,
+  connectInVain,
   findChurch,
   signIn,
   visitTabs,

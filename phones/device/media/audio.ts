@@ -13,6 +13,8 @@ interface LockScreen {
   duration: number;
   /** How far its buttons skip; undefined for one that isn't there. */
   skips: { forward?: number; back?: number };
+  /** How often it has been set up for this player. Android builds a new media session each time. */
+  setups: number;
 }
 
 declare module '../../types' {
@@ -30,6 +32,7 @@ interface Active {
   player: Player;
   metadata: { title?: string; artist?: string; artworkUrl?: string } | null | undefined;
   options: Any;
+  setups: number;
 }
 
 /** What the lock screen's buttons skip unless told otherwise: `MediaController.swift`, `SeekInterval.kt`. */
@@ -71,10 +74,10 @@ export const audio: Subject = phone => {
   const controls: Partial<Controls> = {
     readLockScreen() {
       if (!active) return;
-      const { player, metadata } = active;
+      const { player, metadata, setups } = active;
       const { isPlaying, position, duration } = player.playback;
       const skips = { forward: skipOf('Forward'), back: skipOf('Backward') };
-      return { ...metadata, isPlaying, position, duration, skips };
+      return { ...metadata, isPlaying, position, duration, skips, setups };
     },
     pressLockScreen(button) {
       if (!active) throw new Error('The lock screen shows no player');
@@ -169,7 +172,8 @@ export const audio: Subject = phone => {
       this.#player.playback.seek(seconds);
     }
     setActiveForLockScreen(isActive: boolean, metadata?: Active['metadata'], options?: Any) {
-      if (isActive) active = { player: this.#player, metadata, options };
+      const setups = active?.player === this.#player ? active.setups + 1 : 1;
+      if (isActive) active = { player: this.#player, metadata, options, setups };
       // iOS clears the lock screen whichever player it shows.
       else if (!isAndroid || active?.player === this.#player) active = undefined;
     }
