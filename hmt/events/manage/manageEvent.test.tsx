@@ -7,7 +7,7 @@ import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
 import type { Church } from '@/server/hmt/church';
-import { eventsOf } from '@/server/hmt/events/state';
+import { type Event, eventsOf } from '@/server/hmt/events/state';
 import { ManageEventScreen } from './ManageEventScreen';
 
 const now = new Date('2027-03-10T15:00:00Z');
@@ -16,13 +16,19 @@ let church: Church;
 const find = (name: string) => eventsOf(church).events.filter(event => event.name === name);
 
 /** Without an event it creates one. */
-async function open(name?: string, occurrence = '', Screen = ManageEventScreen) {
+async function open(
+  name?: string,
+  occurrence = '',
+  Screen = ManageEventScreen,
+  prepare?: (event: Event) => void,
+) {
   const options = ofGroup('Breakwater Table', opened => {
     church = opened;
     for (const campus of church.campuses) campus.timezone = 'Asia/Tokyo';
     for (const event of eventsOf(church).events) event.series.timezone = 'Asia/Tokyo';
     if (!name) return;
     const [event] = find(name);
+    prepare?.(event!);
     Object.assign(options.params, { groupId: undefined, eventId: event!.id, occurrence });
   });
   const opened = await openModule(Screen, {
@@ -102,6 +108,44 @@ test('moves a walk and those after it by an hour, once the warning is confirmed'
   expect(earlier!.series.rule).toMatchObject({ modifier: 'MO WE FR', until: '2027-03-14' });
   expect(later!.series).toMatchObject({ start: '2027-03-15T07:30:00', rule: { modifier: 'MO WE FR' } });
   expect(screen.getByText(/^7:30 AM-/)).toBeTruthy();
+});
+
+/** With check-in, and with values that the form itself wouldn't accept. */
+const asStored = (event: Event) => {
+  eventsOf(church).groupings.set(event.groupId, new Set([1, 2]));
+  Object.assign(event, { phone: '555-0175', usesResources: true, setup: 20 * 60 });
+  event.checkin = { ...event.checkin, checkinType: 'PRECHECK', groupingId: 2 };
+};
+
+test('an event can be renamed whatever it was stored with', async () => {
+  await open('Painting day', '20270313', ManageEventScreen, event => {
+    asStored(event);
+    Object.assign(event.series, { start: '2027-03-13T10:00:00', end: '2027-03-14T02:00:00' });
+  });
+  const [{ id, series, phone, setup }] = find('Painting day') as [Event];
+  await type('Add event name...', 'Blue paint');
+  await press('Save');
+  expect(find('Blue paint')).toMatchObject([
+    { id, series, phone, setup, checkin: { checkinType: 'PRECHECK', groupingId: 2 } },
+  ]);
+});
+
+test('another group that can’t have check-in switches it off, and the event’s own brings it back', async () => {
+  await open('Monday supper', '20270315', ManageEventScreen, event => {
+    asStored(event);
+    const other = [...church.groups].find(({ name }) => name === 'Harbour Voices')!;
+    other.statuses.set(event.ownerId, 'LEADER');
+    other.campusId = [...church.campuses].find(({ hasCheckin }) => !hasCheckin)!.id;
+  });
+  const choose = async (from: string, to: string) => {
+    await press(new RegExp(from));
+    await press(new RegExp(to));
+  };
+  expect(screen.getByText('Check-In Enabled')).toBeTruthy();
+  await choose('Breakwater Table', 'Harbour Voices');
+  expect(screen.queryByText(/Check-In/)).toBeNull();
+  await choose('Harbour Voices', 'Breakwater Table');
+  expect(screen.getByText('Check-In Enabled')).toBeTruthy();
 });
 
 test('without the campus’s time zone there is no form, but a way to try again', async () => {
