@@ -87,6 +87,35 @@ test('a recording plays through a turn and in the mini player, and resumes where
   await expectPlaying(video);
 });
 
+test('a film that can not load says so, plays once the network is back, and resumes at another "Watch"', async t => {
+  const opened = await openLighthouse(t);
+  const { app, page, phone } = opened;
+  const { video, player, button, read, pressControl } = createSteps(opened);
+  const tryAgain = player.getByRole('button', { name: 'TRY AGAIN' });
+  await openTalk(app, 'Room at the Table', 'Five yoke of oxen');
+  await phone('network', false);
+  await button('Watch').click();
+  await tryAgain.click();
+  await tryAgain.waitFor();
+  await phone('network', true);
+  await expectPlaying(video);
+
+  await pressControl('Minimize video');
+  await button('Pause video').click();
+  await eventually(async () => (await read()).paused, true);
+  await button('Watch').click();
+  await expectPlaying(video);
+
+  await pressControl('Minimize video');
+  await button('Close video').click();
+  await page.route('**/index.m3u8', route => route.abort());
+  await button('Watch').click();
+  await tryAgain.waitFor();
+  await page.unroute('**/index.m3u8');
+  await tryAgain.click();
+  await expectPlaying(video);
+});
+
 test('a live stream can be rewound and caught up with, plays on over a PDF, and gives way to a playlist', async t => {
   const opened = await openLighthouse(t);
   const { app, page, phone } = opened;

@@ -17,6 +17,7 @@ const badgeWidth = 80;
 
 interface Props {
   position: number;
+  /** 0 while it is unknown. */
   duration: number;
   disabled: boolean;
   onChangePosition(seconds: number): void;
@@ -38,7 +39,7 @@ export function SeekBar({ position, duration, disabled, onChangePosition }: Prop
       )}
       <Slider
         accessibilityLabel="Position"
-        accessibilityValueText={`${formatSeconds(time)} of ${formatSeconds(duration)}`}
+        accessibilityValueText={formatSeconds(time) + (duration ? ` of ${formatSeconds(duration)}` : '')}
         value={position}
         maximumValue={duration}
         keyStep={keyStepSeconds}
@@ -55,7 +56,7 @@ export function SeekBar({ position, duration, disabled, onChangePosition }: Prop
       />
       <View style={styles.times}>
         <Text style={styles.time}>{formatSeconds(time)}</Text>
-        <Text style={styles.time}>-{formatSeconds(Math.max(duration - time, 0))}</Text>
+        {duration > 0 && <Text style={styles.time}>-{formatSeconds(Math.max(duration - time, 0))}</Text>}
       </View>
     </View>
   );

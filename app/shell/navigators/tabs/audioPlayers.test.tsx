@@ -136,6 +136,7 @@ test('a radio stream, which has no length, skips forward but offers no other see
   await press('Forward 30 seconds');
   expect(fakeAudio.player.position).toBeCloseTo(70, 0);
   expect(screen.getByRole('adjustable')).toBeDisabled();
+  expect(player().queryByText('-0:00')).toBeNull();
 });
 
 test('the mini player takes over, reopens the player at its time, and closes the audio', async () => {
