@@ -111,6 +111,8 @@ test('testers change colors, flags, bundles and data, and see what the app does'
     await menu.getByRole('switch', { name: 'Enabled' }).first().click();
     await press('Apply & Restart');
 
+    // The panel's lists are fetched once they are on the screen.
+    await page.getByRole('link', { name: 'Reports' }).click();
     const inspector = page.getByRole('region', { name: 'Inspector' });
     const send = async (command: string) => {
       await inspector.getByLabel('Command').fill(command);
@@ -121,6 +123,7 @@ test('testers change colors, flags, bundles and data, and see what the app does'
     const help = await inspector.locator('pre').first().innerText();
     await send(/"exampleCommand": "(profile\/sign_in.+)"/.exec(help)![1]!);
     await expectText(inspector, '"hasSucceeded":true');
+    await page.getByRole('link', { name: 'Sign-in and services' }).click();
     await expectText(page.getByRole('region', { name: 'Identity' }), 'Aroha Tester');
     const received = await (await page.request.get(`${opened.server.url}/inspector/entries`)).text();
     assert.match(received, /CONFIRM_CODE\/SUCCESS/);

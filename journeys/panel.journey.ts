@@ -203,6 +203,8 @@ test('a section that fails to render takes neither the phone nor the other secti
   const { page, app, server } = await openApp(t);
   await app.getByText(firstWords).waitFor();
   server.world.recorder.crashes.push({});
+  // Sections fetch what they show once they are on the screen.
+  await page.getByRole('link', { name: 'Reports' }).click();
   const failure = page.getByRole('region', { name: 'This section failed' });
   await failure.waitFor();
   await page.getByRole('switch', { name: 'Network' }).waitFor();

@@ -12,11 +12,16 @@ const ask = (path: string, options?: RequestInit) => fetch(server.url + path, op
 const send = (method: string, path: string, body: unknown) =>
   ask(path, { method, body: JSON.stringify(body) });
 
-test('a content file comes whole, with its length', async () => {
-  const answer = await ask('/content/meadow/1');
-  const bytes = new Uint8Array(await answer.arrayBuffer());
-  expect(Number(answer.headers.get('content-length'))).toBe(bytes.length);
+test('a content file comes whole, with its length, and compressed for whoever can read that', async () => {
+  const get = (encoding: string) => ask('/content/meadow/1', { headers: { 'accept-encoding': encoding } });
+  const lengthOf = ({ headers }: Response) => Number(headers.get('content-length'));
+  const answer = await get('identity');
+  const bytes = await answer.bytes();
+  expect(lengthOf(answer)).toBe(bytes.length);
   expect(new TextDecoder().decode(bytes.subarray(0, 15))).toBe('SQLite format 3');
+  const compressed = await get('gzip');
+  expect(lengthOf(compressed)).toBeLessThan(bytes.length / 2);
+  expect(await compressed.bytes()).toEqual(bytes);
   expect((await ask('/content/meadow/none')).status).toBe(404);
   expect((await ask('/content/constructor/1')).status).toBe(404);
 });
@@ -47,10 +52,11 @@ test('a call can break off halfway', async () => {
 });
 
 test('a call can be slow', async () => {
-  const { length } = await (await ask('/content/meadow/1')).bytes();
-  await send('PUT', '/demo/switches', { calls: [{ path: '/content', rate: length * 4 }] });
+  const usual = await ask('/content/meadow/1');
+  const rate = Number(usual.headers.get('content-length')) * 4;
+  await send('PUT', '/demo/switches', { calls: [{ path: '/content', rate }] });
   const begun = performance.now();
-  expect((await (await ask('/content/meadow/1')).bytes()).length).toBe(length);
+  expect(await (await ask('/content/meadow/1')).bytes()).toEqual(await usual.bytes());
   expect(performance.now() - begun).toBeGreaterThan(230);
 });
 

@@ -1,5 +1,5 @@
 // Hooks that fetch what the demo server has recorded.
-import { useEffect, useMemo, useState } from 'react';
+import { createContext, useContext, useEffect, useMemo, useState } from 'react';
 import type { AnalyticsConfig, AnalyticsEvent } from '@/platform/analytics/types';
 import type { CrashReport } from '@/platform/crash/types';
 import type { OperationRecord } from '@/server/graphql/state';
@@ -19,20 +19,33 @@ interface Recorded {
 
 const pauseBetweenLooks = 1000;
 
-/** What the server answers at present; absent while it doesn't. `show` replaces it until the next look. */
+/** Whether anybody can see what is shown there. */
+export const SeenContext = createContext(true);
+
+/** What the server answers while it can be seen; absent if it doesn't. `show` replaces it until the next look. */
 export function usePolled<Answer>(address: string) {
   const [text, setText] = useState<string>();
+  const isSeen = useContext(SeenContext);
 
   useEffect(() => {
+    if (!isSeen) return;
+    let next: ReturnType<typeof setTimeout> | undefined;
+    let hasEnded = false;
     const look = async () => {
-      if (document.hidden) return;
-      const answer = await fetch(address).catch(() => undefined);
-      setText(answer?.ok ? await answer.text() : undefined);
+      if (!document.hidden) {
+        const answer = await fetch(address).catch(() => undefined);
+        const found = answer?.ok ? await answer.text().catch(() => undefined) : undefined;
+        if (hasEnded) return;
+        setText(found);
+      }
+      next = setTimeout(look, pauseBetweenLooks);
     };
     look();
-    const looking = setInterval(look, pauseBetweenLooks);
-    return () => clearInterval(looking);
-  }, [address]);
+    return () => {
+      hasEnded = true;
+      clearTimeout(next);
+    };
+  }, [address, isSeen]);
 
   return {
     answer: useMemo<Answer | undefined>(() => text && JSON.parse(text), [text]),

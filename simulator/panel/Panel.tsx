@@ -1,9 +1,10 @@
 // The simulator's control panel, from common controls to testers' tools. Each section has its own file; add a
 // new one to a chapter here.
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { expo } from '@/app.json';
 import { churches } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
+import { SeenContext } from '@/simulator/useRecorded';
 import { AskedSection } from './AskedSection';
 import { CalendarSection } from './CalendarSection';
 import { ChurchesSection } from './ChurchesSection';
@@ -113,13 +114,25 @@ const Welcome = () => (
   </header>
 );
 
-const Column = ({ sections }: { sections: ComponentType[] }) => (
-  <div>
-    {sections.map((Section, position) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: sections never change their places
-      <SectionBoundary key={position}>
-        <Section />
-      </SectionBoundary>
-    ))}
-  </div>
-);
+/** Its sections ask the server only while it is on the screen, since each request slows the app down. */
+function Column({ sections }: { sections: ComponentType[] }) {
+  const [isSeen, setIsSeen] = useState(false);
+  const column = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const observer = new IntersectionObserver(changes => setIsSeen(changes.at(-1)!.isIntersecting));
+    observer.observe(column.current!);
+    return () => observer.disconnect();
+  }, []);
+  return (
+    <SeenContext value={isSeen}>
+      <div ref={column}>
+        {sections.map((Section, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: sections never change their places
+          <SectionBoundary key={position}>
+            <Section />
+          </SectionBoundary>
+        ))}
+      </div>
+    </SeenContext>
+  );
+}
