@@ -35,6 +35,10 @@ test('a leader says who came to an event', async t => {
   await press('Event Notes');
   await app.getByRole('textbox', { name: 'Event Notes' }).fill('There was soup for everybody.');
   await press('done');
+  // Both the app's stack and the module's would leave the form.
+  await app.getByRole('tab', { name: 'Join in' }).click();
+  await app.getByText('Discard Changes?').waitFor();
+  await press('Cancel');
   await press('save');
   await due.nth(2).waitFor({ state: 'detached' });
   await press('Back');
