@@ -4,13 +4,10 @@ import { createElement } from 'react';
 import { launchScreen } from '@/platform/launchScreen';
 import { phone } from '@/platform/simulated/phone';
 import type { Launch } from './types';
-import { youtubeApikey } from './youtubeApikey';
 import './root.css';
 
 export const launch: Launch = Root => {
   const { catalogue, state } = phone;
   if (catalogue) launchScreen.hide();
-  registerRootComponent(() =>
-    createElement(Root, { youtubeApikey, launchArgs: state.launchArgs, catalogue }),
-  );
+  registerRootComponent(() => createElement(Root, { launchArgs: state.launchArgs, catalogue }));
 };

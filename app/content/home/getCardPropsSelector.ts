@@ -1,7 +1,6 @@
 // Collects everything that a home card displays from the store.
 import { createSelector } from '@reduxjs/toolkit';
 import { formatTime } from '@/app/content/formatTime';
-import { getYoutubeApikey } from '@/app/core/store/global';
 import type { RootState } from '@/app/core/store/state';
 import { getApplicationUuid, getIsProfileEnabled } from '@/app/design/church/settingsSlice';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
@@ -20,10 +19,9 @@ export const getCardPropsSelector = createSelector(
     (state: RootState) => state.tenant,
     getAppPrimaryColor,
     getApplicationUuid,
-    getYoutubeApikey,
     (state: RootState) => getIsProfileEnabled(state) && shouldShowMyList(state),
   ],
-  (dhs, audio_player, tenant, primaryColor, applicationUuid, youtubeApikey, hasMyList) => {
+  (dhs, audio_player, tenant, primaryColor, applicationUuid, hasMyList) => {
     const state = { dhs, audio_player, tenant };
     return (uuid: string, isFirst: boolean) => ({
       actionButtonBgColor: primaryColor,
@@ -36,14 +34,12 @@ export const getCardPropsSelector = createSelector(
       date: getDate(state, uuid),
       description: card.getSummaryTextFromCard(state, uuid),
       eventLabel: card.getEventLabel(state, uuid, isFirst),
-      eventUpdated: card.getEventUpdated(state, uuid),
       featured: card.getFeaturedFromCard(state, uuid),
       featuredLabel: card.getFeaturedLabelFromCard(state, uuid),
       footerLabel: card.getFooterLabel(state, uuid),
       fullWidth: card.getFullWidth(state, uuid, isFirst),
       headerBgColor: primaryColor,
       height: card.getCardHeight(state, uuid, isFirst),
-      itemPropertiesUpdated: card.getItemPropertiesUpdated(state, uuid),
       keyMetrics: card.getCardKeyMetrics(state, uuid),
       location: card.getEventLocation(state, uuid),
       previewBgColor: primaryColor,
@@ -53,16 +49,12 @@ export const getCardPropsSelector = createSelector(
       showFooter: card.getShowFooter(state, uuid),
       showKeyMetrics: card.getShowKeyMetrics(state, uuid),
       showTitle: card.getShowTitle(state, uuid),
-      showVideoPlayer: card.getShowVideoPlayer(),
       subtitle: card.getSubtitleFromCard(state, uuid),
       timeframe: card.getTimeframeFromCard(state, uuid),
       title: card.getTitleFromCard(state, uuid),
-      videoId: card.getVideoIdFromCard(state, uuid),
       videoStatus: card.getVideoStatusFromCard(state, uuid),
-      videoType: card.getVideoTypeFromCard(state, uuid),
       videoUrl: card.getVideoUrlFromCard(state, uuid),
       width: card.getCardWidth(state, uuid, isFirst),
-      youtubeApikey,
     });
   },
 );

@@ -42,7 +42,6 @@ export interface GlobalState {
   /** Absent until the network first reports. */
   networkStatus?: boolean;
   os: string;
-  youtubeApikey: string;
   /** Links to other apps are suppressed. */
   noExternalLinks: boolean;
   capturingScreenshot: boolean;
@@ -68,13 +67,6 @@ export const openDropDownAlert = createAction(
 );
 
 export const closeDropDownAlert = createAction(globalActionTypes.CLOSE_DROPDOWN_ALERT);
-
-export const addYoutubeApikey = createAction(
-  globalActionTypes.SET_YOUTUBE_API_KEY,
-  (youtubeApikey: string) => ({
-    payload: { youtubeApikey },
-  }),
-);
 
 export const setIsMultiTenant = createAction(
   globalActionTypes.SET_IS_MULTI_TENANT,
@@ -120,7 +112,6 @@ const initialState = (): GlobalState => ({
   serveBundlesFromLocalPackager,
   isMultiTenant: true,
   os: DeviceUtil.os,
-  youtubeApikey: '',
   noExternalLinks: false,
   capturingScreenshot: false,
   bottomToast: {
@@ -138,7 +129,6 @@ export const global = createReducer(initialState, on => {
   });
   for (const launchFact of [
     networkStatusChange,
-    addYoutubeApikey,
     setIsMultiTenant,
     setNoExternalLinks,
     setCapturingScreenshot,
@@ -175,7 +165,6 @@ export const getIsDropDownVisible = (state: Partial<RootState>) =>
   getGlobal(state)?.isDropDownVisible ?? false;
 export const getDropDownType = (state: Partial<RootState>) =>
   getGlobal(state)?.dropDownType ?? DROPDOWN_ALERT_TYPE.NOTIFICATION;
-export const getYoutubeApikey = (state: Partial<RootState>) => getGlobal(state)?.youtubeApikey ?? '';
 export const getOS = (state: Partial<RootState>) => getGlobal(state)?.os ?? '';
 export const getServeBundlesFromLocalPackager = (state: Partial<RootState>) =>
   getGlobal(state)?.serveBundlesFromLocalPackager ?? false;

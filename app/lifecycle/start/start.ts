@@ -5,7 +5,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { attempt } from '@/app/core/errors/attempt';
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { initDeviceUuid } from '@/app/core/initDeviceUuid';
-import { addYoutubeApikey, setIsMultiTenant } from '@/app/core/store/global';
+import { setIsMultiTenant } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
 import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
 import { Finder } from '@/app/lifecycle/finder/OnboardingModal';
@@ -44,12 +44,11 @@ import { readChurches } from './storedRecords';
 
 /** Runs once for each launch, and never rejects. */
 export const initApp =
-  (youtubeApikey: string, initialUrl: string | null = null): Thunk<Promise<void>> =>
+  (initialUrl: string | null = null): Thunk<Promise<void>> =>
   async dispatch => {
     if (!featureFlags.ERROR_BOUNDARY()) await attempt('Naming the phone', initDeviceUuid);
     await attempt('Starting the crash reports', initRaygun);
     dispatch(gatherDeviceInfoRoutine.trigger());
-    dispatch(addYoutubeApikey(youtubeApikey));
     const isMultiTenant = Shell.isMultiTenant ?? true;
     dispatch(setIsMultiTenant(isMultiTenant));
     await dispatch(isMultiTenant ? startWithManyChurches(initialUrl) : startWithOneChurch());

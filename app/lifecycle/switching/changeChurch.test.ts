@@ -97,7 +97,7 @@ async function restart() {
   await phone.savedState.save();
   fakeAppState.reset();
   phone = await startPhone();
-  phone.dispatch(initApp(''));
+  phone.dispatch(initApp());
   await settled();
 }
 
@@ -120,7 +120,7 @@ beforeAll(async () => {
   for (const church of ['lighthouse', 'meadow', 'grace'] as const)
     records[church] = await fetchRecord(church);
   phone = await startPhone();
-  phone.dispatch(initApp(''));
+  phone.dispatch(initApp());
   await settled();
   await phone.dispatch(enterKeyword('lighthouse'));
   await phone.dispatch(activateTenant());
@@ -139,7 +139,7 @@ beforeEach(async () => {
   fakeDevice.reset();
   fakeAppState.reset();
   phone = await startPhone();
-  phone.dispatch(initApp(''));
+  phone.dispatch(initApp());
   await settled();
   for (const fake of [fakeAlert, fakeAnalytics, fakeAppIcon, fakeCrash]) fake.reset();
   fakeHttp.asked = [];

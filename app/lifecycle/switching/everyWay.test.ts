@@ -84,12 +84,12 @@ async function add(phone: ChurchPhone, church?: Church) {
 
 type Way = (phone: ChurchPhone) => Promise<unknown>;
 
-const start: Way = phone => phone.dispatch(initApp(''));
+const start: Way = phone => phone.dispatch(initApp());
 const comeBack: Way = phone => phone.dispatch(reloadApp()).catch(() => undefined);
 
 const fromLighthouse: Record<string, Way> = {
   'a start': start,
-  'a start by a link': phone => phone.dispatch(initApp('', 'app://meadow')),
+  'a start by a link': phone => phone.dispatch(initApp('app://meadow')),
   'a return': comeBack,
   'a switch': phone => phone.dispatch(switchTenant(records.meadow)),
   'a link': phone => followLink(phone, 'grace'),

@@ -40,7 +40,7 @@ const shown = () => ({
 
 async function start() {
   phone = await startPhone();
-  phone.dispatch(initApp('video key'));
+  phone.dispatch(initApp());
   await settled();
 }
 

@@ -18,7 +18,6 @@ import { subscribeToHostEvents } from './hostEvents';
 import { wireUpMusicControlEvents } from './mediaControls';
 
 interface LaunchFacts {
-  youtubeApikey?: string;
   noExternalLinks: boolean;
   capturingScreenshot: boolean;
 }
@@ -35,7 +34,7 @@ export function RootController(launch: LaunchFacts) {
   );
 }
 
-function PhoneConnection({ youtubeApikey = '', noExternalLinks, capturingScreenshot }: LaunchFacts) {
+function PhoneConnection({ noExternalLinks, capturingScreenshot }: LaunchFacts) {
   const store = useAppStore();
   const hasSettings = useAppSelector(isSettingsInitialised);
 
@@ -48,12 +47,12 @@ function PhoneConnection({ youtubeApikey = '', noExternalLinks, capturingScreens
     links
       .launchLink()
       .catch(error => console.warn('The link that started the app is unknown', error))
-      .then(link => dispatch(initApp(youtubeApikey, link || null)));
+      .then(link => dispatch(initApp(link || null)));
     dispatch(appLaunched());
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe();
     };
-  }, [store, youtubeApikey, noExternalLinks, capturingScreenshot]);
+  }, [store, noExternalLinks, capturingScreenshot]);
 
   useEffect(() => {
     if (hasSettings) store.dispatch(initAppBadges());

@@ -18,7 +18,7 @@ import { createAppStore } from './store';
 
 const registered = registeredBy(features);
 
-function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
+function AppRoot({ launchArgs }: LaunchProps) {
   const [store] = useState(() => {
     Shell.invalidateBundle();
     return createAppStore(features, thunkServices);
@@ -36,7 +36,6 @@ function AppRoot({ youtubeApikey, launchArgs }: LaunchProps) {
       <PromiseGate promise={store.savedState.restore} activityIndicator={null}>
         <RegisteredContext value={registered}>
           <RootController
-            youtubeApikey={youtubeApikey}
             noExternalLinks={isSwitchedOn(launchArgs?.noExternalLinks)}
             capturingScreenshot={isSwitchedOn(launchArgs?.capturingScreenshot)}
           />

@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { ContentItem } from '@/app/content/item/contentItem';
 import { Analytics, type AnalyticsEvent } from '@/app/core/analytics/analytics';
-import { getNetworkStatus, getYoutubeApikey } from '@/app/core/store/global';
+import { getNetworkStatus } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
 import { getSettings } from '@/app/design/church/settingsSlice';
@@ -151,7 +151,6 @@ function OpenVideo({
     navigationSettings: useAppSelector(getNavigationSettings),
     isOnline,
     settings: useAppSelector(getSettings),
-    youtubeApikey: useAppSelector(getYoutubeApikey),
   };
   const PlayerView = videoType === VideoType.TOVIK ? VideoPlayerView : InlineVideoPlayerView;
   return (

@@ -66,7 +66,6 @@ export interface PlayerViewProps extends Partial<SmartPlaybackProps> {
   onCloseWebview(): void;
   isOnline: boolean;
   settings: Settings;
-  youtubeApikey?: string;
   modalParams?: { imageUri?: string } | null;
 }
 
