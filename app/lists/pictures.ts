@@ -5,7 +5,6 @@ import { Images } from '@/app/images/images';
 import { Templates } from '@/app/navigation/names';
 import { readImages } from '@/app/storage/content/readImages';
 import type { PictureSource } from '@/platform/ui/picture/types';
-import { getTextSize } from '@/platform/ui/text';
 
 /** The renditions of a picture: wide, square, as it was taken, for links from elsewhere. */
 export const ImageFormat = { LMW: 'lmw', SQR: 'sqr', NAT: 'nat', OG: 'og' } as const;
@@ -66,34 +65,17 @@ const defaultImagesFromApp: Record<ImageFormat, PictureSource> = {
   dhs: Images.placeholder_sqr,
 };
 
-/** The same, by the names that they have among the phone's own resources. */
-const defaultImages: Record<ImageFormat, string> = {
-  lmw: 'placeholder_lmw',
-  sqr: 'placeholder_sqr',
-  nat: 'placeholder_nat',
-  og: 'placeholder_sqr',
-  dhs: 'placeholder_sqr',
-};
-
 function formatForHeight(rowHeight: number): ImageFormat {
   const { md, lg } = Metrics.listItemRowHeight;
   if (rowHeight >= lg) return 'nat';
   return rowHeight >= md ? 'lmw' : 'sqr';
 }
 
-const getImageDefaultSource = (rowHeight: number) => ({ uri: defaultImages[formatForHeight(rowHeight)] });
-
 /** The placeholder of a picture of this height. */
 const getImageDefaultSourceFromApp = (rowHeight: number, template?: string | null): PictureSource =>
   defaultImagesFromApp[template === Templates.THUMB_WIDE ? 'lmw' : formatForHeight(rowHeight)];
 
-/** The size to ask for, so that a text has the given one whatever its owner has chosen. */
-const scaleFont = (size: number) => Math.round(size / getTextSize());
-
 export const placeholderImages = {
-  defaultImages,
   defaultImagesFromApp,
-  getImageDefaultSource,
   getImageDefaultSourceFromApp,
-  scaleFont,
 };

@@ -21,7 +21,7 @@ const scrollToEnd = (view: HTMLElement) =>
 export async function scrollHome(): Promise<number> {
   await renew();
   await until(() =>
-    getCards(store.getState()).every(card => card.itemPropertiesUpdated || card.eventUpdated),
+    getCards(store.getState()).every(card => card.showBookmark !== undefined || card.timeframe),
   );
   await until(() => findList()?.querySelector('[aria-label="Play audio"]'));
   return scrollToEnd(findList()!);

@@ -3,7 +3,7 @@
 import { formatAddress } from '@/app/content/address';
 import type { Thunk } from '@/app/core/store/state';
 import { updateCard } from '@/app/media/cardMediaActions';
-import { ItemType, MediaStatus, MediaType, type VideoProperties, VideoType } from '@/app/media/kinds';
+import { ItemType, MediaStatus, type VideoProperties, VideoType } from '@/app/media/kinds';
 import { getEmbeddedVideoProperties, parseVideoProperty } from '@/app/media/mediaLinks';
 import { dataOfFirst, isBookmarkable } from '@/app/media/properties';
 import { EventDao } from '@/app/storage/content/EventDao';
@@ -11,8 +11,6 @@ import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import { readRecord } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import type { Card } from './cardsSlice';
-
-const recordings: string[] = [MediaType.AUDIO, MediaType.VIDEO];
 
 /** For all cards but those of events. One whose item can't be read stays as it is. */
 export const updateCardItemProperties =
@@ -24,10 +22,8 @@ export const updateCardItemProperties =
     const videoProperty = await findVideo(card, properties);
     dispatch(
       updateCard(uuid, {
-        itemPropertiesUpdated: true,
         ...withoutMissing(describe(properties)),
-        ...(videoProperty && { videoProperty, videoUpdated: true }),
-        ...withoutMissing({ audioProperty: findAudio(card, properties) }),
+        ...withoutMissing({ videoProperty, audioProperty: findAudio(card, properties) }),
         showBookmark: card.preferredCardType !== 'intro' && isBookmarkable(properties),
       }),
     );
@@ -41,13 +37,10 @@ const withoutMissing = <Properties extends object>(properties: Properties) =>
 function describe(properties: ItemProperty[]): Partial<Card> {
   const address = dataOfFirst(properties, ItemType.ADDRESS);
   const shared = dataOfFirst(properties, ItemType.SHARE)?.uuids;
-  const length = properties.find(({ header }) => header === 'Length');
   const keyMetrics = properties.findLast(({ type }) => type === ItemType.KEY_METRICS);
   return {
     eventLocation: address && formatAddress(address).trim(),
     sharingProperties: Array.isArray(shared) ? shared : undefined,
-    mediaType: properties.find(({ type }) => recordings.includes(type))?.type,
-    itemLength: length && (readRecord(length.bos).data as string | undefined),
     keyMetrics: keyMetrics && readRecord(keyMetrics.bos),
   };
 }
@@ -86,5 +79,5 @@ export const updateCardEvent =
       start_time: start_time * 1000,
       end_time: end_time && end_time * 1000,
     };
-    dispatch(updateCard(uuid, { eventUpdated: true, timeframe }));
+    dispatch(updateCard(uuid, { timeframe }));
   };

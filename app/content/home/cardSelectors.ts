@@ -46,28 +46,17 @@ export const getFeaturedLabelFromCard = select(card => card.featuredLabel, null)
 export const getPublishedTimeFromCard = select(card => card.publishedTime, 0);
 export const getImageUrlFromCard = selectText(card => card.imageUrl);
 export const getContainerImageUrlFromCard = selectText(card => card.containerImageUrl);
-export const getTabNameFromCard = selectText(card => card.tabName);
 export const getCardKeyMetrics = select(card => card.keyMetrics, null);
-export const getItemPropertiesUpdated = selectFlag(card => card.itemPropertiesUpdated);
 
-export const getVideoPropertyFromCard = select(card => card.videoProperty, null);
 export const getVideoStatusFromCard = select(card => card.videoProperty?.status, null);
 export const getVideoUrlFromCard = selectText(card => card.videoProperty?.videoUrl);
 export const getVideoThumbnailUrlFromCard = selectText(card => card.videoProperty?.thumbnailUrl);
-export const getVideoTypeFromCard = select(card => card.videoProperty?.videoType, null);
-export const getVideoIdFromCard = select(card => card.videoProperty?.videoId, null);
-export const getVideoUrlFromFeed = selectText(card => card.videoUrl);
-/** Videos play in their own screen, never inside a card. */
-export const getShowVideoPlayer = () => false;
 
-export const getAudioPropertyFromCard = select(card => card.audioProperty, null);
 export const getAudioUrlFromCard = selectText(card => card.audioProperty?.url);
-export const getAudioUrlFromFeed = selectText(card => card.audioUrl);
 
 const isEvent = (card: Card | null) => card?.preferredCardType === CardType.EVENT;
 
 export const getTimeframeFromCard = select(card => card.timeframe, null);
-export const getEventUpdated = selectFlag(card => card.eventUpdated);
 export const getEventLocation = selectText(card => (isEvent(card) ? card.eventLocation : ''));
 
 export function getEventLabel(state: State, uuid: string, hide = false): string {

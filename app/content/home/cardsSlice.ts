@@ -13,20 +13,14 @@ export interface CardTimeframe {
 }
 
 export interface Card extends ContentCard {
-  /** Set once the item has been read; an event has a timeframe instead. */
-  itemPropertiesUpdated?: boolean;
   eventLocation?: string;
   /** Whose texts are shared. */
   sharingProperties?: string[];
-  mediaType?: string;
   /** Holds only the status when a player reports on a card that had no video. */
   videoProperty?: Partial<VideoProperties>;
-  videoUpdated?: boolean;
   audioProperty?: { url: string; uuid?: string; status?: MediaStatus };
-  itemLength?: string;
   keyMetrics?: KeyMetrics;
   showBookmark?: boolean;
-  eventUpdated?: boolean;
   timeframe?: CardTimeframe;
 }
 

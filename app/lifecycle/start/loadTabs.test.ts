@@ -108,15 +108,11 @@ test('cards get what their items say, events their times', async () => {
   dispatch(withCards);
   await dispatch(initRoots());
   const cardOf = (name: string): Card | undefined => getState().dhs.cards[itemId(name)];
-  expect(cardOf('Seeds')?.itemPropertiesUpdated).toBeUndefined();
+  expect(cardOf('Seeds')?.showBookmark).toBeUndefined();
   await settled();
-  expect(cardOf('Seeds')).toMatchObject({
-    mediaType: 'audio',
-    showBookmark: true,
-    itemPropertiesUpdated: true,
-  });
-  expect(cardOf('Picnic')).toMatchObject({ eventUpdated: true, timeframe: { all_day: false } });
-  expect(cardOf('Picnic')?.itemPropertiesUpdated).toBeUndefined();
+  expect(cardOf('Seeds')?.showBookmark).toBe(true);
+  expect(cardOf('Picnic')?.timeframe).toMatchObject({ all_day: false });
+  expect(cardOf('Picnic')?.showBookmark).toBeUndefined();
 });
 
 const plain = { isEmbed: false, status: 'READY', videoType: 'video', thumbnailUrl: null, videoId: null };
@@ -133,7 +129,7 @@ test.each([
   await dispatch(initRoots());
   await settled();
   const seeds = getState().dhs.cards[itemId('Seeds')];
-  expect(seeds).toMatchObject({ videoUpdated: true, videoProperty: video });
+  expect(seeds).toMatchObject({ videoProperty: video });
   expect(seeds?.audioProperty).toEqual({ url: 'https://x.org/a.mp3' });
 });
 

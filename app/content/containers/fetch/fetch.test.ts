@@ -13,7 +13,6 @@ import { type Church, events, list, page, place, places, screen, talk } from '@/
 import { DefaultFetch } from './DefaultFetch';
 import { formatEvents } from './EventsFetch';
 import { FilteredDefaultFetch } from './FilteredDefaultFetch';
-import { FilteredPlacesFetch } from './FilteredPlacesFetch';
 import { PlacesFetch } from './PlacesFetch';
 import { SearchFetch } from './SearchFetch';
 
@@ -139,11 +138,6 @@ describe('a filtered list', () => {
     expect(await FilteredDefaultFetch(listId('Talks'), null, {})).toMatchObject({
       replace: true,
       section: 'filter',
-      lastPosition: null,
-    });
-    expect(FilteredPlacesFetch(listId('Places'), result => result)).toEqual({
-      data: [],
-      replace: true,
       lastPosition: null,
     });
   });
