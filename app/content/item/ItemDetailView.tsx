@@ -1,6 +1,5 @@
 // An item's page: header, action bar, property rows and related items in one scroll view.
-import { useRef } from 'react';
-import { type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
@@ -61,14 +60,12 @@ function LoadedPage({
   const { text } = useTheme().themeColors;
   const bottomInset = useBottomInset();
   const window = useWindowDimensions();
-  const scrollView = useRef<ScrollViewInstance>(null);
   const { open, audio_player, settings, analyticsSaveEvent, playVideo } = services;
   const { properties = [], relatedItems = [], parent } = item;
   const hasRelated = relatedItems.length > 0 && parent?.related_content_on !== 0;
 
   return (
     <KeyboardAwareScroll
-      ref={scrollView}
       style={hasRelated && styles.behindRelated}
       contentContainerStyle={{ paddingBottom: bottomInset }}
     >
@@ -88,7 +85,7 @@ function LoadedPage({
           color={roleOr(text.secondary, Colors.GREY_DARK_200)}
           showBottomBorder
         />
-        <ItemPropertyList {...services} properties={properties} getScrollView={() => scrollView.current} />
+        <ItemPropertyList {...services} properties={properties} />
       </View>
       {hasRelated && (
         <RelatedItems

@@ -34,7 +34,6 @@ function show(fields: Partial<ItemProperty>, settings = new Settings()) {
     <ItemPropertyList
       {...(services as Partial<PropertyListServices> as PropertyListServices)}
       properties={[{ ...phone, ...fields }]}
-      getScrollView={() => null}
     />,
   );
   return { ...services, handler };

@@ -41,7 +41,7 @@ export interface PropertyListServices extends PropertyServices {
   playVideo(itemUuid?: string, propertyUuid?: string): void;
 }
 
-interface Props extends PropertyListServices, Pick<PropertyProps, 'getScrollView'> {
+interface Props extends PropertyListServices {
   properties: ItemProperty[];
 }
 

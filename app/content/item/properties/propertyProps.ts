@@ -1,5 +1,4 @@
 // The props that an item's screen hands down to its property list, and that the list hands to every row.
-import type { ScrollViewInstance } from 'react-native';
 import type { ActionLookup, ActionRecord, BosFields } from '@/app/content/actions/actionRecord';
 import type { AnalyticsEvent } from '@/app/core/analytics/analytics';
 import type { Settings } from '@/app/design/church/settings';
@@ -34,5 +33,4 @@ export interface PropertyProps extends PropertyData, PropertyServices {
   audioStatus: MediaStatus | null;
   /** Opens this property's video. */
   playVideo(): void;
-  getScrollView(): ScrollViewInstance | null;
 }

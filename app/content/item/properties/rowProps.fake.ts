@@ -25,7 +25,6 @@ export const createPropertyProps = (changes: Partial<PropertyProps> = {}): Prope
   openImageModal: jest.fn(),
   playVideo: jest.fn(),
   dispatch: jest.fn(),
-  getScrollView: () => null,
   formatWebviewUrl: url => url ?? '',
   ...changes,
 });

@@ -40,7 +40,7 @@ export function SupplementaryPropertyAndAction({ item, services, title, subtitle
         color={roleOr(text.secondary, Colors.GREY_DARK_200)}
         showBottomBorder
       />
-      <ItemPropertyList {...services} properties={withoutMedia(item.properties)} getScrollView={() => null} />
+      <ItemPropertyList {...services} properties={withoutMedia(item.properties)} />
     </>
   );
 }
