@@ -23,6 +23,13 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   const top = await getGreetingTop();
   await page.mouse.wheel(0, 100);
   await eventually(getGreetingTop, top - 100);
+  // Another tab leaves the tab bar under the pointer.
+  for (const name of ['MY LIST', 'NOTIFICATIONS']) {
+    await profile.getByRole('tab', { name }).click();
+    await profile.getByRole('tab', { name, selected: true }).waitFor();
+    await eventually(getGreetingTop, top - 100);
+  }
+  await unread.first().hover();
   await page.mouse.wheel(0, -100);
   await eventually(getGreetingTop, top);
 

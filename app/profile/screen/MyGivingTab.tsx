@@ -1,10 +1,10 @@
 // The body of the profile's MY GIVING tab.
 import type { ReactElement } from 'react';
-import { ScrollView } from 'react-native';
 import { useCue } from '@/app/design/cues/useCue';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { MyGiving, type MyGivingProps } from '@/app/giving/overview/MyGiving';
 import { MyGivingOverviewTooltip } from '@/app/giving/overview/MyGivingOverview';
+import { ListScrollView } from '@/app/lists/sharedOffset';
 
 interface Props {
   header: ReactElement;
@@ -15,7 +15,7 @@ export function MyGivingTab({ header, giving }: Props) {
   const { cueAnchorRef, showCue, hideCue, isCueVisible } = useCue();
   return (
     <>
-      <ScrollView
+      <ListScrollView
         contentContainerStyle={{ paddingBottom: useBottomInset() }}
         scrollEventThrottle={16}
         onTouchStart={hideCue}
@@ -24,7 +24,7 @@ export function MyGivingTab({ header, giving }: Props) {
       >
         {header}
         <MyGiving {...giving} showCue={showCue} cueAnchorRef={cueAnchorRef} />
-      </ScrollView>
+      </ListScrollView>
       <MyGivingOverviewTooltip cueAnchorRef={cueAnchorRef} isCueVisible={isCueVisible} onPress={hideCue} />
     </>
   );

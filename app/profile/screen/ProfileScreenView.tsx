@@ -1,5 +1,5 @@
 // The profile screen: a header and a tab bar above the body of the selected tab.
-import { type ComponentProps, type ReactElement, useMemo, useRef } from 'react';
+import { type ComponentProps, type ReactElement, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { NoInternetConnectionBanner } from '@/app/design/alerts/NoInternetConnectionBanner';
@@ -9,6 +9,7 @@ import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { MyList, type MyListProps } from '@/app/giving/bookmarks/MyList';
+import { createSharedOffset, SharedOffsetContext } from '@/app/lists/sharedOffset';
 import { MessageList, type MessageListProps } from '@/app/messages/inbox/MessageList';
 import { ProfileTab } from '@/app/navigation/names';
 import { ProfileTabbarHeight, type ProfileTabRoute } from '@/app/profile/names';
@@ -42,7 +43,7 @@ export function ProfileScreenView({
   inbox,
   myList,
   myGiving,
-  topInset,
+  topInset = 0,
   viewProfile,
   onEditProfile,
   handleTabIndexChange,
@@ -72,9 +73,16 @@ export function ProfileScreenView({
     moveFocusTo(tab);
   }
 
+  const [sharedOffset] = useState(createSharedOffset);
   const header = (
     <>
-      <ProfileHeader {...profile} onPress={onHeaderPress} />
+      <View
+        onLayout={({ nativeEvent }) =>
+          sharedOffset.note({ heightAboveTabs: nativeEvent.layout.height - topInset })
+        }
+      >
+        <ProfileHeader {...profile} onPress={onHeaderPress} />
+      </View>
       {routes.length > 0 && (
         <View style={featureFlags.DARK_MODE() && styles.divider}>
           <TabBar
@@ -95,15 +103,21 @@ export function ProfileScreenView({
   );
 
   return (
-    <View testID="profileScreen" style={flexStyles.flex1}>
-      <TabBody
-        tab={routes[index]?.key}
-        header={header}
-        inbox={inbox}
-        myList={{ ...myList, signedIn, appPrimaryColor }}
-        myGiving={{ ...myGiving, signedIn, appPrimaryColor, offline: !networkStatus }}
-        jumpToMyList={() => selectTab(routes.findIndex(({ key }) => key === ProfileTab.MY_LIST))}
-      />
+    <View
+      testID="profileScreen"
+      onLayout={({ nativeEvent }) => sharedOffset.note({ viewportHeight: nativeEvent.layout.height })}
+      style={flexStyles.flex1}
+    >
+      <SharedOffsetContext value={sharedOffset}>
+        <TabBody
+          tab={routes[index]?.key}
+          header={header}
+          inbox={inbox}
+          myList={{ ...myList, signedIn, appPrimaryColor }}
+          myGiving={{ ...myGiving, signedIn, appPrimaryColor, offline: !networkStatus }}
+          jumpToMyList={() => selectTab(routes.findIndex(({ key }) => key === ProfileTab.MY_LIST))}
+        />
+      </SharedOffsetContext>
       {!networkStatus && <NoInternetConnectionBanner top={topInset} />}
     </View>
   );
