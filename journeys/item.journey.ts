@@ -1,4 +1,4 @@
-// End-to-end test of an item's page: opening it, a failed read, and a note while new content arrives.
+// End-to-end test of an item's page: opening it, a failed read, and a note while new content arrives or the app ends.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { expectText } from './support/expect';
@@ -54,4 +54,15 @@ test('a talk that fails to load comes back, leads to its neighbours, and keeps a
   await button('Back').click();
   await app.getByRole('heading', { name: talk }).waitFor();
   assert.equal(await note.inputValue(), 'He stayed outside');
+
+  // Its box is still open when the app ends.
+  const saved = page.waitForEvent('console', message => message.text().startsWith('Note saved'));
+  await note.press('End');
+  await page.keyboard.type(' in the dark');
+  await saved;
+  await page.reload();
+  await app.getByRole('tab', { name: 'Talks' }).click();
+  await button('Room at the Table').click();
+  await button(talk).click();
+  await note.filter({ hasText: 'He stayed outside in the dark' }).waitFor();
 });
