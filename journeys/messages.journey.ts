@@ -106,7 +106,20 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
     await phone('back');
     await button('Listen').click();
     await app.getByText('New talk: A seating plan').nth(1).waitFor();
+  });
+
+  await t.test('the categories are there as soon as notifications are allowed', async () => {
+    const notifications = (isAllowed: boolean) =>
+      phone('answer', { permissions: { 'android.permission.POST_NOTIFICATIONS': isAllowed } });
+    await notifications(false);
     await phone('restart');
+    await app.getByRole('tab', { name: 'More' }).click();
+    for (const name of ['Our church', 'Your app', 'What we may notify you about']) await button(name).click();
+    await heading('Enable Notifications').waitFor();
+    await phone('background');
+    await notifications(true);
+    await phone('foreground');
+    await app.getByText('Weather and changes').waitFor();
   });
 
   await t.test('stored messages open offline, and while the server is slow', async () => {
