@@ -119,6 +119,40 @@ test('the last pre-check can be cancelled on the family’s screen', async () =>
   expect(next()).toBeDisabled();
 });
 
+test('a recipient’s editor starts from the stored number each time, which can’t be erased', async () => {
+  const { church } = await openCheckin();
+  await choose('Ivy Marsh', dory);
+  await press('next');
+  const number = () => screen.getByTestId('phoneFormInput');
+  const enter = async (text: string) => {
+    fireEvent.changeText(number(), text);
+    await settle();
+  };
+  const openEditor = async () => {
+    fireEvent.press(screen.getByRole('checkbox', { name: /Daniel Marsh/ }));
+    await settle();
+  };
+  await openEditor();
+  const stored = number().props.defaultValue;
+  await enter('902 555 0199');
+  // The first one is the backdrop.
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  await settle();
+  await openEditor();
+  expect(number().props.defaultValue).toBe(stored);
+
+  await press(/Carrier/);
+  fireEvent.press(screen.getAllByRole('radio')[0]!);
+  await settle();
+  await enter('');
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await enter(stored);
+  const { phone } = personNamed(church, 'Daniel Marsh');
+  const { mobile } = phone;
+  await press('Save');
+  expect(personNamed(church, 'Daniel Marsh').phone).toMatchObject({ mobile, mobileCarrierId: 1 });
+});
+
 const Tabs = createBottomTabNavigator();
 const InTabs = () => (
   <Tabs.Navigator>

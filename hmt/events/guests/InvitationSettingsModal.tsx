@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { groupEventsAnalytics } from '@/hmt/core/analytics';
 import type { InvitationSettings } from '@/hmt/core/apiTypes/eventRecords';
 import { Color } from '@/hmt/core/host/colors';
@@ -12,6 +11,7 @@ import { useForm } from '@/hmt/kit/forms/hooks';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { Modal } from '@/hmt/kit/modal/Modal';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
+import { useOpeningCount } from '@/hmt/kit/modal/useOpeningCount';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
@@ -32,15 +32,11 @@ export function InvitationSettingsModal({ eventId, isVisible, onClose }: Props) 
     },
     { onSuccess: onClose },
   );
-  // Each opening starts from the stored settings.
-  const [opening, setOpening] = useState({ count: 0, isVisible });
-  if (opening.isVisible !== isVisible) {
-    setOpening({ count: opening.count + (isVisible ? 1 : 0), isVisible });
-  }
+  const opening = useOpeningCount(isVisible);
   if (!settings) return null;
   const initialValues: Values = { ...settings, attendMaxQuantity: String(settings.attendMaxQuantity) };
   return (
-    <Form initialValues={initialValues} key={opening.count} onSubmit={save}>
+    <Form initialValues={initialValues} key={opening} onSubmit={save}>
       <Sheet isVisible={isVisible} onClose={onClose} />
     </Form>
   );

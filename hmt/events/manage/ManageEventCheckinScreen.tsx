@@ -1,5 +1,4 @@
 // Whether people can check in to an event, and how.
-import { useState } from 'react';
 import { CheckinCheckinType, CheckinLabelType } from '@/hmt/core/apiTypes/checkin';
 import {
   CheckinLabelTypes,
@@ -152,25 +151,15 @@ function CheckinAnnouncementFields() {
           placeholder="Enter Title"
           variant="box"
         />
-        <AnnouncementBodyField />
+        <FormHtmlInput
+          alwaysShowToolbar
+          label="Body"
+          maxCharacterCount={EVENT_ANNOUNCEMENT_CHARACTER_LIMIT}
+          name="checkinAnnouncementBody"
+          placeholder="Enter Body"
+          variant="box"
+        />
       </Collapsible>
     </Box>
-  );
-}
-
-function AnnouncementBodyField() {
-  const { value } = useEventField('checkinAnnouncementBody');
-  // The editor reads its text once, and the form keeps it while this screen is closed.
-  const [initialValue] = useState(value);
-  return (
-    <FormHtmlInput
-      alwaysShowToolbar
-      initialValue={initialValue}
-      label="Body"
-      maxCharacterCount={EVENT_ANNOUNCEMENT_CHARACTER_LIMIT}
-      name="checkinAnnouncementBody"
-      placeholder="Enter Body"
-      variant="box"
-    />
   );
 }

@@ -22,7 +22,7 @@ export function FormHtmlInput({ name, onFocus, ...input }: Props) {
     <Box collapsable={false} ref={frame}>
       <HtmlInputField
         {...getErrorProps(field)}
-        initialValue={field.initialValue}
+        initialValue={field.value}
         onChange={html => void onFormValueChange(field, html)}
         {...input}
         key={field.initialValue}

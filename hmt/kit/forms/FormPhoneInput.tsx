@@ -11,12 +11,15 @@ type Bound = 'initialValue' | 'onChange' | 'onBlur' | 'hasError' | 'subtext' | '
 export interface FormPhoneInputProps extends Omit<PhoneNumberInputProps, Bound> {
   /** Of the field in the form. */
   name: string;
+  /** Whether the form's first number is valid in any case, such as a stored one without an area code. */
+  allowsInitialValue?: boolean;
   errorMessage?: string;
 }
 
 /** Checks the number itself, whatever the form's schema says. */
 export function FormPhoneInput({
   name,
+  allowsInitialValue = false,
   errorMessage = 'Invalid phone number',
   testID = 'phoneFormInput',
   ...input
@@ -28,17 +31,22 @@ export function FormPhoneInput({
   const [isCorrecting, setIsCorrecting] = useState(false);
   const error = getErrorProps({ ...field, touched: field.touched && !isCorrecting });
 
+  const { initialValue } = field;
   useEffect(
-    () => form.addCheck(name, () => (phone.current?.isValid() ? undefined : errorMessage)),
-    [form, name, errorMessage],
+    () =>
+      form.addCheck(name, () => {
+        const isAllowed = allowsInitialValue && initialValue && form.library.getValues(name) === initialValue;
+        return isAllowed || phone.current?.isValid() ? undefined : errorMessage;
+      }),
+    [form, name, allowsInitialValue, initialValue, errorMessage],
   );
 
   return (
     <PhoneNumberInput
       {...input}
       {...error}
-      key={field.initialValue}
-      initialValue={field.initialValue}
+      key={initialValue}
+      initialValue={field.value}
       onBlur={() => {
         setIsCorrecting(false);
         void field.setTouched();

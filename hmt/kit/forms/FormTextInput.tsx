@@ -1,31 +1,35 @@
+import { useEffect } from 'react';
 import {
   TextField,
   type TextFieldOptions,
   type TextFieldProps,
   type TextFieldTyping,
 } from '@/hmt/kit/inputs/TextField';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { getErrorProps, useField, useFormStore } from './hooks';
 
 export type FormTextInputProps = Omit<TextFieldOptions, 'value'> &
   TextFieldTyping & {
     /** Of the field in the form. */
     name: string;
-    /** Changes the trimmed text when the input loses the focus. */
+    /** Changes the trimmed text when the input loses the focus, and before a submit. */
     formatter?: (text: string) => string;
   };
 
 export function FormTextInput({ name, formatter, ...input }: FormTextInputProps) {
   const field = useField<string | number | null>(name);
-  const { library } = useFormStore();
+  const form = useFormStore();
 
-  async function finish() {
+  const finish = useStableCallback(async () => {
     await field.setTouched();
-    const value = library.getValues(name);
+    const value = form.library.getValues(name);
     if (typeof value !== 'string') return;
     const trimmed = value.trim();
     const text = formatter && trimmed ? formatter(trimmed) : trimmed;
     if (text !== value) await field.setValue(text);
-  }
+  });
+  // On phones, a press on "Save" leaves the focus in the input.
+  useEffect(() => form.addLateInput(finish), [form, finish]);
 
   const bound = {
     ...getErrorProps(field),

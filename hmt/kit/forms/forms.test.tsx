@@ -6,6 +6,7 @@ import { renderInModule } from '@/hmt/kit/renderInModule.fake';
 import { fakeWebView } from '@/platform/ui/webView/index.fake';
 import { Form } from './Form';
 import { FormHtmlInput } from './FormHtmlInput';
+import { FormPhoneInput } from './FormPhoneInput';
 import { FormPickerField } from './FormPickerField';
 import { FormTextInput } from './FormTextInput';
 import { useFieldArray, useForm, useFormStore } from './hooks';
@@ -129,6 +130,38 @@ test('a formatter gets the trimmed text, unless it is empty', async () => {
   await blur('Room');
   expect(input('Room').props.value).toBe('B2');
   expect(formatter.mock.calls).toEqual([['b2']]);
+
+  // On phones the input keeps the focus while "Save" is pressed.
+  await type('Room', 'c3 ');
+  fireEvent.press(save());
+  await settle();
+  expect(onSubmit).toHaveBeenCalledWith({ name: 'Choir supper', room: 'C3' });
+});
+
+test('inputs that were closed show what the form holds when they open again', async () => {
+  const fields = (
+    <>
+      <FormPhoneInput allowsInitialValue label="Phone" name="phone" />
+      <FormHtmlInput label="Text" name="text" testID="text" />
+    </>
+  );
+  const initialValues = { name: 'Supper', room: '', phone: '555-0142', text: 'Tea' };
+  const { rerender } = renderInModule(form(fields, initialValues));
+  await settle();
+  await type('Phone', '555');
+  await type('Phone', '5550142');
+  expect(save()).toBeDisabled();
+  fireEvent(screen.getByTestId('text'), 'message', JSON.stringify({ type: 'change', html: 'Soup' }));
+  await settle();
+  expect(save()).toBeEnabled();
+  await type('Phone', '555');
+  rerender(form(null, initialValues));
+  rerender(form(fields, initialValues));
+  await settle();
+  expect(input('Phone').props.defaultValue).toBe('555');
+  fireEvent(screen.getByTestId('text'), 'message', JSON.stringify({ type: 'ready' }));
+  expect(fakeWebView.commands.at(-1)).toContain('Soup');
+  expect(save()).toBeDisabled();
 });
 
 test('a keystroke re-renders its own field only', async () => {

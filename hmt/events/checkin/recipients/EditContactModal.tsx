@@ -16,6 +16,7 @@ import { useForm } from '@/hmt/kit/forms/hooks';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { Modal } from '@/hmt/kit/modal/Modal';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
+import { useOpeningCount } from '@/hmt/kit/modal/useOpeningCount';
 
 interface Props extends OpenedModalProps {
   /** Missing before the first opening. */
@@ -33,7 +34,7 @@ export function EditContactModal({ individualId = 0, ...modal }: Props) {
     return save(individualId, values);
   };
   return (
-    <Form key={individualId} {...form} onSubmit={submit}>
+    <Form key={useOpeningCount(modal.isVisible)} {...form} onSubmit={submit}>
       <EditorModal {...modal} />
     </Form>
   );
@@ -57,7 +58,12 @@ function EditorModal({ isVisible, onClose }: OpenedModalProps) {
       <FormScrollView contentContainerStyle={contentStyle}>
         <FormTextInput editable={false} label="First Name" name={ProfileField.FirstName} variant="flat" />
         <FormTextInput editable={false} label="Last Name" name={ProfileField.LastName} variant="flat" />
-        <FormPhoneInput label="Mobile Number" name={makePhonePath(ProfileFieldPhone.Mobile)} variant="box" />
+        <FormPhoneInput
+          isRequired
+          label="Mobile Number"
+          name={makePhonePath(ProfileFieldPhone.Mobile)}
+          variant="box"
+        />
         <MobileCarrierPicker
           label="Carrier"
           name={makePhonePath(ProfileFieldPhone.MobileCarrierId)}

@@ -12,27 +12,15 @@ export interface PhoneNumberInputProps
   extends Omit<TextFieldOptions, 'onChange' | 'value' | 'defaultValue' | 'leftContent'> {
   /** Read once. */
   initialValue?: string | null;
-  /** Whether that is valid in any case, such as a stored number without an area code. */
-  allowsInitialValue?: boolean;
   onChange?: PhoneChangeHandler;
   onSubmitEditing?: (text: string) => void;
   ref?: Ref<PhoneInputHandle>;
 }
 
-export function PhoneNumberInput({
-  initialValue,
-  allowsInitialValue = false,
-  onChange,
-  ref,
-  testID,
-  ...input
-}: PhoneNumberInputProps) {
+export function PhoneNumberInput({ initialValue, onChange, ref, testID, ...input }: PhoneNumberInputProps) {
   const phone = usePhoneInput({ initialValue, onChange, testID });
   useImperativeHandle(ref, () => ({
-    isValid() {
-      if (phone.isEmpty()) return !input.isRequired;
-      return phone.isValid() || (allowsInitialValue && phone.isInitial());
-    },
+    isValid: () => (phone.isEmpty() ? !input.isRequired : phone.isValid()),
   }));
   return (
     <TextField

@@ -60,8 +60,6 @@ export function usePhoneInput({ initialValue, onChange, testID }: Options) {
     ),
     onChangeText: (text: string) => change(text, country, true),
     defaultValue: start.text,
-    /** Also once it has been changed back. */
-    isInitial: () => entered.current === start,
     isEmpty: () => entered.current.text.trim() === '',
     isValid() {
       const { text, country: within = homeCountry } = entered.current;
