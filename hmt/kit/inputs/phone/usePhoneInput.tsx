@@ -33,21 +33,22 @@ export function usePhoneInput({ initialValue, onChange, testID }: Options) {
   const [initialText] = useState(initialValue ?? '');
   const [start] = useState(() => {
     const parsed = parsePhoneNumberFromString(initialText, homeCountry);
-    return { text: parsed?.formatNational() ?? initialText, country: parsed?.country };
+    const number = toValue(initialText, parsed);
+    return { text: parsed?.formatNational() ?? initialText, country: parsed?.country, number };
   });
   const [chosenCountry, setChosenCountry] = useState(start.country);
   const country = chosenCountry ?? homeCountry;
   // A form checks the number before the next render.
-  const entered = useRef(start);
+  const entered = useRef<{ text: string; country?: CountryCode }>(start);
 
   const change = (text: string, within: CountryCode, isTyped: boolean) => {
     const parsed = parsePhoneNumberFromString(text, within);
     // From now on the campus, which may not be loaded yet, no longer decides.
-    const next = { text, country: parsed?.country ?? within };
-    const isInitial = text === start.text && next.country === (start.country ?? homeCountry);
-    entered.current = isInitial ? start : next;
-    setChosenCountry(next.country);
-    onChange?.(isInitial ? initialText : toValue(text, parsed), isTyped);
+    entered.current = { text, country: parsed?.country ?? within };
+    setChosenCountry(entered.current.country);
+    // A number that is changed back is as it was stored, such as without its area code.
+    const number = toValue(text, parsed);
+    onChange?.(number === start.number ? initialText : number, isTyped);
   };
 
   return {
