@@ -13,6 +13,8 @@ test('a talk moves to the television and back, and to an AirPlay speaker', async
   const speaker = app.locator('audio');
   const television = page.locator('#television');
   const screen = page.getByRole('region', { name: 'Television' });
+  // The panel's lists are fetched once they are on the screen.
+  await page.getByRole('link', { name: 'Reports' }).click();
   const events = page.getByRole('list', { name: 'Events' });
   const press = (name: string | RegExp) => app.getByRole('button', { name, exact: true }).last().click();
   const isSilent = async (media: typeof speaker) => (await readMedia(media)).paused;

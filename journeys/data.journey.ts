@@ -29,6 +29,8 @@ test('a note outlives a reload and a killed browser, and the way to it is counte
   const opened = await openWithContent(t, '1');
   await openUnderMore(opened, wayToTheNote);
   await writeNote(opened, 'The sycamore.');
+  // The panel's lists are fetched once they are on the screen.
+  await opened.page.getByRole('link', { name: 'Reports' }).click();
   await expectText(
     opened.page.getByRole('list', { name: 'Events' }),
     'ViewContainer Our church',
@@ -54,6 +56,7 @@ test('a damaged file costs the rows that are damaged, and no file costs the note
   await row(opened, 'On the map').waitFor();
   await phone('back');
   await row(opened, 'Garbled').click();
+  await page.getByRole('link', { name: 'Reports' }).click();
   await expectText(page.getByRole('list', { name: 'Events' }), 'ViewItem Odd things > Garbled');
   await expectText(page.getByRole('list', { name: 'Failures' }), 'Unreadable rows in "container_children"');
 

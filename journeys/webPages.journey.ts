@@ -44,6 +44,8 @@ test('blanks keep their answers through a reload and a change of theme, and an i
   await blank(blanks, '2: empty').click();
   await page.keyboard.type('name');
   await page.keyboard.press('Enter');
+  // The panel's lists are fetched once they are on the screen.
+  await page.getByRole('link', { name: 'Reports' }).click();
   await expectText(page.getByRole('list', { name: 'Events' }), 'UseBlankify');
   await app.getByRole('progressbar').waitFor({ state: 'detached' });
 
