@@ -40,7 +40,7 @@ const personal = {
   street: '7 Quay Road',
   birthMonth: 'MAY',
   message: 'Your prayer request',
-};
+} as const;
 
 const world = createWorld('demo', new Date());
 const recorder = recorderRoutes(() => world);
