@@ -79,6 +79,7 @@ const host = {
   navigateToSignIn: action('Sign in'),
   sendCrashReport: action('Crash report'),
   sendAnalyticsEvent: action('Analytics event'),
+  watchForm: () => () => {},
 };
 
 const settings = new Settings();

@@ -67,6 +67,7 @@ export function connectModuleServer(now = new Date()): ModuleServer {
       navigateToSignIn: jest.fn(),
       sendCrashReport: jest.fn(),
       sendAnalyticsEvent: jest.fn(),
+      watchForm: () => jest.fn(),
     };
     return { host, identity };
   };

@@ -9,6 +9,7 @@ import { thunkServices } from '@/app/core/store/services';
 import { designFeature } from '@/app/design/feature';
 import { lifecycleFeature } from '@/app/lifecycle/feature';
 import { mediaFeature } from '@/app/media/feature';
+import { playVideoItem, setIsVideoPlaying } from '@/app/media/video/videos';
 import { messagesFeature } from '@/app/messages/feature';
 import { setOpenMessage } from '@/app/messages/inbox/messages';
 import { navigationFeature } from '@/app/navigation/feature';
@@ -28,6 +29,7 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { publishedFile } from '@/server/content/demoChurches';
 import type { World } from '@/server/world';
 import { applyDatabaseSagas } from './applyDatabase';
+import { watchForm } from './changedForms';
 import { isLatestContentDB } from './isLatestContentDB';
 import { pullToRefreshSagas } from './pullToRefresh';
 
@@ -62,7 +64,7 @@ beforeEach(async () => {
   await delivery.adoptShipped();
 });
 
-test('the way to a tab shows new content, but never while a message is read', async () => {
+test('the way to a tab shows new content, but never over what the user reads, watches or writes', async () => {
   const come = async () => {
     store.dispatch(applyDatabase());
     await settled();
@@ -75,6 +77,18 @@ test('the way to a tab shows new content, but never while a message is read', as
   store.dispatch(changeTabDeepRouteMessageId('another message'));
   expect(await come()).toBe(true);
   store.dispatch(changeTabDeepRouteMessageId(null));
+  store.dispatch(playVideoItem('a talk'));
+  expect(await come()).toBe(true);
+  store.dispatch(setIsVideoPlaying(false));
+  let isChanged = true;
+  const forget = [() => isChanged, () => false].map(watchForm);
+  expect(await come()).toBe(true);
+  isChanged = false;
+  expect(await come()).toBe(false);
+
+  store.dispatch(dbDownloadSucceeded());
+  isChanged = true;
+  for (const remove of forget) remove();
   expect(await come()).toBe(false);
 });
 

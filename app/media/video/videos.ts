@@ -95,7 +95,7 @@ export const getVideoUrl = (state: State, uuid: string) => getVideoByUuid(state,
 export const getVideoType = (state: State, uuid: string) =>
   getVideoByUuid(state, uuid)?.videoType ?? VideoType.NOT_VIDEO;
 export const getIsMiniPlayer = (state: State) => state.videos.isMiniPlayer;
-export const getIsMiniPlayerPlaying = (state: State) => state.videos.isVideoPlaying;
+export const getIsVideoPlaying = ({ videos }: State) => videos.itemUuid !== null && videos.isVideoPlaying;
 
 export const getVideoItem = createSelector(
   (state: State) => state.videos.itemUuid,

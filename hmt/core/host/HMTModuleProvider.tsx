@@ -24,6 +24,7 @@ export function HMTModuleProvider({ theme, children, services, ...host }: Props)
     isSignedIn,
     sendCrashReport,
     sendAnalyticsEvent,
+    watchForm,
   } = host;
   const values = useMemo(
     () => ({
@@ -35,6 +36,7 @@ export function HMTModuleProvider({ theme, children, services, ...host }: Props)
       isSignedIn,
       sendCrashReport,
       sendAnalyticsEvent,
+      watchForm,
     }),
     [
       organization,
@@ -45,6 +47,7 @@ export function HMTModuleProvider({ theme, children, services, ...host }: Props)
       isSignedIn,
       sendCrashReport,
       sendAnalyticsEvent,
+      watchForm,
     ],
   );
 

@@ -20,6 +20,11 @@ export interface HostValues {
   isSignedIn: boolean;
   sendCrashReport(error: unknown): void;
   sendAnalyticsEvent(event: HostAnalyticsEvent): void;
+  /**
+   * Tells the host of an open form. The host doesn't remount the module while a form is changed. Returns a function that
+   * removes the form.
+   */
+  watchForm(isChanged: () => boolean): () => void;
 }
 
 const doNothing = () => {};
@@ -33,6 +38,7 @@ export const HMTModuleContext = createContext<HostValues>({
   isSignedIn: false,
   sendCrashReport: doNothing,
   sendAnalyticsEvent: doNothing,
+  watchForm: () => doNothing,
 });
 
 export const useHMTModuleContext = (): HostValues => useContext(HMTModuleContext);

@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
+import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { useImagePickerActionSheet } from '@/hmt/kit/photos/imagePicker';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -49,6 +50,7 @@ export function MessageComposer({
   });
   const hasData = text.trim() !== '' || images.length > 0;
   useImperativeHandle(ref, () => ({ hasData: () => hasData }), [hasData]);
+  useKeepChanges(() => hasData);
 
   const attachmentIds = images.flatMap(({ docId }) => docId ?? []);
   const areAllUploaded = attachmentIds.length === images.length;
