@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { logout } from '@/hmt/core/auth/signIn';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
 import { fakeNetwork } from '@/platform/network/index.fake';
 import { Checkin } from './Checkin';
@@ -20,13 +21,29 @@ test('a visitor is asked to sign in', async () => {
   expect(host.navigateToSignIn).toHaveBeenCalledTimes(1);
 });
 
-test('without a connection a visitor can try again once there is one', async () => {
-  await openModule(GroupsTab, { prepare: () => fakeNetwork.connect(false) });
-  fireEvent.press(await screen.findByText(/^try again$/i));
-  await screen.findByText(/^try again$/i);
+test('without a connection the groups are waited for', async () => {
+  const { store, host } = await openModule(GroupsTab);
+  act(() => {
+    fakeNetwork.connect(false);
+    void store.dispatch(logout, host.organization.hmt.tenantUrl);
+  });
+  await screen.findByLabelText('Loading');
+  expect(screen.getByText('No Internet Connection')).toBeTruthy();
   act(() => fakeNetwork.connect(true));
-  fireEvent.press(screen.getByText(/^try again$/i));
   await screen.findByText("You currently aren't in any groups");
+});
+
+test('groups that can’t be loaded are tried again', async () => {
+  const prepare = ({ world }: { world: { switches: { hmtCalls: string } } }) => {
+    world.switches.hmtCalls = 'readsFail';
+  };
+  const { server } = await openModule(GroupsTab, { as: 'Hannah Marsh', prepare });
+  await screen.findByText('Api request failure');
+  fireEvent.press(screen.getByText('Retry'));
+  await screen.findByText('Retry');
+  server.world.switches.hmtCalls = 'normal';
+  fireEvent.press(screen.getByText('Retry'));
+  await screen.findByText('Breakwater Table');
 });
 
 test('somebody who may not use the service is told so', async () => {

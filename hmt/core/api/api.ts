@@ -7,21 +7,13 @@ import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { appConfigActions, appConfigSelectors, defaultTokens } from '@/hmt/core/store/appConfig';
 import type { ModuleDispatch, ModuleState } from '@/hmt/core/store/state';
 import { http } from '@/platform/http';
-import { network } from '@/platform/network';
+import { hasNetworkConnection } from './connection';
 import type { ModuleApi } from './types';
 import { WendrelJwtApi } from './WendrelJwtApi';
 
 export type ApiFactory = (dispatch: ModuleDispatch, getState: () => ModuleState) => ModuleApi;
 
 const runningStatuses: ApiStatus[] = [ApiStatus.NotStarted, ApiStatus.Loading, ApiStatus.Refreshing];
-
-function hasNetworkConnection(): boolean {
-  let isConnected = true;
-  network.subscribe(status => {
-    isConnected = status;
-  })();
-  return isConnected;
-}
 
 let client: ModuleApi | undefined;
 

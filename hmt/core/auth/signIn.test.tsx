@@ -179,10 +179,61 @@ test('however long the host had no token, the next sign-in asks for it again', a
   expect(state().appConfig.tokens.accessToken).not.toBe('');
 });
 
-test('an offline visitor doesn’t wait for a token', async () => {
-  fakeNetwork.connect(false);
-  await open({ ...server.hostOfVisitor(), getAuthToken: () => '' });
-  expect(state().appAuth).toEqual(signedIn);
+describe('without reception', () => {
+  const hosts: [string, () => Promise<HostValues>, string | undefined][] = [
+    ['a member', () => server.hostOfMember('Hannah Marsh'), 'Hannah Marsh'],
+    ['a visitor', async () => server.hostOfVisitor(), undefined],
+  ];
+
+  test.each(hosts)('%s waits for it, however long that takes', async (_, getHost, name) => {
+    fakeNetwork.connect(false);
+    await open(await getHost());
+    await pass(120_000);
+    expect(state().appAuth).toEqual({ status: 'LOADING', error: null, isProfileSyncing: false });
+    expect(fakeHttp.asked).toEqual([]);
+    fakeNetwork.connect(true);
+    await pass(100);
+    expect([userName(), state().appAuth]).toEqual([name, signedIn]);
+    expect(state().appConfig.tokens.accessToken).not.toBe('');
+  });
+
+  test.each(hosts)(
+    '%s needs no help if it comes and goes in the middle of a request',
+    async (_, getHost, name) => {
+      const { answer } = fakeHttp;
+      fakeHttp.answer = () =>
+        new Promise((_resolve, reject) =>
+          setTimeout(() => reject(new Error('The connection was lost')), 500),
+        );
+      await open(await getHost());
+      fakeNetwork.connect(false);
+      fakeNetwork.connect(true);
+      fakeNetwork.connect(false);
+      fakeHttp.answer = answer;
+      fakeNetwork.connect(true);
+      await pass(100);
+      expect([userName(), state().appAuth]).toEqual([name, signedIn]);
+      expect(state().appConfig.tokens.accessToken).not.toBe('');
+    },
+  );
+
+  test('a sign-in that has failed is repeated once it is back', async () => {
+    server.world.switches.hmtSignIn = 'churchInactive';
+    await open(await server.hostOfMember('Hannah Marsh'));
+    expect(state().appAuth.status).toBe('FAILURE');
+    server.world.switches.hmtSignIn = 'normal';
+    fakeNetwork.connect(false);
+    fakeNetwork.connect(true);
+    // Otherwise a member without a record yet would see a visitor's screens.
+    expect(state().appAuth.status).toBe('LOADING');
+    await pass(100);
+    expect([userName(), state().appAuth]).toEqual(['Hannah Marsh', signedIn]);
+    const { length } = fakeHttp.asked;
+    fakeNetwork.connect(false);
+    fakeNetwork.connect(true);
+    await pass(100);
+    expect(fakeHttp.asked).toHaveLength(length);
+  });
 });
 
 test('while the church can’t be looked up, each try asks for it again', async () => {

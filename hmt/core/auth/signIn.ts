@@ -1,4 +1,5 @@
 // Signs in to the church-management server with the identity of the host's user.
+import { hasNetworkConnection, waitForConnection } from '@/hmt/core/api/connection';
 import type { ChurchRecord, MagicLinkReply } from '@/hmt/core/apiTypes/records';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
@@ -6,7 +7,7 @@ import { individualModule } from '@/hmt/core/records/individualModule';
 import { appConfigActions, appConfigSelectors } from '@/hmt/core/store/appConfig';
 import { resetAppState } from '@/hmt/core/store/reset';
 import { setSessionOwner } from '@/hmt/core/store/session';
-import type { ModuleThunk } from '@/hmt/core/store/state';
+import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
 import { delay } from '@/lib/async/delay';
 import { latestOnly } from '@/lib/async/latestOnly';
 import { isPlainRecord } from '@/platform/savedState/records';
@@ -40,6 +41,8 @@ export const getOrganization =
     dispatch(organizationActions.set(data));
   };
 
+const hasToken = (state: ModuleState) => appConfigSelectors.getKey('tokens')(state).accessToken !== '';
+
 /** Resolves to whether the individual of the module's tokens was found. */
 const getCurrentUser = (): ModuleThunk<Promise<boolean>> => async (dispatch, getState) => {
   const { accessToken, scope } = appConfigSelectors.getKey('tokens')(getState());
@@ -64,7 +67,8 @@ const attemptSignIn =
       return { type: AppAuthErrorType.TenantUrlInvalid, message };
     }
 
-    for (let retries = 0; ; retries += 1) {
+    let retries = 0;
+    while (true) {
       if (retries === 0 || !organizationSelectors.get(getState())) {
         // A malformed record is reported by the store. Without any, the next try asks again.
         await dispatch(getOrganization, subdomain).catch(() => undefined);
@@ -77,7 +81,16 @@ const attemptSignIn =
       if (serverError && serverError.type !== AppAuthErrorType.InvalidToken) return serverError;
 
       const isFound = await dispatch(getCurrentUser);
-      if (!isNewest() || isFound || !AppConfig.isSignedIn) return null;
+      if (!isNewest() || isFound) return null;
+      const isServed = !AppConfig.isSignedIn && hasToken(getState());
+      if (!isServed && !hasNetworkConnection()) {
+        // Nothing is known about the user's individual, so this is no retry.
+        dispatch(appAuthActions.merge({ isProfileSyncing: false }));
+        await waitForConnection();
+        if (!isNewest()) return null;
+        continue;
+      }
+      if (!AppConfig.isSignedIn) return null;
       if (retries === MAX_RETRIES) {
         return {
           type: AppAuthErrorType.ProfileSyncTimedOut,
@@ -89,6 +102,7 @@ const attemptSignIn =
       }
       await delay(RETRY_DELAY_MS);
       if (!isNewest()) return null;
+      retries += 1;
     }
   };
 
@@ -108,8 +122,11 @@ export const login =
   async (dispatch, getState, api) => {
     const isNewest = beginRun();
     dispatch(claimStore);
-    const isFirst = appAuthSelectors.get('status')(getState()) === ApiStatus.NotStarted;
-    const status = isFirst ? ApiStatus.Loading : ApiStatus.Refreshing;
+    const before = appAuthSelectors.get('status')(getState());
+    // Like the first sign-in, one after a failure holds the screens back until the user is known.
+    const hasScreens =
+      hasToken(getState()) && (before === ApiStatus.Success || before === ApiStatus.Refreshing);
+    const status = hasScreens ? ApiStatus.Refreshing : ApiStatus.Loading;
     dispatch(appAuthActions.merge({ status, error: null, isProfileSyncing: false }));
 
     api.signInStarted();
@@ -124,6 +141,14 @@ export const login =
     );
     api.signInEnded();
     return error;
+  };
+
+/** Once the phone is back online: signs in again if that has failed, or has brought no token yet. */
+export const loginIfNeeded =
+  (siteAddress: string): ModuleThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const hasFailed = appAuthSelectors.get('status')(getState()) === ApiStatus.Failure;
+    if (hasFailed || !hasToken(getState())) await dispatch(login, siteAddress);
   };
 
 /** For a host without a signed-in user: starts anew, as a visitor. */

@@ -12,6 +12,7 @@ import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
 import { PortalHost, PortalProvider } from '@/hmt/kit/modal/Portal';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Fade } from '@/hmt/kit/primitives/Fade';
+import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
 import { BottomBarProvider } from '@/hmt/kit/toast/bottomBars';
 import { Notification } from '@/hmt/kit/toast/Notification';
 import { AuthFailureView } from './AuthFailureView';
@@ -65,14 +66,15 @@ function Gate({ ignoreAuthFailure = false, ignoreLoadingState = false, children 
   if (!running.includes(status)) return <FailedSignIn isWithoutToken />;
   return (
     <Fade backgroundColor={Color.background} flex in>
-      <ModuleHeader backIcon={null} />
+      <ModuleHeader />
+      <LoadingIndicator flex size="large" />
     </Fade>
   );
 }
 
 const FailedSignIn = ({ isWithoutToken }: { isWithoutToken?: boolean }) => (
   <Box backgroundColor={Color.background} flex>
-    <ModuleHeader backIcon={null} />
+    <ModuleHeader />
     <AuthFailureView isWithoutToken={isWithoutToken} />
   </Box>
 );

@@ -43,7 +43,7 @@ const retry = 'TRY AGAIN';
 const why = 'LEARN WHY';
 
 test.each<[string, Partial<AppAuthState>, Partial<AppConfigState>, string[]]>([
-  ['sign-in runs', { status: 'LOADING' }, {}, []],
+  ['sign-in runs', { status: 'LOADING' }, {}, ['spinner']],
   ['it runs again', { status: 'REFRESHING' }, { tokens }, ['screens']],
   ['it has succeeded', { status: 'SUCCESS' }, { tokens }, ['screens']],
   ['it has brought no token', { status: 'SUCCESS' }, {}, [retry, why]],
@@ -52,9 +52,17 @@ test.each<[string, Partial<AppAuthState>, Partial<AppConfigState>, string[]]>([
   ['the profile never syncs', failure(AppAuthErrorType.ProfileSyncTimedOut), { tokens }, [retry, why]],
 ])('while or after %s', async (_, auth, config, shown) => {
   const screens = <KitText>screens</KitText>;
-  await show(<ModuleShell {...instance}>{screens}</ModuleShell>, auth, config);
+  const shell = (
+    <ModuleShell {...instance} isBackEnabled>
+      {screens}
+    </ModuleShell>
+  );
+  await show(shell, auth, config);
   const texts = ['screens', retry, why, denied];
-  expect(texts.filter(text => screen.queryByText(text))).toEqual(shown);
+  const spinner = screen.queryByLabelText('Loading') ? ['spinner'] : [];
+  expect([...spinner, ...texts.filter(text => screen.queryByText(text))]).toEqual(shown);
+  // The screens have headers of their own.
+  expect(screen.queryAllByRole('button', { name: 'Back' })).toHaveLength(shown.includes('screens') ? 0 : 1);
 });
 
 test('a stack that ignores the loading state shows its screens while sign-in runs', async () => {
