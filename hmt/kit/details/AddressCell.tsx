@@ -28,7 +28,7 @@ function Row({
   onLongPress,
   ...touchable
 }: Props & { address: Address }) {
-  const { firstLine, secondLine, canOpenMap, openMap, copyToClipboard } = useAddressHandlers(
+  const { name, firstLine, secondLine, canOpenMap, openMap, copyToClipboard } = useAddressHandlers(
     address,
     locationName,
   );
@@ -50,7 +50,7 @@ function Row({
       </KitText>
       <Box alignItems="center" horizontal>
         <Box flex paddingRight>
-          <TextLine {...line} testID="addressLocationName" text={locationName} />
+          <TextLine {...line} testID="addressLocationName" text={name} />
           <TextLine {...line} testID="addressStreet" text={firstLine} />
           <TextLine {...line} testID="addressCSZ" text={secondLine} />
         </Box>

@@ -16,9 +16,13 @@ test.each([
   expect(formatAddressParts(address, locationName)).toEqual({ name, firstLine, secondLine });
 });
 
-test('an address is empty if none of its fields has a value', () => {
-  expect(
-    [null, undefined, {}, { street: '', zip: null }, compileAddress({})].map(isEmptyAddress),
-  ).not.toContain(false);
-  expect(isEmptyAddress(compileAddress({ zip: 'B0J 2C0' }))).toBe(false);
+test.each([
+  [null, true],
+  [undefined, true],
+  [{ street: '', zip: null }, true],
+  [compileAddress({ countryIso: 'CA', latitude: 44.4, longitude: -64.3 }), true],
+  [compileAddress({ zip: 'B0J 2C0' }), false],
+  [{ name: 'Hall' }, false],
+])('whether nothing of %j would be shown: %s', (address, expected) => {
+  expect(isEmptyAddress(address)).toBe(expected);
 });

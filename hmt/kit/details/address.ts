@@ -19,8 +19,9 @@ export const compileAddress = (partial: Address): Required<Address> => ({ ...emp
 
 const hasValue = (value: unknown) => value !== undefined && value !== null && value !== '';
 
+/** Whether nothing of it would be shown: the country and the coordinates alone aren't. */
 export const isEmptyAddress = (address: Address | null | undefined): boolean =>
-  !address || !Object.values(address).some(hasValue);
+  !address || ![address.name, address.street, address.city, address.state, address.zip].some(hasValue);
 
 /** Leaves out absent and empty parts. */
 export const filterJoin = (separator: string, parts: readonly unknown[]): string =>

@@ -27,5 +27,5 @@ export function useAddressHandlers(address: Address, locationName?: string | nul
       () => showError('The address could not be copied.'),
     );
   };
-  return { firstLine, secondLine, canOpenMap: Boolean(destination), openMap, copyToClipboard };
+  return { name, firstLine, secondLine, canOpenMap: Boolean(destination), openMap, copyToClipboard };
 }
