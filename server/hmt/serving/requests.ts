@@ -6,6 +6,7 @@ import {
   createConflictFinder,
   createPlaceCounter,
   hasStarted,
+  isOver,
   isServing,
   leaveCheckin,
   placementOf,
@@ -70,6 +71,10 @@ function closeRequests(church: Church, isConcerned: (request: TakeoverRequest) =
   }
 }
 
+function demandNotOver(church: Church, assignment: Assignment): void {
+  if (isOver(church, assignment)) throw new Refusal('CONFLICT', 'It is over');
+}
+
 /** It settles the turn, so whoever was asked to take it over isn’t needed any more. */
 export function answerAssignment(
   church: Church,
@@ -77,6 +82,7 @@ export function answerAssignment(
   status: 'ACCEPTED' | 'DECLINED',
   reason: string,
 ): void {
+  demandNotOver(church, assignment);
   const { id, eventPositionId } = assignment;
   const isDeclining = status === 'DECLINED';
   if (assignment.status === 'DECLINED' && !isDeclining) {
@@ -104,7 +110,9 @@ export function acceptRequest(church: Church, request: TakeoverRequest): void {
   demandOpen(request);
   const { assignments } = servingOf(church);
   const { assignmentId, inExchangeId, senderId, recipientId } = request;
-  handOver(church, assignments.find(assignmentId), recipientId);
+  const assignment = assignments.find(assignmentId);
+  demandNotOver(church, assignment);
+  handOver(church, assignment, recipientId);
   if (inExchangeId) handOver(church, assignments.find(inExchangeId), senderId);
   request.status = 'ACCEPTED';
   const concerned = [assignmentId, inExchangeId];

@@ -1,10 +1,10 @@
 // Routes of turns, the requests to take them over, schedules and plans.
 import { z } from 'zod';
+import type { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import { demand } from '@/server/hmt/actions';
-import { formatDay } from '@/server/hmt/church';
 import { nameOf, sortByLabel } from '@/server/hmt/people/state';
 import { Refusal } from '@/server/hmt/refusal';
-import { id, paged, type Route, route, signedIn, type Viewing } from '@/server/hmt/route';
+import { id, type PageWanted, paged, type Route, route, signedIn, type Viewing } from '@/server/hmt/route';
 import { openPositionRoutes } from './openPositions';
 import { presentPlan } from './plans';
 import { preferenceRoutes } from './preferences';
@@ -29,23 +29,23 @@ import {
 } from './requests';
 import { assignmentActions, demandDecision, demandFamily, demandRelative, demandVolunteer } from './rights';
 import { type Assignment, servingOf, type TakeoverRequest } from './state';
-import { isWithin, placementOf, startOf, statusOf } from './turns';
+import { isOver, isWithin, placementOf, startOf, statusOf } from './turns';
 
 const instant = z.iso.datetime({ offset: true });
 const status = z.enum(['PENDING', 'ACCEPTED', 'DECLINED', 'PRECHECKED', 'CHECKED_IN']);
 const answer = z.enum(['ACCEPTED', 'DECLINED']);
-const ofFamily = {
-  excludedIndividualIds: z.array(id).default([]),
-  startDate: instant.optional(),
-  endDate: instant.optional(),
-};
+const period = { startDate: instant.optional(), endDate: instant.optional() };
+const ofFamily = { ...period, excludedIndividualIds: z.array(id).default([]) };
+const statuses = z.array(status).default([...status.options]);
 
-/** A turn of a family member, or one that a family member is asked to take over. */
+const listMembers = ({ church }: Viewing, familyId: number, excluded: number[]) =>
+  new Set(church.families.find(familyId).members.filter(member => !excluded.includes(member)));
+
+/** A turn of somebody, or one that they are asked to take over. */
 type Row = { assignment: Assignment; offer?: TakeoverRequest };
 
-function listFamily({ church }: Viewing, familyId: number, excluded: number[]): Row[] {
+function listRows({ church }: Viewing, wanted: ReadonlySet<number>): Row[] {
   const { assignments, requests } = servingOf(church);
-  const wanted = new Set(church.families.find(familyId).members.filter(member => !excluded.includes(member)));
   const offers = requests.filter(it => it.status === 'PENDING' && wanted.has(it.recipientId));
   return [
     ...assignments.filter(({ personId }) => wanted.has(personId)).map(assignment => ({ assignment })),
@@ -56,25 +56,35 @@ function listFamily({ church }: Viewing, familyId: number, excluded: number[]): 
 const eventsOf = ({ church }: Viewing, { eventPositionId }: Assignment) =>
   servingOf(church).eventPositions.find(eventPositionId).events;
 
+interface RotaQuery {
+  statuses: AssignmentStatus[];
+  startDate?: string;
+  endDate?: string;
+}
+
+function presentRota(call: Viewing & { paging: PageWanted }, people: ReadonlySet<number>, query: RotaQuery) {
+  const found = listRows(call, people)
+    .map(row => ({ ...row, events: eventsOf(call, row.assignment) }))
+    .filter(
+      ({ assignment, offer, events }) =>
+        query.statuses.includes(offer ? 'PENDING' : statusOf(call.church, assignment)) &&
+        isWithin({ start: events[0].start, end: events.at(-1)!.end }, query),
+    )
+    .sort((a, b) => startOf(a.events) - startOf(b.events));
+  return paged(found, call.paging, ({ assignment, offer }) =>
+    offer ? presentOffer(call, offer) : presentAssignment(call, assignment),
+  );
+}
+
 const assignments: Route[] = [
-  route(
-    'GET scheduling/families/{id}/assignments',
-    { query: { ...ofFamily, statuses: z.array(status).default([...status.options]) } },
-    call => {
-      const { church, ids, query } = call;
-      demandFamily(call, ids.id);
-      const found = listFamily(call, ids.id, query.excludedIndividualIds)
-        .map(row => ({ ...row, events: eventsOf(call, row.assignment) }))
-        .filter(
-          ({ assignment, offer, events }) =>
-            query.statuses.includes(offer ? 'PENDING' : statusOf(church, assignment)) &&
-            isWithin({ start: events[0].start, end: events.at(-1)!.end }, query),
-        )
-        .sort((a, b) => startOf(a.events) - startOf(b.events));
-      return paged(found, call.paging, ({ assignment, offer }) =>
-        offer ? presentOffer(call, offer) : presentAssignment(call, assignment),
-      );
-    },
+  route('GET scheduling/families/{id}/assignments', { query: { ...ofFamily, statuses } }, call => {
+    const { ids, query } = call;
+    demandFamily(call, ids.id);
+    return presentRota(call, listMembers(call, ids.id, query.excludedIndividualIds), query);
+  }),
+
+  route('GET individuals/{id}/assignments', { query: { ...period, statuses } }, call =>
+    presentRota(call, new Set([demandRelative(call, call.ids.id).id]), call.query),
   ),
 
   route(
@@ -83,11 +93,12 @@ const assignments: Route[] = [
     call => {
       const { church, ids, body } = call;
       demandFamily(call, ids.id);
-      const pending = listFamily(call, ids.id, body.excludedIndividualIds).filter(({ assignment, offer }) => {
-        const { category } = placementOf(church, assignment.eventPositionId);
-        const today = formatDay(church.now(), church.campuses.find(category.campusId));
-        const isPending = offer || statusOf(church, assignment) === 'PENDING';
-        return isPending && eventsOf(call, assignment).at(-1)!.day >= today;
+      const members = listMembers(call, ids.id, body.excludedIndividualIds);
+      const pending = listRows(call, members).filter(({ assignment, offer }) => {
+        // Accepting it would withdraw the request.
+        const isOfferedToOthers = openRequestsFor(church, assignment).length > 0;
+        const isPending = offer || (statusOf(church, assignment) === 'PENDING' && !isOfferedToOthers);
+        return isPending && !isOver(church, assignment);
       });
       for (const { assignment, offer } of pending) {
         demandDecision(call, offer ? offer.recipientId : assignment.personId);
@@ -295,20 +306,25 @@ function demandLength({ start, end }: { start: string; end: string }): void {
   if (Date.parse(end) <= Date.parse(start)) throw new Refusal('INVALID', 'The end must be after the start');
 }
 
+const listBlockoutDates = (
+  { church }: Viewing,
+  people: ReadonlySet<number>,
+  query: Parameters<typeof isWithin>[1],
+) =>
+  servingOf(church)
+    .blockoutDates.filter(date => people.has(date.individualId) && isWithin(date, query))
+    .sort((a, b) => Date.parse(a.start) - Date.parse(b.start));
+
 const blockoutDates: Route[] = [
   route('GET scheduling/families/{id}/blockout_dates', { query: ofFamily }, call => {
-    const { church, ids, query } = call;
+    const { ids, query } = call;
     demandFamily(call, ids.id);
-    const { members } = church.families.find(ids.id);
-    return servingOf(church)
-      .blockoutDates.filter(
-        date =>
-          members.includes(date.individualId) &&
-          !query.excludedIndividualIds.includes(date.individualId) &&
-          isWithin(date, query),
-      )
-      .sort((a, b) => Date.parse(a.start) - Date.parse(b.start));
+    return listBlockoutDates(call, listMembers(call, ids.id, query.excludedIndividualIds), query);
   }),
+
+  route('GET scheduling/individuals/{id}/blockout_dates', { query: period }, call =>
+    listBlockoutDates(call, new Set([demandRelative(call, call.ids.id).id]), call.query),
+  ),
 
   route('POST scheduling/individuals/{id}/blockout_dates', { body: blockoutDate }, call => {
     const { id: individualId } = demandDecision(call, call.ids.id);

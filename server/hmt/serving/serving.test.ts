@@ -194,6 +194,33 @@ test('accepting all accepts own turns and offers of those who aren’t excluded'
   expect(turnOf('Aisling Doyle', 'Hymn books').status).toBe('ACCEPTED');
 });
 
+test('accepting all leaves open requests alone, and what is over', async () => {
+  await askToSwap();
+  const hatch = turnOf(names.hannah, 'Hatch');
+  const [{ end }] = state().eventPositions.find(hatch.eventPositionId).events;
+  church().now = () => new Date(end);
+  await as.hannah(`PUT scheduling/families/${familyOf('hannah')}/assignments`, { status: 'ACCEPTED' });
+  expect(hatch.status).toBe('PENDING');
+  expect(await describeTurns('hannah')).toContain('PENDING Coffee HAS_ACTIVE_SWAP_REQUEST');
+  const decline = { status: 'DECLINED', statusReason: '' };
+  expect((await as.hannah(`PUT scheduling/assignments/${hatch.id}`, decline)).status).toBe(409);
+});
+
+test('somebody’s own turns, offers and blockout dates are what the family’s lists have of them', async () => {
+  const [family, id] = [familyOf('hannah'), idOf(names.hannah)];
+  const query = `startDate=2026-03-11T00:00:00Z&perPage=100` as const;
+  const others = `excludedIndividualIds[]=${idOf('Daniel Marsh')}`;
+  const own = await as.hannah(`GET individuals/${id}/assignments?${query}`);
+  expect(own.body.length).toBeGreaterThan(demoTurns.length - 1);
+  expect(own.body).toEqual(await load('hannah', `${query}&${others}`));
+  const dates = await as.hannah(`GET scheduling/individuals/${id}/blockout_dates?${query}`);
+  expect(dates.body).toHaveLength(1);
+  expect(dates.body).toEqual(
+    (await as.hannah(`GET scheduling/families/${family}/blockout_dates?${query}`)).body,
+  );
+  expect((await as.miriam(`GET individuals/${id}/assignments`)).status).toBe(403);
+});
+
 const loadOpen = async (): Promise<OpenEventPosition[]> => {
   const query = `after=2026-03-11T11:00:00.000-03:00&perPage=100&excludedIndividualIds[]=${idOf('Daniel Marsh')}`;
   return (await as.hannah(`GET scheduling/families/${familyOf('hannah')}/open_event_positions?${query}`))

@@ -37,6 +37,9 @@ export const endOf = (events: EventPosition['events']): number => Date.parse(eve
 export const hasStarted = (church: Church, { events }: EventPosition): boolean =>
   startOf(events) <= church.now().getTime();
 
+export const isOver = (church: Church, { eventPositionId }: Assignment): boolean =>
+  endOf(servingOf(church).eventPositions.find(eventPositionId).events) <= church.now().getTime();
+
 /** Who has declined doesn’t serve, nor does who has left the church. */
 export const isServing = ({ people }: Church, { personId, status }: Assignment): boolean =>
   status !== 'DECLINED' && people.get(personId) !== undefined;
@@ -48,8 +51,7 @@ const isAtTurn = (place: Place, { id, personId }: Assignment) =>
 export function statusOf(church: Church, assignment: Assignment): AssignmentStatus {
   const place = checkinOf(church).places.find(it => isAtTurn(it, assignment));
   if (place?.checkedInAt) return 'CHECKED_IN';
-  const { events } = servingOf(church).eventPositions.find(assignment.eventPositionId);
-  return place && church.now().getTime() < endOf(events) ? 'PRECHECKED' : assignment.status;
+  return place && !isOver(church, assignment) ? 'PRECHECKED' : assignment.status;
 }
 
 /** Before a turn is declined or goes to somebody else. */
