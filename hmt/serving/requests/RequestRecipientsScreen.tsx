@@ -1,5 +1,5 @@
 // Chooses who gets a request. At first everybody is chosen.
-import { useMemo, useSyncExternalStore } from 'react';
+import { useMemo } from 'react';
 import type { ApiRequestConfig } from '@/hmt/core/api/types';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { useListApiRequest } from '@/hmt/core/entities/useApiRequest';
@@ -33,10 +33,6 @@ export function RequestRecipientsScreen<Candidate extends { id: number }>({
   const recipients = useMemo(() => candidates.map(mapRecipient), [candidates, mapRecipient]);
   const everybody = useMemo(() => createChecklist(recipients.map(({ id }) => id)), [recipients]);
   const checklist = useChecklist(everybody);
-  const isNobodySelected = useSyncExternalStore(
-    checklist.subscribe,
-    () => checklist.getSelectedIds().length === 0,
-  );
 
   if (status !== ApiStatus.Success) {
     return <UnloadedScreen onRetry={() => fetch()} status={status} title={title} />;
@@ -53,8 +49,8 @@ export function RequestRecipientsScreen<Candidate extends { id: number }>({
             <SectionChecklist checklistContext={checklist} items={recipients} />
           </ScreenScrollView>
           <FixedActionButton
-            disabled={isNobodySelected}
-            onPress={() => onContinue(checklist.getSelectedIds(), candidates)}
+            disabled={checklist.selectedIds.length === 0}
+            onPress={() => onContinue(checklist.selectedIds, candidates)}
             text="continue"
           />
         </>

@@ -1,5 +1,5 @@
 // People to choose from, in a card for each team.
-import { useMemo, useSyncExternalStore } from 'react';
+import { memo, useMemo } from 'react';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { Checkbox } from '@/hmt/kit/cells/Checkbox';
 import { Switch } from '@/hmt/kit/controls/Switch';
@@ -48,35 +48,44 @@ function groupBySection(items: readonly RecipientItem[]): RecipientItem[][] {
 }
 
 function ChecklistSection({ items }: { items: RecipientItem[] }) {
+  const { isSelected, dispatch } = useChecklistContext();
+  const ids = items.map(({ id }) => id);
   const name = items[0]!.sectionName;
+  const label = `Select All (${items.length})`;
   return (
-    <CardSection rightContent={<SelectAllSwitch items={items} name={name} />} testID={name} title={name}>
+    <CardSection
+      rightContent={
+        <Switch
+          accessibilityLabel={`${label}, ${name}`}
+          label={label}
+          on={ids.every(isSelected)}
+          onChange={selected => dispatch(checklistActions.setIds(ids, selected))}
+        />
+      }
+      testID={name}
+      title={name}
+    >
       {items.map((item, index) => (
-        <ChecklistCell isFirst={index === 0} item={item} key={item.id} />
+        <ChecklistCell
+          dispatch={dispatch}
+          isFirst={index === 0}
+          isSelected={isSelected(item.id)}
+          item={item}
+          key={item.id}
+        />
       ))}
     </CardSection>
   );
 }
 
-function SelectAllSwitch({ items, name }: { items: RecipientItem[]; name: string }) {
-  const { isSelected, dispatch, subscribe } = useChecklistContext();
-  const ids = items.map(({ id }) => id);
-  const areAllSelected = useSyncExternalStore(subscribe, () => ids.every(isSelected));
-  const label = `Select All (${items.length})`;
-  return (
-    <Switch
-      accessibilityLabel={`${label}, ${name}`}
-      label={label}
-      on={areAllSelected}
-      onChange={selected => dispatch(checklistActions.setIds(ids, selected))}
-    />
-  );
+interface CellProps extends Pick<ChecklistContextValue, 'dispatch'> {
+  item: RecipientItem;
+  isFirst: boolean;
+  isSelected: boolean;
 }
 
 /** Re-renders, with the line above it, only when it is ticked or unticked itself. */
-function ChecklistCell({ item, isFirst }: { item: RecipientItem; isFirst: boolean }) {
-  const { isSelected: isIdSelected, dispatch, subscribe } = useChecklistContext();
-  const isSelected = useSyncExternalStore(subscribe, () => isIdSelected(item.id));
+const ChecklistCell = memo(function ChecklistCell({ item, isFirst, isSelected, dispatch }: CellProps) {
   return (
     <>
       {!isFirst && <Divider isInset />}
@@ -91,4 +100,4 @@ function ChecklistCell({ item, isFirst }: { item: RecipientItem; isFirst: boolea
       />
     </>
   );
-}
+});

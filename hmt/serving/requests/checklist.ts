@@ -1,6 +1,5 @@
 // A checklist that belongs to one screen, and the context that hands it to the screen's rows.
-import { legacy_createStore } from '@reduxjs/toolkit';
-import { createContext, useContext, useState } from 'react';
+import { createContext, type Dispatch, useContext, useMemo, useReducer, useState } from 'react';
 import { getSelectedChecklistIds } from '@/hmt/core/store/checklist';
 import type { Checklist } from '@/hmt/core/store/ducks';
 import { noop } from '@/lib/noop';
@@ -14,7 +13,7 @@ export const checklistActions = {
 
 type ChecklistAction = ReturnType<(typeof checklistActions)[keyof typeof checklistActions]>;
 
-function checklistReducer(checklist: Checklist = {}, action: ChecklistAction): Checklist {
+function checklistReducer(checklist: Checklist, action: ChecklistAction): Checklist {
   switch (action.type) {
     case '@@checklist/reset':
       return action.payload;
@@ -24,49 +23,41 @@ function checklistReducer(checklist: Checklist = {}, action: ChecklistAction): C
       const { ids, selected } = action.payload;
       return { ...checklist, ...Object.fromEntries(ids.map(id => [id, selected])) };
     }
-    // Redux sends one of its own first.
-    default:
-      return checklist;
   }
 }
 
 export interface ChecklistContextValue {
   isSelected(id: number): boolean;
-  dispatch(action: ChecklistAction): void;
+  /** Stays the same. */
+  dispatch: Dispatch<ChecklistAction>;
   /** In ascending order. */
-  getSelectedIds(): number[];
-  subscribe(listener: () => void): () => void;
-}
-
-function createChecklistStore(initial: Checklist): ChecklistContextValue {
-  const { dispatch, getState, subscribe } = legacy_createStore(checklistReducer, initial);
-  return {
-    isSelected: id => getState()[id] ?? false,
-    dispatch,
-    getSelectedIds: () => getSelectedChecklistIds(getState()),
-    subscribe,
-  };
+  selectedIds: number[];
 }
 
 const nothing: Checklist = {};
 
-/**
- * Starts over whenever it is given another initial checklist, such as once a list has loaded. The component doesn't
- * re-render when something is ticked: each row follows the checklist by itself.
- */
+/** Starts over whenever it is given another initial checklist, such as once a list has loaded. */
 export function useChecklist(initial: Checklist = nothing): ChecklistContextValue {
-  const [current, setCurrent] = useState(() => ({ initial, checklist: createChecklistStore(initial) }));
-  if (current.initial === initial) return current.checklist;
-  const checklist = createChecklistStore(initial);
-  setCurrent({ initial, checklist });
-  return checklist;
+  const [checklist, dispatch] = useReducer(checklistReducer, initial);
+  const [lastInitial, setLastInitial] = useState(initial);
+  if (lastInitial !== initial) {
+    setLastInitial(initial);
+    dispatch(checklistActions.reset(initial));
+  }
+  return useMemo(
+    () => ({
+      isSelected: id => checklist[id] ?? false,
+      dispatch,
+      selectedIds: getSelectedChecklistIds(checklist),
+    }),
+    [checklist],
+  );
 }
 
 const ChecklistContext = createContext<ChecklistContextValue>({
   isSelected: () => false,
   dispatch: noop,
-  getSelectedIds: () => [],
-  subscribe: () => noop,
+  selectedIds: [],
 });
 
 export const ChecklistContextProvider = ChecklistContext.Provider;
