@@ -19,12 +19,13 @@ export function BlockoutDateRangeCalendar({ start, end, onDayPress }: Props) {
   /** The first day of the month that the user has turned to. */
   const [turnedTo, setTurnedTo] = useState<string>();
   const markedDates = useMemo(() => getMarkedDays(start, end), [start, end]);
-  const isOtherYear = turnedTo !== undefined && turnedTo.slice(0, 4) !== today.slice(0, 4);
+  const shown = turnedTo ?? start ?? today;
+  const isOtherYear = shown.slice(0, 4) !== today.slice(0, 4);
   return (
     <MonthCalendar
       dayComponent={RangeCalendarDay}
       getTitle={day => formatDate(day, isOtherYear ? 'MMMM yyyy' : 'MMMM')}
-      hideBackArrow={!turnedTo || turnedTo.slice(0, 7) === today.slice(0, 7)}
+      hideBackArrow={shown.slice(0, 7) <= today.slice(0, 7)}
       initialDay={start ?? today}
       markedDates={markedDates}
       minDate={today}

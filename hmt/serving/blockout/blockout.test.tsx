@@ -112,3 +112,18 @@ test('leaving asks only about changes', async () => {
   await press('Back');
   expect(fakeAlert.shown).toMatchObject([{ title: 'Discard Changes?' }]);
 });
+
+test('a stored one of another year opens with its year and a way back', async () => {
+  await openServing({
+    async prepare(server) {
+      const church = await server.openChurch();
+      for (const date of servingOf(church).blockoutDates) {
+        Object.assign(date, { start: '2028-01-03T00:00:00-04:00', end: '2028-01-03T23:59:59-04:00' });
+      }
+    },
+  });
+  await press(/^Blockout/);
+  screen.getByText('January 2028');
+  await press('Previous month');
+  screen.getByText('December');
+});

@@ -41,6 +41,10 @@ export function pressDay(selection: Selection, pressed: string): Selection {
   return { start: startOfDay(day), end: endOfDay(day), includeTime };
 }
 
+/** An hour after that hour of the day, as a time of the same day: midnight would be on the next one. */
+export const getHourEnd = (hour: number): { hour: number; minute: number } =>
+  hour < 23 ? { hour: hour + 1, minute: 0 } : { hour: 23, minute: 59 };
+
 /** Starts with an hour of the day, from 0 to 23. Switched off, it is the whole day again. */
 export function switchTime({ start, end }: Selection, includeTime: boolean, hour: number): Selection {
   if (!start || !end) return { start, end, includeTime };
@@ -49,8 +53,7 @@ export function switchTime({ start, end }: Selection, includeTime: boolean, hour
     toDateTime(date).startOf('day').set(time).toJSDate();
   return {
     start: at(start, { hour }),
-    // Midnight would be on the next day.
-    end: at(end, hour < 23 ? { hour: hour + 1 } : { hour: 23, minute: 59 }),
+    end: at(end, getHourEnd(hour)),
     includeTime,
   };
 }

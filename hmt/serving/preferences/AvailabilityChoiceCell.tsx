@@ -107,7 +107,10 @@ export function WeeksOfMonthCell() {
         allowMultiple: true,
         items: weekItems,
         label: 'Choose Specific Week(s)',
-        onChange: (weeks: number[]) => onPreferencesChange(weeks, WeeksOfMonth),
+        onChange(weeks: number[]) {
+          // The sheet also answers when it is closed without a choice.
+          if (weeks.length > 0 || isSelected) onPreferencesChange(weeks, WeeksOfMonth);
+        },
         testID: 'weeksOfMonthModal',
         value: (isSelected && preference) || [],
       })}

@@ -18,6 +18,7 @@ import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
+import { getHourEnd } from '@/hmt/serving/blockout/selection';
 import {
   individualServingPositionsModule,
   individualServingPositionTimesModule,
@@ -70,7 +71,7 @@ function Editor({ position }: { position: IndividualServingPosition }) {
   });
 
   function add() {
-    const start = toDateTime(getNow()).set({ minute: 0 });
+    const start = toDateTime(getNow()).startOf('hour');
     onAdd({
       categoryId: 0,
       id: newUuid(),
@@ -78,7 +79,7 @@ function Editor({ position }: { position: IndividualServingPosition }) {
       individualId,
       positionId: position.id,
       start: formatPreferredTime(start.toJSDate()),
-      end: formatPreferredTime(start.plus({ hours: 1 }).toJSDate()),
+      end: formatPreferredTime(start.set(getHourEnd(start.hour)).toJSDate()),
     });
   }
 

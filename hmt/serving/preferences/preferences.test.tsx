@@ -151,3 +151,61 @@ test('preferred times that could only be saved in part are completed by the next
   ).toBeTruthy();
   expect(list()).toHaveLength(others.length + 2);
 });
+
+test('looking at specific weeks changes nothing until some are chosen', async () => {
+  const { church } = await openPreferences();
+  await press('Availability');
+  const chooseWeeks = async (...weeks: RegExp[]) => {
+    choose('Specific Week(s)');
+    await settle();
+    for (const name of weeks) fireEvent.press(screen.getByRole('checkbox', { name }));
+    await press('Save');
+  };
+  const before = countChanges();
+  await chooseWeeks();
+  expect(screen.getByRole('radio', { name: 'As often as needed' })).toBeChecked();
+  expect(countChanges()).toBe(before);
+  await chooseWeeks(/^1st/);
+  expect(preferencesOf(church, 'Hannah Marsh')?.preference).toEqual([1]);
+  await chooseWeeks(/^1st/);
+  expect(preferencesOf(church, 'Hannah Marsh')).toMatchObject({
+    preferenceType: 'WEEKS_OF_MONTH',
+    preference: [],
+  });
+});
+
+test('a choice shows at once on the screen before, and is taken back there if it can’t be saved', async () => {
+  const { failWrites } = await openPreferences();
+  const { answer } = fakeHttp;
+  // The settings are read before the change arrives.
+  fakeHttp.answer = async request => {
+    const isChange = /put/i.test(request.method ?? '');
+    await delay(isChange ? 2000 : 0);
+    const reply = await answer(request);
+    await delay(isChange ? 0 : 3000);
+    return reply;
+  };
+  const chooseAndLeave = async (name: string) => {
+    await press('Availability');
+    choose(name);
+    fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+    await act(() => jest.advanceTimersByTimeAsync(400));
+    screen.getByText(name);
+    await act(() => jest.advanceTimersByTimeAsync(8000));
+  };
+  await chooseAndLeave('Up to 3 weeks');
+  screen.getByText('Up to 3 weeks');
+  failWrites(true);
+  await chooseAndLeave('Up to 4 weeks');
+  screen.getByText('Up to 3 weeks');
+});
+
+test('a preferred time that is added on a Sunday before midnight can be saved', async () => {
+  jest.setSystemTime(new Date('2027-03-15T02:30:00Z'));
+  const { church } = await openPreferences();
+  await press(/^Red door, prefers/);
+  await press('add another time');
+  await press('save');
+  expect(fakeAlert.shown).toEqual([]);
+  expect(servingOf(church).preferredTimes.filter(({ end }) => end.endsWith('14 23:59:00'))).toHaveLength(1);
+});

@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import type { IndividualServingPreferences } from '@/hmt/core/apiTypes/servingRecords';
 import { useModuleStore } from '@/hmt/core/store/context';
 import { showErrorNotification } from '@/hmt/core/store/notification';
@@ -20,34 +21,65 @@ interface Options {
 /** In milliseconds. */
 const SAVE_DELAY = 500;
 
-const { entitySelector, update } = individualServingPreferencesModule;
+const { entitySelector, get, mergeEntities, update } = individualServingPreferencesModule;
 
-/** For a control that shows a change at once. It is saved a little later, even if the screen has been left by then. */
+/** For a control that shows a change at once. It is saved a little later, or when the user leaves the screen. */
 export function useSavePreferences(
   individualId: number,
   { showStored, onSend, isDebounced = false }: Options,
 ): (change: PreferencesChange) => void {
   const store = useModuleStore();
   const lastChange = useRef<PreferencesChange>(undefined);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** What is still to be sent, by the timer that will do so. */
+  const waiting = useRef(new Map<ReturnType<typeof setTimeout>, () => void>());
+  const hasLeft = useRef(false);
   const show = useStableCallback(showStored);
   // One after another, so that the last change wins.
   const [save] = useState(() =>
     serializePromise(async (change: PreferencesChange, isSignedIn: () => boolean) => {
       if (!isSignedIn()) return;
       onSend?.(change);
-      const { error } = await store.dispatch(update.execute, { id: individualId, data: change });
-      if (!error || !isSignedIn()) return;
-      store.dispatch(showErrorNotification, 'Something went wrong. Please try again.');
       const stored = entitySelector(individualId)(store.getState());
-      if (stored && lastChange.current === change) show(stored);
+      // For the screen that the user goes back to.
+      store.dispatch(mergeEntities, { individualId, ...change });
+      const { error } = await store.dispatch(update.execute, { id: individualId, data: change });
+      if (!isSignedIn()) return;
+      if (!error) {
+        // That screen may have loaded the preferences before the server had the change.
+        if (hasLeft.current) void store.dispatch(get.execute, { id: individualId });
+        return;
+      }
+      store.dispatch(showErrorNotification, 'Something went wrong. Please try again.');
+      if (!stored) return;
+      store.dispatch(mergeEntities, stored);
+      if (lastChange.current === change) show(stored);
     }),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      hasLeft.current = false;
+      return () => {
+        hasLeft.current = true;
+        for (const [timer, send] of waiting.current) {
+          clearTimeout(timer);
+          send();
+        }
+      };
+    }, []),
   );
   return change => {
     const { resets } = store.getState().session;
     const isSignedIn = () => store.getState().session.resets === resets;
     lastChange.current = change;
-    if (isDebounced) clearTimeout(timer.current);
-    timer.current = setTimeout(() => void save(change, isSignedIn), SAVE_DELAY);
+    if (isDebounced) {
+      for (const timer of waiting.current.keys()) clearTimeout(timer);
+      waiting.current.clear();
+    }
+    const send = () => {
+      waiting.current.delete(timer);
+      void save(change, isSignedIn);
+    };
+    const timer = setTimeout(send, SAVE_DELAY);
+    waiting.current.set(timer, send);
   };
 }
