@@ -32,7 +32,10 @@ export const getFamilyAssignmentsAndBlockouts =
       page,
     });
 
-/** Loads the month of the date. Page 1 shows the lists as being refreshed. */
+/**
+ * Loads the month of the date, and a day more at both ends: where the church is, the month may begin and end earlier or
+ * later than here. Page 1 shows the lists as being refreshed.
+ */
 export const getFamilyAssignmentsAndBlockoutsCalendar =
   (date: Date | string, page?: number): Outcome =>
   dispatch => {
@@ -41,8 +44,8 @@ export const getFamilyAssignmentsAndBlockoutsCalendar =
       loadFamilyLists<{ startDate: string; endDate: string }>,
       [getFamilyCalendarAssignments, getFamilyCalendarBlockoutDates],
       {
-        startDate: formatISO8601DateTime(day.startOf('month').toJSDate()),
-        endDate: formatISO8601DateTime(day.endOf('month').toJSDate()),
+        startDate: formatISO8601DateTime(day.startOf('month').minus({ days: 1 }).toJSDate()),
+        endDate: formatISO8601DateTime(day.endOf('month').plus({ days: 1 }).toJSDate()),
         page,
       },
     );
@@ -52,7 +55,7 @@ export const getFamilyAssignmentsAndBlockoutsCalendar =
 export const acceptAllAssignments = (): Outcome => async (dispatch, _, api) => {
   const family = await dispatch(loadFamilyParams);
   let hasSucceeded = false;
-  if (family) {
+  if (family?.familyId) {
     const { familyId, excludedIndividualIds } = family;
     servingAnalytics.sendEvent('AllAssignmentsAccepted', familyId);
     const data: FamilyAssignmentsAnswer = { status: AssignmentStatus.Accepted, excludedIndividualIds };

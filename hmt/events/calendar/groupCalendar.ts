@@ -5,8 +5,7 @@ import { ApiStatus } from '@/hmt/core/entities/status';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { eventOccurrenceModule } from '@/hmt/events/model/eventOccurrenceModule';
-import { formatDate, formatISO8601Date, OWN_OFFSET, toDateTime } from '@/hmt/kit/format/dates';
-import { getNow } from '@/hmt/kit/format/now';
+import { formatDate, formatISO8601Date, getTodayAt, toDateTime } from '@/hmt/kit/format/dates';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 
@@ -64,7 +63,7 @@ export function useGroupCalendarSections(groupId: number) {
 /** Today at the group's campus, whose offset is that of its events. Undefined without any. */
 export function useGroupToday(groupId: number): string | undefined {
   const [event] = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
-  return event && toDateTime(getNow(), toDateTime(event.start, OWN_OFFSET).zoneName!).toISODate()!;
+  return event && getTodayAt(event.start);
 }
 
 /** How many events start on each day, by "yyyy-MM-dd". */

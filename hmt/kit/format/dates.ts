@@ -33,7 +33,8 @@ export function formatDate(value: Date | string | null | undefined, pattern: str
 }
 
 /** Such as "5 March 2021". */
-export const formatStandardDate = (value: Date | string): string => formatDate(value, 'd MMMM yyyy');
+export const formatStandardDate = (value: Date | string, zone?: string): string =>
+  formatDate(value, 'd MMMM yyyy', zone);
 
 /** The local day, such as "2024-07-01". Calendars ask for it in every cell, hence the short way for a date. */
 export function formatISO8601Date(value: Date | string): string {
@@ -64,6 +65,10 @@ export const formatShortTimeRange = (start: Date | string, end: Date | string, z
 
 /** The local time of day, such as "15:30:00". Sorted as texts, times are in their order. */
 export const formatISO8601Time = (value: Date | string): string => formatDate(value, 'HH:mm:ss');
+
+/** The present day, "yyyy-MM-dd", at the offset of an ISO 8601 text. */
+export const getTodayAt = (instant: string): string =>
+  toDateTime(getNow(), toDateTime(instant, OWN_OFFSET).zoneName!).toISODate()!;
 
 /** Midnight, with its offset. */
 export const getStartOfCurrentDayIso = (): string =>

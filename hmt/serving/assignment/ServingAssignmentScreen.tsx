@@ -3,13 +3,14 @@ import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { formatStandardDate } from '@/hmt/kit/format/dates';
+import { formatStandardDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { acceptAssignment } from '@/hmt/serving/actions';
+import { isAssignmentOver } from '@/hmt/serving/components/assignmentStatus';
 import { ButtonBar, useButtons } from '@/hmt/serving/components/ButtonBar';
 import { MessageSchedulerButton } from '@/hmt/serving/components/MessageSchedulerButton';
 import { ServingAssignmentDetails } from '@/hmt/serving/components/ServingAssignmentDetails';
@@ -60,10 +61,10 @@ export function ServingAssignmentScreen() {
     <>
       <ScreenHeader
         rightActions={<MessageSchedulerButton assignmentId={id} scheduleId={assignment.scheduleId} />}
-        title={formatStandardDate(assignment.event.start)}
+        title={formatStandardDate(assignment.event.start, OWN_OFFSET)}
       />
       <ServingAssignmentDetails assignment={assignment} />
-      <ButtonBar buttons={buttons} />
+      {!isAssignmentOver(assignment) && <ButtonBar buttons={buttons} />}
     </>
   );
 }

@@ -2,11 +2,12 @@
 import { useMemo } from 'react';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { formatStandardDate } from '@/hmt/kit/format/dates';
+import { formatStandardDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import { acceptReplacement, declineReplacement } from '@/hmt/serving/actions';
+import { isAssignmentOver } from '@/hmt/serving/components/assignmentStatus';
 import { MessageSchedulerButton } from '@/hmt/serving/components/MessageSchedulerButton';
 import { ServingAssignmentDetails } from '@/hmt/serving/components/ServingAssignmentDetails';
 import { RequestAnswerBar } from './RequestAnswerBar';
@@ -33,10 +34,12 @@ export function ServingReplacementRequestScreen() {
         rightActions={
           <MessageSchedulerButton assignmentId={String(assignment.id)} scheduleId={request.scheduleId} />
         }
-        title={formatStandardDate(assignment.event.start)}
+        title={formatStandardDate(assignment.event.start, OWN_OFFSET)}
       />
       <ServingAssignmentDetails assignment={assignment} />
-      <RequestAnswerBar accept={acceptReplacement} decline={declineReplacement} requestId={id} />
+      {!isAssignmentOver(assignment) && (
+        <RequestAnswerBar accept={acceptReplacement} decline={declineReplacement} requestId={id} />
+      )}
     </>
   );
 }

@@ -2,7 +2,7 @@
 import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { formatStandardDate } from '@/hmt/kit/format/dates';
+import { formatStandardDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useNavigationParams } from '@/hmt/kit/navigation/hooks';
@@ -11,6 +11,7 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
 import { acceptSwap, declineSwap } from '@/hmt/serving/actions';
+import { isAssignmentOver } from '@/hmt/serving/components/assignmentStatus';
 import { CardSection } from '@/hmt/serving/components/CardSection';
 import { BasicServingAssignmentStatus } from '@/hmt/serving/components/ServingAssignmentStatus';
 import { ServingAssignmentSummary } from '@/hmt/serving/components/ServingAssignmentSummary';
@@ -27,7 +28,7 @@ export function ServingSwapRequestScreen() {
   const requester = sourceAssignment.volunteer.individual;
   return (
     <>
-      <ScreenHeader title={formatStandardDate(sourceAssignment.event.start)} />
+      <ScreenHeader title={formatStandardDate(sourceAssignment.event.start, OWN_OFFSET)} />
       <ScreenScrollView padBottom>
         <CardSection alignItems="center" marginTop={32} paddingBottom paddingHorizontal>
           <Box marginBottom marginTop={-16}>
@@ -49,7 +50,9 @@ export function ServingSwapRequestScreen() {
           <ServingAssignmentSummary assignment={destinationAssignment} />
         </CardSection>
       </ScreenScrollView>
-      <RequestAnswerBar accept={acceptSwap} decline={declineSwap} requestId={id} />
+      {!isAssignmentOver(sourceAssignment) && (
+        <RequestAnswerBar accept={acceptSwap} decline={declineSwap} requestId={id} />
+      )}
     </>
   );
 }

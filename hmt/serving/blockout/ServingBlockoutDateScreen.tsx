@@ -2,7 +2,7 @@
 import { useState } from 'react';
 import { servingAnalytics } from '@/hmt/core/analytics';
 import { Color } from '@/hmt/core/host/colors';
-import { useCurrentUserFamilyId, useCurrentUserId } from '@/hmt/core/records/currentUser';
+import { useCurrentUserId } from '@/hmt/core/records/currentUser';
 import { useDispatchWrapper } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { Cell } from '@/hmt/kit/cells/Cell';
@@ -20,6 +20,7 @@ import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { TimeRangePicker } from '@/hmt/serving/components/TimeRangePicker';
+import { servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
 import { BlockoutDateRangeCalendar } from './BlockoutDateRangeCalendar';
 import { BlockoutDateRangeHeader } from './BlockoutDateRangeHeader';
@@ -139,7 +140,7 @@ export function ServingBlockoutDateScreen() {
 const contentStyle = { gap: 16, paddingVertical: 16 };
 
 function DeleteCell({ id, onDeleted }: { id: number; onDeleted: () => void }) {
-  const familyId = useCurrentUserFamilyId() ?? 0;
+  const params = useModuleSelector(servingFamilySelectors.getParams);
   const [remove] = useSubmit(
     useDispatchWrapper(
       async dispatch => {
@@ -148,11 +149,11 @@ function DeleteCell({ id, onDeleted }: { id: number; onDeleted: () => void }) {
         for (const { actions } of result.error
           ? []
           : [getFamilyBlockoutDates, getFamilyCalendarBlockoutDates]) {
-          dispatch(actions.deleteItem(id, { familyId }));
+          dispatch(actions.deleteItem(id, params));
         }
         return result;
       },
-      [id, familyId],
+      [id, params],
     ),
     { onSuccess: onDeleted },
   );

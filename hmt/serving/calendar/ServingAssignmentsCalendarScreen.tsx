@@ -18,6 +18,7 @@ import {
   useMonthLoading,
   useServingAssignmentCalendarSections,
   useServingAssignmentsCalendarMarkedDates,
+  useServingToday,
 } from './calendarList';
 import { ServingCalendarDay } from './ServingCalendarDay';
 
@@ -40,9 +41,10 @@ const none: never[] = [];
 export function ServingAssignmentsCalendarScreen() {
   const [isMonthView, , , toggleView] = useToggle(true);
   const [date, setDate] = useState(getNow);
-  const [isLoaded, load] = useMonthLoading(date);
-  const [sections, status] = useServingAssignmentCalendarSections();
-  const markedDates = useServingAssignmentsCalendarMarkedDates();
+  const month = formatDate(date, 'yyyy-MM');
+  const [isLoaded, load] = useMonthLoading(month);
+  const [sections, status] = useServingAssignmentCalendarSections(month);
+  const markedDates = useServingAssignmentsCalendarMarkedDates(month);
   const onAnswered = useStableCallback(load);
   const [cellProps] = useState({ onAnswered });
   const hasFailed = status === ApiStatus.Failure;
@@ -72,6 +74,7 @@ export function ServingAssignmentsCalendarScreen() {
         renderError={() => <FailureView onRetry={load} />}
         sections={isLoaded ? sections : none}
         status={isLoaded || hasFailed ? status : ApiStatus.Loading}
+        today={useServingToday()}
         view={isMonthView ? 'month' : 'week'}
       />
     </>

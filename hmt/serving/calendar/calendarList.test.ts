@@ -72,8 +72,8 @@ test('a day has a status for each of its assignments, and its part of the band',
     [
       assignment('1', '2027-03-07T09:00:00-04:00', 'DECLINED'),
       assignment('2', '2027-03-07T11:00:00-04:00'),
-      // On the device's clock it is still the 7th.
-      assignment('3', '2027-03-08T01:00:00Z', 'ACCEPTED'),
+      // On the device's clock it is already the 8th.
+      assignment('3', '2027-03-07T22:00:00-08:00', 'ACCEPTED'),
     ],
     [blockout(1, '2027-03-07', '2027-03-07')],
   );
@@ -85,12 +85,18 @@ test('a day has a status for each of its assignments, and its part of the band',
   });
 });
 
-test('the list is sorted by instant, and tells an assignment from a blockout date with the same id', () => {
+test('the list is in the order of the days that it shows, and tells an assignment from a blockout date with the same id', () => {
   const sections = getCalendarSections(
-    [assignment('15', '2027-03-07T14:00:00Z'), assignment('16', '2027-03-07T09:00:00-04:00')],
+    [
+      assignment('15', '2027-03-07T11:00:00-04:00'),
+      assignment('16', '2027-03-07T09:00:00-04:00'),
+      // A later instant than the blockout date's start.
+      assignment('17', '2027-02-27T21:00:00-08:00'),
+    ],
     [blockout(15, '2027-02-28', '2027-03-02')],
   );
   expect(sections.map(({ title, data }) => [title, data.map(({ key }) => key)])).toEqual([
+    ['February 27', ['17-0']],
     ['February 28', ['15-1']],
     ['March 7', ['16-0', '15-0']],
   ]);

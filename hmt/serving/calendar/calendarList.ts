@@ -5,13 +5,13 @@ import type { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import type { BlockoutDate } from '@/hmt/core/apiTypes/servingRecords';
 import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import type { ApiStatus } from '@/hmt/core/entities/status';
-import { useCurrentUserFamilyId } from '@/hmt/core/records/currentUser';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
-import { formatDate, formatISO8601Date, parseISOString } from '@/hmt/kit/format/dates';
+import { formatDate, formatISO8601Date, getTodayAt, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { coalesceStatuses } from '@/hmt/kit/lists/listMeta';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
 import { getFamilyAssignmentsAndBlockoutsCalendar } from '@/hmt/serving/actions';
 import { type DayMarking, getMarkedDays } from '@/hmt/serving/blockout/selection';
+import { servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
 import { type StoredAssignment, servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
 import { latestOnly } from '@/lib/async/latestOnly';
@@ -39,19 +39,25 @@ export interface ServingCalendarDayMarking {
 type Assignment = Pick<StoredAssignment, 'id' | 'status' | 'event'>;
 type Blockout = Pick<BlockoutDate, 'id' | 'start' | 'end'>;
 
+/** Assignments are at the church's time and blockout dates at the phone's, as their rows show them. */
+const toClock = (date: string, zone?: string) => formatDate(date, "yyyy-MM-dd'T'HH:mm:ss", zone);
+
 /** By day, from the earliest start on. */
 export function getCalendarSections(assignments: readonly Assignment[], blockoutDates: readonly Blockout[]) {
   const { Assignment, BlockoutDate } = AssignmentOrBlockoutDateListItemType;
   const entries = [
-    ...assignments.map(({ id, event }) => ({ id, type: Assignment, start: event.start })),
-    ...blockoutDates.map(({ id, start }) => ({ id, type: BlockoutDate, start })),
+    ...assignments.map(({ id, event }) => ({
+      id,
+      type: Assignment,
+      start: toClock(event.start, OWN_OFFSET),
+    })),
+    ...blockoutDates.map(({ id, start }) => ({ id, type: BlockoutDate, start: toClock(start) })),
   ];
   return getSectionListSections(
     entries,
     ({ start }) => formatDate(start, 'MMMM d'),
     ({ id, type }): ServingCalendarListItem => ({ id, type, key: `${id}-${type}` }),
-    // Their texts have different offsets.
-    (a, b) => parseISOString(a.start).getTime() - parseISOString(b.start).getTime(),
+    { sortPath: 'start' },
   );
 }
 
@@ -62,7 +68,7 @@ export function getCalendarMarkedDates(
 ): Record<string, ServingCalendarDayMarking> {
   const marked: Record<string, ServingCalendarDayMarking> = {};
   for (const { status, event } of assignments) {
-    const day = formatISO8601Date(event.start);
+    const day = formatDate(event.start, 'yyyy-MM-dd', OWN_OFFSET);
     const { assignmentStatuses = [] } = marked[day] ?? {};
     marked[day] = { assignmentStatuses: [...assignmentStatuses, status] };
   }
@@ -82,18 +88,29 @@ export function getCalendarMarkedDates(
   return marked;
 }
 
-function useCalendarRecords() {
-  const familyId = useCurrentUserFamilyId() ?? 0;
-  const assignments = useModuleSelector(getFamilyCalendarAssignments.itemsSelector({ familyId }));
-  const blockoutDates = useModuleSelector(getFamilyCalendarBlockoutDates.itemsSelector({ familyId }));
-  return { familyId, assignments, blockoutDates };
+/** What overlaps the month, "yyyy-MM". The lists also have the days around it. */
+function useCalendarRecords(month: string) {
+  const params = useModuleSelector(servingFamilySelectors.getParams);
+  const assignments = useModuleSelector(getFamilyCalendarAssignments.itemsSelector(params));
+  const blockoutDates = useModuleSelector(getFamilyCalendarBlockoutDates.itemsSelector(params));
+  return useMemo(() => {
+    const isInMonth = (start: string, end: string, zone?: string) =>
+      formatDate(start, 'yyyy-MM', zone) <= month && formatDate(end, 'yyyy-MM', zone) >= month;
+    return {
+      assignments: assignments.filter(({ event, associatedEvents }) =>
+        isInMonth(event.start, (associatedEvents.at(-1) ?? event).end, OWN_OFFSET),
+      ),
+      blockoutDates: blockoutDates.filter(({ start, end }) => isInMonth(start, end)),
+    };
+  }, [month, assignments, blockoutDates]);
 }
 
-export function useServingAssignmentCalendarSections() {
-  const { familyId, assignments, blockoutDates } = useCalendarRecords();
+export function useServingAssignmentCalendarSections(month: string) {
+  const { assignments, blockoutDates } = useCalendarRecords(month);
+  const params = useModuleSelector(servingFamilySelectors.getParams);
   const status: ApiStatus = coalesceStatuses(
-    useModuleSelector(getFamilyCalendarAssignments.metaSelector({ familyId })).status,
-    useModuleSelector(getFamilyCalendarBlockoutDates.metaSelector({ familyId })).status,
+    useModuleSelector(getFamilyCalendarAssignments.metaSelector(params)).status,
+    useModuleSelector(getFamilyCalendarBlockoutDates.metaSelector(params)).status,
   );
   const sections = useMemo(
     () => getCalendarSections(assignments, blockoutDates),
@@ -102,18 +119,24 @@ export function useServingAssignmentCalendarSections() {
   return [sections, status] as const;
 }
 
-export function useServingAssignmentsCalendarMarkedDates() {
-  const { assignments, blockoutDates } = useCalendarRecords();
+/** The church's day. Undefined without any assignment, whose offset tells it. */
+export function useServingToday(): string | undefined {
+  const params = useModuleSelector(servingFamilySelectors.getParams);
+  const [assignment] = useModuleSelector(getFamilyCalendarAssignments.itemsSelector(params));
+  return assignment && getTodayAt(assignment.event.start);
+}
+
+export function useServingAssignmentsCalendarMarkedDates(month: string) {
+  const { assignments, blockoutDates } = useCalendarRecords(month);
   return useMemo(() => getCalendarMarkedDates(assignments, blockoutDates), [assignments, blockoutDates]);
 }
 
 /**
- * Loads the month of the date, and again whenever the screen gains focus. Tells whether the store has that month: while
+ * Loads the month, "yyyy-MM", and again whenever the screen gains focus. Tells whether the store has that month: while
  * it loads, and if it can't be loaded, the lists are still those of another one.
  */
-export function useMonthLoading(date: Date): [isLoaded: boolean, load: () => void] {
+export function useMonthLoading(month: string): [isLoaded: boolean, load: () => void] {
   const dispatch = useModuleDispatch();
-  const month = formatDate(date, 'yyyy-MM');
   const [loadedMonth, setLoadedMonth] = useState('');
   const [begin] = useState(latestOnly);
   const load = useCallback(async () => {

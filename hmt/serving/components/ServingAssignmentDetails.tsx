@@ -1,6 +1,4 @@
 import type { ServingEvent } from '@/hmt/core/apiTypes/servingRecords';
-import { Color } from '@/hmt/core/host/colors';
-import { Cell, type CellProps } from '@/hmt/kit/cells/Cell';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
@@ -9,6 +7,7 @@ import { ServingRoute } from '@/hmt/serving/routes';
 import { AssociatedTimesSection } from './AssociatedTimesSection';
 import { CardSection } from './CardSection';
 import { PositionFilesSection } from './PositionFilesSection';
+import { LinkCell, ScheduleCell } from './ScheduleCell';
 import { BasicServingAssignmentStatus } from './ServingAssignmentStatus';
 import { ServingAssignmentSummary, type ShownAssignment } from './ServingAssignmentSummary';
 
@@ -39,20 +38,6 @@ export function ServingAssignmentDetails({ assignment }: { assignment: ShownAssi
     </ScreenScrollView>
   );
 }
-
-const LinkCell = (cell: Pick<CellProps, 'onPress' | 'text'>) => (
-  <Cell
-    rightIconColor={Color.primary}
-    showRightChevron
-    textColor={Color.primary}
-    textType="text10"
-    {...cell}
-  />
-);
-
-const ScheduleCell = ({ scheduleId }: { scheduleId: number }) => (
-  <LinkCell onPress={useRoute(ServingRoute.Schedule, { scheduleId })} text="View Schedule" />
-);
 
 const PlanCell = ({ servicePlanId, start }: Required<Pick<ServingEvent, 'servicePlanId' | 'start'>>) => (
   <LinkCell onPress={useRoute(ServingRoute.ServicePlan, { servicePlanId, start })} text="View Plan" />

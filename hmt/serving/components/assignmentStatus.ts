@@ -1,8 +1,10 @@
 // How the state of an assignment is told, in texts and colors.
 import { checkEntityActionFactory, getEntityActionReasons } from '@/hmt/core/apiTypes/entityActions';
 import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
-import type { AssignmentState } from '@/hmt/core/apiTypes/servingRecords';
+import type { AssignmentState, ServingAssignment } from '@/hmt/core/apiTypes/servingRecords';
 import { Color } from '@/hmt/core/host/colors';
+import { parseISOString } from '@/hmt/kit/format/dates';
+import { getNow } from '@/hmt/kit/format/now';
 import type { IconName } from '@/hmt/kit/primitives/KitIcon';
 
 type WithActions = Partial<Pick<AssignmentState, 'actions'>>;
@@ -15,6 +17,13 @@ export const assignmentCanFindReplacement: (assignment: WithActions) => boolean 
   checkEntityActionFactory('canFindReplacement');
 export const assignmentHasPendingReplacement = hasReason('HAS_ACTIVE_REPLACEMENT_REQUEST');
 export const assignmentHasPendingSwap = hasReason('HAS_ACTIVE_SWAP_REQUEST');
+
+/** Whether the last of its events has ended. Then it can't be answered any more. */
+export const isAssignmentOver = ({
+  event,
+  associatedEvents,
+}: Pick<ServingAssignment, 'event' | 'associatedEvents'>): boolean =>
+  [event, ...associatedEvents].every(({ end }) => parseISOString(end) <= getNow());
 
 /** Empty for somebody who has checked in. */
 export function useServingAssignmentStatusLabel(assignment: ShownState): string {

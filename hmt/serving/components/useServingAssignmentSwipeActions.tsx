@@ -7,6 +7,7 @@ import type { SwipeAction } from '@/hmt/kit/swipe/swipeAction';
 import { acceptAssignment, declineAssignment } from '@/hmt/serving/actions';
 import type { StoredAssignment } from '@/hmt/serving/model/servingAssignmentModule';
 import { ServingRoute } from '@/hmt/serving/routes';
+import { isAssignmentOver } from './assignmentStatus';
 import { ServingSwipeActionLabel } from './ServingSwipeActionLabel';
 
 const acceptLabel = <ServingSwipeActionLabel type="accept" />;
@@ -17,9 +18,10 @@ const declineLabel = <ServingSwipeActionLabel type="decline" />;
  * that show the row.
  */
 export function useServingAssignmentSwipeActions(
-  { id, status, assignmentSwapId, replacementId }: StoredAssignment,
+  assignment: StoredAssignment,
   onAnswered?: () => void,
 ): { leftActions?: SwipeAction[]; rightActions?: SwipeAction[] } {
+  const { id, status, assignmentSwapId, replacementId } = assignment;
   const isOffer = Boolean(assignmentSwapId || replacementId);
   // An answered offer stays pending in the store until the lists have reloaded without it.
   const [isOfferAnswered, setIsOfferAnswered] = useState(false);
@@ -32,6 +34,7 @@ export function useServingAssignmentSwipeActions(
   const [accept, isAccepting] = useSubmit(useBoundAction(acceptAssignment), options);
   const [decline, isDeclining] = useSubmit(useBoundAction(declineAssignment), options);
   const openDecline = useRoute(ServingRoute.DeclineAssignment, { id });
+  if (isAssignmentOver(assignment)) return {};
   return {
     leftActions:
       status === AssignmentStatus.Accepted

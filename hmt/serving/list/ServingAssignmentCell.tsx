@@ -1,16 +1,16 @@
 // The row of an assignment. A swipe accepts or declines it.
-import { memo, type ReactNode, useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
-import { formatDate, formatShortTime } from '@/hmt/kit/format/dates';
+import { formatDate, OWN_OFFSET, shortTimeFormat } from '@/hmt/kit/format/dates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
-import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { SwipeableRow, type SwipeableRowHandle } from '@/hmt/kit/swipe/SwipeableRow';
+import { AvatarWithStatus } from '@/hmt/serving/components/AvatarWithStatus';
 import { BasicServingAssignmentStatus } from '@/hmt/serving/components/ServingAssignmentStatus';
 import { useServingAssignmentSwipeActions } from '@/hmt/serving/components/useServingAssignmentSwipeActions';
 import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
@@ -57,7 +57,6 @@ const Row = memo(function Row({ assignment, onAnswered }: RowProps) {
   const row = useCloseOnChange(status);
   const open = useOpenAssignment(assignment);
   const isDeclined = status === AssignmentStatus.Declined;
-  const badge = <BasicServingAssignmentStatus assignment={assignment} />;
   return (
     <SwipeableRow ref={row} widthOffset={16} {...useServingAssignmentSwipeActions(assignment, onAnswered)}>
       <Cell
@@ -65,16 +64,19 @@ const Row = memo(function Row({ assignment, onAnswered }: RowProps) {
         appearDisabled={isDeclined}
         elevation={1}
         leftContent={
-          hasFamilyFilter ? <WithAvatar badge={badge} individualId={volunteer.individual} /> : badge
+          hasFamilyFilter ? (
+            <AvatarWithStatus assignment={assignment}>
+              <IndividualAvatar id={volunteer.individual} />
+            </AvatarWithStatus>
+          ) : (
+            <BasicServingAssignmentStatus assignment={assignment} />
+          )
         }
         marginHorizontal
         marginVertical="xs"
         onPress={open}
-        rightContent={<CalendarDateTile date={event.start} rounded />}
-        subtext={[
-          `${formatDate(event.start, 'EEEE')}, ${formatShortTime(event.start)}`,
-          getOtherTimes(schedule),
-        ]}
+        rightContent={<CalendarDateTile date={event.start} rounded zone={OWN_OFFSET} />}
+        subtext={[formatDate(event.start, `EEEE, ${shortTimeFormat}`, OWN_OFFSET), getOtherTimes(schedule)]}
         testID={`servingAssignment-${id}`}
         text={
           <KitText textDecorationLine={isDeclined ? 'line-through' : undefined} type="text7">
@@ -96,14 +98,3 @@ function useCloseOnChange(status: AssignmentStatus) {
   }, [status]);
   return row;
 }
-
-const OVERLAP = 8;
-
-const WithAvatar = ({ badge, individualId }: { badge: ReactNode; individualId: number }) => (
-  <Box alignItems="center" horizontal>
-    <IndividualAvatar id={individualId} />
-    <Box marginLeft={-OVERLAP} marginRight={-OVERLAP}>
-      {badge}
-    </Box>
-  </Box>
-);

@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
-import { useCurrentUserFamilyId } from '@/hmt/core/records/currentUser';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
@@ -19,8 +18,13 @@ import { Pill } from '@/hmt/kit/pickers/Pill';
 import { PillBar } from '@/hmt/kit/press/PillBar';
 import { SignInRequiredView } from '@/hmt/kit/shell/SignInRequiredView';
 import { acceptAllAssignments } from '@/hmt/serving/actions';
-import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
-import { servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
+import {
+  assignmentHasPendingReplacement,
+  assignmentHasPendingSwap,
+  isAssignmentOver,
+} from '@/hmt/serving/components/assignmentStatus';
+import { familyFilterSelectors, servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
+import { type StoredAssignment, servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
 import { ServingRoute } from '@/hmt/serving/routes';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
@@ -78,17 +82,25 @@ const CalendarButton = () => (
 
 const renderBlockoutDate = ({ item }: { item: EntityId }) => <ServingBlockoutDateCell id={item} />;
 
+/** Leaves out those for which the user has asked others: accepting them would withdraw the request. */
+const canBeAcceptedWithAll = (assignment: StoredAssignment) =>
+  assignment.status === AssignmentStatus.Pending &&
+  !assignmentHasPendingReplacement(assignment) &&
+  !assignmentHasPendingSwap(assignment) &&
+  !isAssignmentOver(assignment);
+
 function useSections(): Section<EntityId>[] {
-  const familyId = useCurrentUserFamilyId() ?? 0;
-  const assignments = useModuleSelector(getFamilyAssignments.itemsSelector({ familyId }));
-  const { items: blockoutIds } = useModuleSelector(getFamilyBlockoutDates.metaSelector({ familyId }));
+  const params = useModuleSelector(servingFamilySelectors.getParams);
+  const assignments = useModuleSelector(getFamilyAssignments.itemsSelector(params));
+  const { items: blockoutIds } = useModuleSelector(getFamilyBlockoutDates.metaSelector(params));
+  // There is no request that accepts all for one person.
+  const acceptableCount = params.familyId ? assignments.filter(canBeAcceptedWithAll).length : 0;
   const [acceptAll] = useSubmit(useBoundAction(acceptAllAssignments));
 
   const confirmAcceptAll = useStableCallback(async () => {
-    const count = assignments.filter(({ status }) => status === AssignmentStatus.Pending).length;
     const isConfirmed = await showConfirmationAlert({
       title: 'Accept All?',
-      message: `You are about to accept all ${count} ${pluralize('request', count)}. Are you sure?`,
+      message: `You are about to accept all ${acceptableCount} ${pluralize('request', acceptableCount)}. Are you sure?`,
       cancelStyle: 'destructive',
       confirmationText: 'Accept All',
       confirmationStyle: 'default',
@@ -99,7 +111,7 @@ function useSections(): Section<EntityId>[] {
   return useMemo(
     () => [
       ...getAssignmentSections(assignments).map(section =>
-        section.id === AssignmentStatus.Pending
+        section.id === AssignmentStatus.Pending && acceptableCount > 0
           ? {
               ...section,
               rightText: 'ACCEPT ALL',
@@ -110,7 +122,7 @@ function useSections(): Section<EntityId>[] {
       ),
       ...getBlockoutSections(blockoutIds).map(section => ({ ...section, renderItem: renderBlockoutDate })),
     ],
-    [assignments, blockoutIds, confirmAcceptAll],
+    [assignments, blockoutIds, acceptableCount, confirmAcceptAll],
   );
 }
 

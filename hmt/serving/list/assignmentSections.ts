@@ -14,11 +14,17 @@ const listedStatuses = [
   AssignmentStatus.Declined,
 ];
 
+/** Whoever has pre-checked still serves, and needs the plan and the files. */
+const getListedStatus = (status: AssignmentStatus) =>
+  status === AssignmentStatus.Prechecked ? AssignmentStatus.Accepted : status;
+
 export const getAssignmentSections = (
   assignments: readonly Pick<StoredAssignment, 'id' | 'status'>[],
 ): Section<EntityId>[] =>
   listedStatuses.flatMap(status => {
-    const data = assignments.filter(assignment => assignment.status === status).map(({ id }) => id);
+    const data = assignments
+      .filter(assignment => getListedStatus(assignment.status) === status)
+      .map(({ id }) => id);
     return data.length
       ? { id: status, title: `${data.length} ${getKeyForValue(AssignmentStatus, status)}`, data }
       : [];

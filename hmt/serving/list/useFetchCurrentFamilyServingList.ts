@@ -1,12 +1,11 @@
 import { useCallback } from 'react';
 import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import type { ApiStatus } from '@/hmt/core/entities/status';
-import { useCurrentUserFamilyId } from '@/hmt/core/records/currentUser';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { coalesceStatuses } from '@/hmt/kit/lists/listMeta';
 import { getFamilyAssignmentsAndBlockouts } from '@/hmt/serving/actions';
-import { initializeFamilyFilter } from '@/hmt/serving/model/familyFilter';
+import { initializeFamilyFilter, servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
 import { servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
 
@@ -15,12 +14,10 @@ import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutD
  * with the user alone. Gives the status of both lists, and a function that loads them again.
  */
 export function useFetchCurrentFamilyServingList(): [ApiStatus, (page?: number) => Promise<boolean>] {
-  const familyId = useCurrentUserFamilyId() ?? 0;
-  const assignments = useModuleSelector(
-    servingAssignmentModule.getFamilyAssignments.metaSelector({ familyId }),
-  );
+  const params = useModuleSelector(servingFamilySelectors.getParams);
+  const assignments = useModuleSelector(servingAssignmentModule.getFamilyAssignments.metaSelector(params));
   const blockoutDates = useModuleSelector(
-    servingBlockoutDatesModule.getFamilyBlockoutDates.metaSelector({ familyId }),
+    servingBlockoutDatesModule.getFamilyBlockoutDates.metaSelector(params),
   );
   const fetch = useBoundAction(getFamilyAssignmentsAndBlockouts);
   const initialize = useBoundAction(initializeFamilyFilter);

@@ -29,7 +29,11 @@ test.each<[FamilyFilterState, number[], number[], boolean]>([
   (filter, selected, excluded, has) => {
     const state = stateWith(filter);
     expect(familyFilterSelectors.getSelectedIds(state)).toEqual(selected);
-    expect(servingFamilySelectors.getParams(state)).toEqual({ familyId: 1, excludedIndividualIds: excluded });
+    expect(servingFamilySelectors.getParams(state)).toEqual({
+      familyId: 1,
+      individualId: 5,
+      excludedIndividualIds: excluded,
+    });
     expect(familyFilterSelectors.hasFamilyFilter(state)).toBe(has);
   },
 );

@@ -65,10 +65,14 @@ export const familyFilterSelectors = {
 };
 
 export const servingFamilySelectors = {
-  /** The parameters of the family's lists. The id is 0 when the user has no family. */
+  /** The parameters of the family's lists. Without a family its id is 0, and they are those of the user alone. */
   getParams: createSelector(
-    [currentUserFamilyIdSelector, familyFilterSelectors.getExcludedIds],
-    (familyId, excludedIndividualIds) => ({ familyId: familyId ?? 0, excludedIndividualIds }),
+    [currentUserFamilyIdSelector, currentUserIdSelector, familyFilterSelectors.getExcludedIds],
+    (familyId, individualId, excludedIndividualIds) => ({
+      familyId: familyId ?? 0,
+      individualId,
+      excludedIndividualIds,
+    }),
   ),
 };
 

@@ -7,20 +7,22 @@ import type { ModuleThunk } from '@/hmt/core/store/state';
 import { servingFamilySelectors } from './familyFilter';
 
 export interface FamilyParams {
+  /** 0 without a family. */
   familyId: number;
+  /** The user's. */
+  individualId: number;
   excludedIndividualIds: number[];
 }
 
 /**
- * Gives the ids of the user's family and of the members that the filter leaves out. Undefined if there is no family or
- * it can't be loaded: without its members nobody would be left out, and others' assignments would look like the user's.
+ * Gives the ids of the user's family and of the members that the filter leaves out. Undefined if the family can't be
+ * loaded: without its members nobody would be left out, and others' assignments would look like the user's.
  */
 export const loadFamilyParams =
   (): ModuleThunk<Promise<FamilyParams | undefined>> => async (dispatch, getState) => {
     const { familyId } = servingFamilySelectors.getParams(getState());
     const { resets } = getState().session;
-    if (!familyId) return undefined;
-    if (!currentUserFamilySelector(getState())) {
+    if (familyId && !currentUserFamilySelector(getState())) {
       const { error } = await dispatch(familyModule.get.execute, { id: familyId });
       if (error || getState().session.resets !== resets) return undefined;
     }
@@ -37,18 +39,14 @@ export const loadFamilyLists =
     params: CallParams<Params>,
   ): ModuleThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const { familyId } = servingFamilySelectors.getParams(getState());
+    const key = servingFamilySelectors.getParams(getState());
     const { resets } = getState().session;
     const setStatus = (status: ApiStatus) => {
       for (const { actions } of lists) {
-        dispatch(actions.setProperties({ status }, { familyId } as KeyParams<FamilyParams & Params>));
+        dispatch(actions.setProperties({ status }, key as KeyParams<FamilyParams & Params>));
       }
     };
-    if (!familyId) {
-      setStatus(ApiStatus.Success);
-      return true;
-    }
-    if (!currentUserFamilySelector(getState())) {
+    if (key.familyId && !currentUserFamilySelector(getState())) {
       setStatus(params.page ? ApiStatus.Refreshing : ApiStatus.Loading);
     }
     const family = await dispatch(loadFamilyParams);

@@ -5,6 +5,7 @@ import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
 import { createRelationalId, getRelationalSchemaOptions } from '@/hmt/core/entities/relationalId';
 import type { Stored } from '@/hmt/core/entities/schema';
 import { individualModule } from '@/hmt/core/records/individualModule';
+import type { FamilyParams } from './familyLists';
 
 declare module '@/hmt/core/entities/schema' {
   interface EntityRecords {
@@ -15,10 +16,7 @@ declare module '@/hmt/core/entities/schema' {
 
 type ListOptions = { statuses?: AssignmentStatus[]; perPage?: number; startDate?: string; endDate?: string };
 
-interface FamilyListParams extends ListOptions {
-  familyId: number;
-  excludedIndividualIds: number[];
-}
+type FamilyListParams = ListOptions & FamilyParams;
 
 interface IndividualListParams extends ListOptions {
   individualId: number;
@@ -28,6 +26,7 @@ const { create, createSchema, get, getList, put } = moduleFactory;
 
 const listedStatuses: AssignmentStatus[] = [
   AssignmentStatus.Pending,
+  AssignmentStatus.Prechecked,
   AssignmentStatus.CheckedIn,
   AssignmentStatus.Accepted,
   AssignmentStatus.Declined,
@@ -46,11 +45,6 @@ const getAssignmentKey = (
     ? offerId(assignment)
     : String(assignment.id);
 
-const familyAssignments = ({ familyId, statuses = listedStatuses, ...params }: FamilyListParams) => ({
-  url: `scheduling/families/${familyId}/assignments`,
-  params: { statuses, perPage: 100, ...params },
-});
-
 const individualAssignments = ({
   individualId,
   statuses = listedStatuses,
@@ -59,6 +53,21 @@ const individualAssignments = ({
   url: `individuals/${individualId}/assignments`,
   params: { statuses, perPage: 100, ...params },
 });
+
+/** Without a family, the user's own. */
+const familyAssignments = ({
+  familyId,
+  individualId,
+  excludedIndividualIds,
+  statuses = listedStatuses,
+  ...params
+}: FamilyListParams) =>
+  familyId
+    ? {
+        url: `scheduling/families/${familyId}/assignments`,
+        params: { statuses, perPage: 100, excludedIndividualIds, ...params },
+      }
+    : individualAssignments({ individualId, statuses, ...params });
 
 const relations = { volunteer: { individual: individualModule.schema } } as const;
 

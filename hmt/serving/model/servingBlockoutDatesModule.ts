@@ -1,6 +1,7 @@
 // Blockout dates: when somebody can't serve.
 import type { BlockoutDate, BlockoutDateContent } from '@/hmt/core/apiTypes/servingRecords';
 import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import type { FamilyParams } from './familyLists';
 
 declare module '@/hmt/core/entities/schema' {
   interface EntityRecords {
@@ -8,29 +9,36 @@ declare module '@/hmt/core/entities/schema' {
   }
 }
 
-interface FamilyListParams {
-  familyId: number;
-  excludedIndividualIds: number[];
+interface Period {
   startDate?: string;
   endDate?: string;
 }
 
-interface IndividualListParams {
-  individualId: number;
-  startDate?: string;
-}
-
 const { create, createSchema, getList, post, put, delete: remove } = moduleFactory;
 
-const familyBlockoutDates = ({ familyId, endDate, excludedIndividualIds, startDate }: FamilyListParams) => ({
-  url: `scheduling/families/${familyId}/blockout_dates`,
-  params: { endDate, excludedIndividualIds, startDate },
+const individualBlockoutDates = ({
+  individualId,
+  startDate,
+  endDate,
+}: Period & { individualId: number }) => ({
+  url: `scheduling/individuals/${individualId}/blockout_dates`,
+  params: { startDate, endDate, perPage: 100 },
 });
 
-const individualBlockoutDates = ({ individualId, startDate }: IndividualListParams) => ({
-  url: `scheduling/individuals/${individualId}/blockout_dates`,
-  params: { startDate, perPage: 100 },
-});
+/** Without a family, the user's own. */
+const familyBlockoutDates = ({
+  familyId,
+  individualId,
+  excludedIndividualIds,
+  startDate,
+  endDate,
+}: Period & FamilyParams) =>
+  familyId
+    ? {
+        url: `scheduling/families/${familyId}/blockout_dates`,
+        params: { endDate, excludedIndividualIds, startDate },
+      }
+    : individualBlockoutDates({ individualId, startDate, endDate });
 
 export const servingBlockoutDatesModule = create()(createSchema('servingBlockoutDates'), {
   getFamilyBlockoutDates: getList(familyBlockoutDates),

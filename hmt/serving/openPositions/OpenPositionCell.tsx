@@ -2,7 +2,7 @@
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
-import { formatDate, shortTimeFormat } from '@/hmt/kit/format/dates';
+import { formatDate, OWN_OFFSET, shortTimeFormat } from '@/hmt/kit/format/dates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { SwipeableRow } from '@/hmt/kit/swipe/SwipeableRow';
@@ -43,8 +43,8 @@ export function OpenPositionCell({ id }: { id: string }) {
         marginHorizontal
         marginVertical="xs"
         onPress={open}
-        rightContent={<CalendarDateTile date={start} rounded />}
-        subtext={formatDate(start, `EEEE, ${shortTimeFormat}`)}
+        rightContent={<CalendarDateTile date={start} rounded zone={OWN_OFFSET} />}
+        subtext={formatDate(start, `EEEE, ${shortTimeFormat}`, OWN_OFFSET)}
         testID="openPositionCell"
         text={position.name}
       />

@@ -6,13 +6,11 @@ import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { Cell } from '@/hmt/kit/cells/Cell';
-import { formatStandardDate } from '@/hmt/kit/format/dates';
+import { formatStandardDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
-import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
@@ -22,9 +20,9 @@ import { AssociatedTimesSection } from '@/hmt/serving/components/AssociatedTimes
 import { CardSection } from '@/hmt/serving/components/CardSection';
 import { MessageSchedulerButton } from '@/hmt/serving/components/MessageSchedulerButton';
 import { PositionFilesSection } from '@/hmt/serving/components/PositionFilesSection';
+import { ScheduleCell } from '@/hmt/serving/components/ScheduleCell';
 import { ServingEventCells } from '@/hmt/serving/components/ServingEventCells';
 import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
-import { ServingRoute } from '@/hmt/serving/routes';
 import { servingOpenPositionModule } from './servingOpenPositionModule';
 import { useTakeOpenPosition } from './takeOpenPosition';
 
@@ -57,7 +55,7 @@ export function ServingOpenPositionScreen() {
             testID="messageScheduleIcon"
           />
         }
-        title={formatStandardDate(start)}
+        title={formatStandardDate(start, OWN_OFFSET)}
       />
       <OpenPositionDetails openPosition={openPosition} />
       <FixedActionButton color="green" onPress={() => void take(openPosition)} text="take this opportunity" />
@@ -93,15 +91,7 @@ function OpenPositionDetails({ openPosition }: { openPosition: OpenEventPosition
         <ServingEventCells events={event ? [event] : events} />
       </CardSection>
       <CardSection>
-        <Cell
-          activeType="opacity"
-          onPress={useRoute(ServingRoute.Schedule, { scheduleId: eventPosition.scheduleId })}
-          rightIconColor={Color.primary}
-          showRightChevron
-          text="View Schedule"
-          textColor={Color.primary}
-          textType="text10"
-        />
+        <ScheduleCell scheduleId={eventPosition.scheduleId} />
       </CardSection>
       <AssociatedTimesSection associatedTimes={associatedTimes} />
       <PositionFilesSection eventPositionId={eventPosition.id} />

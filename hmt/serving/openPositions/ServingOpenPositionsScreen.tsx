@@ -1,7 +1,7 @@
 // The open positions, by month.
 import { useMemo } from 'react';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
-import { formatDate } from '@/hmt/kit/format/dates';
+import { formatDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
@@ -16,7 +16,7 @@ export function ServingOpenPositionsScreen() {
     () =>
       getSectionListSections(
         positions,
-        ({ eventPosition }) => formatDate(eventPosition.start, 'MMMM yyyy'),
+        ({ eventPosition }) => formatDate(eventPosition.start, 'MMMM yyyy', OWN_OFFSET),
         ({ id }) => id,
       ),
     [positions],

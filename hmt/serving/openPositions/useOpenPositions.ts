@@ -1,9 +1,11 @@
 // The positions that the family members in the filter can take.
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import type { OpenEventPosition } from '@/hmt/core/apiTypes/servingRecords';
 import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { ApiStatus } from '@/hmt/core/entities/status';
+import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import type { ModuleThunk } from '@/hmt/core/store/state';
 import type { ListMeta } from '@/hmt/kit/lists/listMeta';
 import { familyFilterSelectors, servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
 import { loadFamilyLists } from '@/hmt/serving/model/familyLists';
@@ -13,6 +15,15 @@ import { servingOpenPositionModule } from './servingOpenPositionModule';
 const { getFamilyOpenPositions, refreshFamilyOpenPositions } = servingOpenPositionModule;
 const shownList = [getFamilyOpenPositions];
 const refreshedList = [refreshFamilyOpenPositions];
+
+/** Without a family the list is empty: there is no request for one person's. */
+const loadOpenPositions =
+  (page?: number): ModuleThunk<void> =>
+  (dispatch, getState) => {
+    const params = servingFamilySelectors.getParams(getState());
+    if (params.familyId) void dispatch(loadFamilyLists<object>, shownList, { page });
+    else dispatch(getFamilyOpenPositions.actions.setProperties({ status: ApiStatus.Success }, params));
+  };
 
 interface OpenPositions {
   positions: OpenEventPosition[];
@@ -36,10 +47,7 @@ export function useOpenPositions(): OpenPositions {
   );
 
   const dispatch = useModuleDispatch();
-  const getData = useCallback(
-    (page?: number) => void dispatch(loadFamilyLists<object>, shownList, { page }),
-    [dispatch],
-  );
+  const getData = useBoundAction(loadOpenPositions);
   const { status, paging } = meta;
   const loadedFilter = useRef(filter);
   useScreenFocus(

@@ -19,11 +19,13 @@ import {
 
 export interface PlanCellProps {
   serviceStart: Date;
+  /** In which the times are shown; by default the phone's. */
+  zone?: string;
   onItemPress(item: ServicePlanItem): void;
 }
 
 export function ServicePlanEntryCell({ id: entry, ...cell }: PlanCellProps & { id: PlanEntry }) {
-  if (isItemPlaceholder(entry)) return <ServicePlanPlaceholderCell placeholder={entry} />;
+  if (isItemPlaceholder(entry)) return <ServicePlanPlaceholderCell placeholder={entry} zone={cell.zone} />;
   return (
     <PlanCard>
       {entry.map(item => (
@@ -59,24 +61,32 @@ const TimeLine = ({ children, duration }: { children: ReactNode; duration: numbe
   </Box>
 );
 
-const ServicePlanPlaceholderCell = ({ placeholder }: { placeholder: ItemPlaceholder }) => (
+const ServicePlanPlaceholderCell = ({
+  placeholder,
+  zone,
+}: Pick<PlanCellProps, 'zone'> & { placeholder: ItemPlaceholder }) => (
   <PlanCard testID={`${placeholder.type}Placeholder`}>
     <TimeLine duration={placeholder.duration}>
       <KitText type="text10">
-        {`${formatShortTime(placeholder.date)} • ${placeholder.type} of service`}
+        {`${formatShortTime(placeholder.date, zone)} • ${placeholder.type} of service`}
       </KitText>
     </TimeLine>
   </PlanCard>
 );
 
-function ServicePlanItemCell({ item, serviceStart, onItemPress }: PlanCellProps & { item: PlannedItem }) {
+function ServicePlanItemCell({
+  item,
+  serviceStart,
+  zone,
+  onItemPress,
+}: PlanCellProps & { item: PlannedItem }) {
   const { id, name, description, duration, song, attachments } = item;
   const hasMore = attachments.length > 0 || song !== null;
   return (
     <Box testID={`servicePlanItem-${id}`}>
       <TimeLine duration={duration}>
         <KitText color={Color.secondaryText} type="alt2">
-          {formatShortTime(getItemStart(item, serviceStart))}
+          {formatShortTime(getItemStart(item, serviceStart), zone)}
         </KitText>
       </TimeLine>
       <Cell

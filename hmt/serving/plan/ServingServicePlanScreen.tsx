@@ -4,7 +4,7 @@ import type { ServicePlan } from '@/hmt/core/apiTypes/servingRecords';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { parseISOString } from '@/hmt/kit/format/dates';
+import { OWN_OFFSET, toDateTime } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
@@ -37,12 +37,15 @@ export function ServingServicePlanScreen() {
 }
 
 export function ServicePlanView({ plan, start }: { plan: ServicePlan; start: string }) {
-  const serviceStart = useMemo(() => parseISOString(start), [start]);
+  const [serviceStart, zone] = useMemo(() => {
+    const date = toDateTime(start, OWN_OFFSET);
+    return [date.toJSDate(), date.zoneName ?? undefined];
+  }, [start]);
   const sections = useServicePlanItemSections(plan, serviceStart);
   const { render, open } = useModal(ServicePlanItemDetailsModal);
   const cellProps = useMemo(
-    () => ({ serviceStart, onItemPress: (item: PlannedItem) => void open({ item }) }),
-    [serviceStart, open],
+    () => ({ serviceStart, zone, onItemPress: (item: PlannedItem) => void open({ item }) }),
+    [serviceStart, zone, open],
   );
   return (
     <>

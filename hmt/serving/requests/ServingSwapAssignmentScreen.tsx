@@ -4,7 +4,7 @@ import type { SwapEvent } from '@/hmt/core/apiTypes/servingRecords';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { useListApiRequest } from '@/hmt/core/entities/useApiRequest';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
-import { formatDate } from '@/hmt/kit/format/dates';
+import { formatDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
@@ -16,7 +16,7 @@ import { SwapEventCell } from './SwapEventCell';
 import { SwapEventReviewModal } from './SwapEventReviewModal';
 
 const title = 'Swap With Someone';
-const getMonth = ({ start }: SwapEvent) => formatDate(start, 'MMMM yyyy');
+const getMonth = ({ start }: SwapEvent) => formatDate(start, 'MMMM yyyy', OWN_OFFSET);
 const getEvent = (event: SwapEvent) => event;
 
 export function ServingSwapAssignmentScreen() {

@@ -1,5 +1,6 @@
 import type { SwapEvent } from '@/hmt/core/apiTypes/servingRecords';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
+import { OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { ServingEventCell } from '@/hmt/serving/components/ServingEventCell';
 
 interface Props {
@@ -12,7 +13,7 @@ interface Props {
 export const SwapEventCell = ({ id: event, onPress }: Props) => (
   <ServingEventCell
     event={event}
-    leftContent={<CalendarDateTile date={event.start} variant="dark" />}
+    leftContent={<CalendarDateTile date={event.start} variant="dark" zone={OWN_OFFSET} />}
     onPress={() => onPress(event.id)}
     rightContent={null}
   />

@@ -1,7 +1,7 @@
 // Names the event on screen, and steps to the one before or after it.
 import type { ServingEvent } from '@/hmt/core/apiTypes/servingRecords';
 import { Color } from '@/hmt/core/host/colors';
-import { formatDate, formatShortTimeRange } from '@/hmt/kit/format/dates';
+import { formatDate, formatShortTimeRange, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Fade } from '@/hmt/kit/primitives/Fade';
@@ -51,14 +51,14 @@ const Arrow = ({ label, ...icon }: ArrowProps) => (
 );
 
 function EventTitle({ event: { name, start, end } }: { event: ServingEvent }) {
-  const times = formatShortTimeRange(start, end);
+  const times = formatShortTimeRange(start, end, OWN_OFFSET);
   return (
     <>
       <KitText accessibilityRole="header" align="center" numberOfLines={1} type="alt2">
-        {name || formatDate(start, 'EEEE, MMMM d')}
+        {name || formatDate(start, 'EEEE, MMMM d', OWN_OFFSET)}
       </KitText>
       <KitText align="center" color={Color.secondaryText} numberOfLines={1} type="text12">
-        {name ? `${formatDate(start, 'EEE, MMM d')}, ${times}` : times}
+        {name ? `${formatDate(start, 'EEE, MMM d', OWN_OFFSET)}, ${times}` : times}
       </KitText>
     </>
   );

@@ -11,7 +11,7 @@ import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
 import { KitText } from '@/hmt/kit/primitives/KitText';
-import { BasicServingAssignmentStatus } from '@/hmt/serving/components/ServingAssignmentStatus';
+import { AvatarWithStatus } from '@/hmt/serving/components/AvatarWithStatus';
 import { convertHexToRgb } from '@/lib/convertHexToRgb';
 import { memoizeByKey } from '@/lib/memoizeByKey';
 
@@ -99,20 +99,14 @@ const styles = StyleSheet.create({
   bottom: { borderBottomLeftRadius: radius, borderBottomRightRadius: radius },
 });
 
-/** The badge overlaps the avatar, and reaches into the room before the name. Without one, the name keeps its place. */
-const PERSON_WIDTH = 52;
-
 function ScheduleAssignmentCell({ assignment }: { assignment: EventPosition['assignments'][number] }) {
   const { individual } = assignment.volunteer;
   return (
     <Cell
       leftContent={
-        <Box alignItems="center" horizontal width={PERSON_WIDTH}>
+        <AvatarWithStatus assignment={assignment}>
           <BasicIndividualAvatar individual={individual} />
-          <Box marginLeft={-8}>
-            <BasicServingAssignmentStatus assignment={assignment} />
-          </Box>
-        </Box>
+        </AvatarWithStatus>
       }
       testID={`assignment-${assignment.id}`}
       text={individual.name}
