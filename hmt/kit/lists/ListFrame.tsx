@@ -108,7 +108,11 @@ export function ListFrame<Row>({
   children,
   ...box
 }: Props<Row>) {
-  const { refresh, retry, reachEnd } = useListRequests(meta, { getData, shouldGetInitialData, onEndReached });
+  const { refresh, retry, reachEnd, hasNextPageFailed } = useListRequests(meta, {
+    getData,
+    shouldGetInitialData,
+    onEndReached,
+  });
   // FlashList keeps the rows in view where they are, which would hide a new first row from whoever is at the top.
   const [isAtTop, setIsAtTop] = useState(true);
   const isLoading = getIsLoading(meta);
@@ -121,10 +125,17 @@ export function ListFrame<Row>({
       <LoadingIndicator paddingTop testID={testID && `${testID}LoadingNext`} />
     ) : null;
 
-  const header = typeof renderHeader === 'function' ? renderHeader() : renderHeader;
+  // Beside the rows, it is where the user looks: at the top after a pull, and at the end for the next page.
+  const besideRows = list.data?.length ? failure : null;
+  const header = (
+    <>
+      {typeof renderHeader === 'function' ? renderHeader() : renderHeader}
+      {!hasNextPageFailed && besideRows}
+    </>
+  );
   const footer = (
     <>
-      {list.data?.length ? failure : null}
+      {hasNextPageFailed && besideRows}
       {renderFooter ? renderFooter() : spinner}
     </>
   );

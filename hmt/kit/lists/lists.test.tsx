@@ -69,6 +69,10 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+/** From top to bottom, except that the rows among them are in any order. */
+const shownTexts = () =>
+  screen.getAllByText(/Everybody|Person|failure/).map(({ props }) => String(props.children));
+
 test('a list loads its pages, keeps its rows through a failure, and repeats the failed call', async () => {
   isOffline = true;
   await renderScreen(<People />, { answer: answerPeople });
@@ -85,6 +89,7 @@ test('a list loads its pages, keeps its rows through a failure, and repeats the 
   await scrollTo(700);
   expect(requested.splice(0).at(-1)).toBe(3);
   expect(screen.getByText('Person 20')).toBeTruthy();
+  expect(shownTexts().at(-1)).toBe('Api request failure');
   await scrollTo(0);
   await scrollTo(700);
   expect(requested).toEqual([]);
@@ -97,6 +102,7 @@ test('a list loads its pages, keeps its rows through a failure, and repeats the 
   pull();
   await settle();
   expect(screen.getByText('Person 20')).toBeTruthy();
+  expect(shownTexts().slice(0, 2)).toEqual(['Everybody', 'Api request failure']);
   fireEvent.press(screen.getByText('Retry'));
   await settle();
   expect(requested).toEqual([1, 1]);

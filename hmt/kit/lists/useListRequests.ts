@@ -1,5 +1,5 @@
 // When a list loads its pages: on mount, on returning to the screen, on a pull, at the end, and after a failure.
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { useIsLoggedIn } from '@/hmt/core/records/currentUser';
@@ -40,14 +40,14 @@ export function useListRequests(
     }),
   );
 
-  const lastRequest = useRef<ApiStatus>(status);
-  useEffect(() => {
-    if (status !== ApiStatus.Success && status !== ApiStatus.Failure) lastRequest.current = status;
-  }, [status]);
+  /** Or the one that is still running. */
+  const [lastRequest, setLastRequest] = useState(status);
+  const hasEnded = status === ApiStatus.Success || status === ApiStatus.Failure;
+  if (!hasEnded && status !== lastRequest) setLastRequest(status);
   /** Repeats the call that failed. */
   const retry = useStableCallback(() => {
-    if (lastRequest.current === ApiStatus.LoadingNext) load(lastPage.current || paging.nextPage);
-    else load(lastRequest.current === ApiStatus.Refreshing ? 1 : undefined);
+    if (lastRequest === ApiStatus.LoadingNext) load(lastPage.current || paging.nextPage);
+    else load(lastRequest === ApiStatus.Refreshing ? 1 : undefined);
   });
 
   const loadNextPage = useOnEndReached(meta, load);
@@ -69,5 +69,6 @@ export function useListRequests(
     refresh: canLoad ? () => load(1) : undefined,
     retry: canLoad ? retry : undefined,
     reachEnd: onEndReached ?? (canLoad ? loadMore : undefined),
+    hasNextPageFailed: status === ApiStatus.Failure && lastRequest === ApiStatus.LoadingNext,
   };
 }
