@@ -219,6 +219,17 @@ test('whoever has checked in since the form opened stays, and nothing is sent if
   expect(listAttendees()).toEqual(['Joyce Hennigar', 'Marion Swinimer']);
 
   await openSupper();
+  await toggle('Miriam Corkum', 'Marion Swinimer');
+  // Only the second of the two requests fails now.
+  fakeHttp.answer = request =>
+    request.method?.toUpperCase() === 'PUT' ? { status: 500, headers: {}, body: '' } : answer(request);
+  await press('save');
+  Object.assign(fakeHttp, { answer });
+  await toggle('Miriam Corkum', 'Marion Swinimer');
+  await press('save');
+  expect(listAttendees()).toEqual(['Joyce Hennigar', 'Marion Swinimer']);
+
+  await openSupper();
   record('Beth Langille');
   await press('Event Notes');
   fireEvent.changeText(screen.getByPlaceholderText('Add event notes...'), 'Soup for all');

@@ -19,7 +19,7 @@ export interface AttendanceState extends Omit<AttendanceContent, 'status'> {
   dirty: boolean;
   /** Who came. Everybody else has no key. */
   individualIds: Record<EntityId, true>;
-  /** Who was recorded when the form opened. Compared with them, the others have been ticked or unticked. */
+  /** Who was recorded when the form opened, or after the list was saved. Compared with them, the others have been ticked or unticked. */
   recordedIds: Record<EntityId, true>;
   /** What has become of the request for those. */
   attendees: 'loaded' | 'loading' | 'failed' | 'tooMany';

@@ -142,15 +142,17 @@ export const saveAttendance =
   (id: string): ModuleThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const occurrence = splitSummaryId(id);
-    const { formId, status, visitors, notes, prayerRequests, emailTo } = attendanceSelectors.get(getState());
+    const form = attendanceSelectors.get(getState());
+    const { formId, status, visitors, notes, prayerRequests, emailTo } = form;
     const individualIds = await dispatch(mergeAttendees, id);
     if (individualIds === false) return false;
     if (individualIds) {
       const { error } = await dispatch(updateAttendance.execute, { ...occurrence, individualIds });
       if (error) return false;
-      // If the rest fails and the user then says that the group did meet, all who are ticked have to be sent again.
-      if (individualIds.length === 0 && attendanceSelectors.get(getState()).formId === formId) {
-        dispatch(attendanceActions.mergeValues({ recordedIds: {} }));
+      // If the rest fails, the next try compares with what is recorded now.
+      if (attendanceSelectors.get(getState()).formId === formId) {
+        const recordedIds = status === EventAttendanceStatus.DidNotMeet ? {} : form.individualIds;
+        dispatch(attendanceActions.mergeValues({ recordedIds }));
       }
     }
     const attendanceSummary = { status, visitors, notes, prayerRequests, emailTo } as AttendanceContent;
