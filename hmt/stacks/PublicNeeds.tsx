@@ -26,13 +26,16 @@ const UpcomingNeedsScreen = lazyScreen(
   async () => (await import('@/hmt/groups/publicNeeds/UpcomingNeedsScreen')).UpcomingNeedsScreen,
 );
 
+/** Both screens lead to the first one, and not to the one before them. */
+const withoutSwipe = { gestureEnabled: false };
+
 const PublicNeedsStack = createStackNavigator(
   [
     [PublicNeedRoute.PublicNeeds, PublicNeedsScreen],
     [PublicNeedRoute.PublicNeed, PublicNeedScreen, stackModalOptions],
-    [PublicNeedRoute.ReviewSelectedItems, ReviewSelectedItemsScreen],
+    [PublicNeedRoute.ReviewSelectedItems, ReviewSelectedItemsScreen, undefined, withoutSwipe],
     [PublicNeedRoute.PublicNeedDetails, PublicNeedDetailsScreen, stackModalOptions],
-    [PublicNeedRoute.PublicNeedSuccess, PublicNeedSuccessScreen],
+    [PublicNeedRoute.PublicNeedSuccess, PublicNeedSuccessScreen, undefined, withoutSwipe],
     [PublicNeedRoute.UpcomingNeeds, UpcomingNeedsScreen],
   ],
   PublicNeedsActionBar,

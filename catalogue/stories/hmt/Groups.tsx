@@ -3,6 +3,7 @@ import { Color } from '@/hmt/core/host/colors';
 import { JoinGroupActions } from '@/hmt/groups/details/JoinGroupActions';
 import { GroupMemberCell } from '@/hmt/groups/members/GroupMemberCell';
 import { IndividualGroupStatusBadge } from '@/hmt/groups/members/IndividualGroupStatusBadge';
+import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { IndividualGroupCell } from '@/hmt/groups/search/IndividualGroupCell';
 import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { IndividualCell } from '@/hmt/kit/people/IndividualCell';
@@ -58,6 +59,10 @@ export const personStories = moduleStories(
 
 const variants = ['full', 'icon', 'label'] as const;
 
+const Badge = ({ id, variant }: { id: string; variant: (typeof variants)[number] }) => (
+  <IndividualGroupStatusBadge membership={useIndividualGroup(id)} variant={variant} />
+);
+
 const Badges = () => (
   <Variants
     variants={Object.fromEntries(
@@ -65,11 +70,7 @@ const Badges = () => (
         title,
         <Box horizontal key={title} style={{ gap: 16 }}>
           {variants.map(variant => (
-            <IndividualGroupStatusBadge
-              individualGroupId={membershipId(index + 1)}
-              key={variant}
-              variant={variant}
-            />
+            <Badge id={membershipId(index + 1)} key={variant} variant={variant} />
           ))}
         </Box>,
       ]),

@@ -74,7 +74,7 @@ export function GroupDetailsScreen() {
           <KitText accessibilityRole="header" align="center" type="text3">
             {group.name}
           </KitText>
-          <PendingRequestBadge individualGroupId={id} />
+          <PendingRequestBadge membership={membership} />
           <GroupQuickActions individualGroupId={id} />
         </Box>
         <ApiStatusGate

@@ -1,5 +1,5 @@
 // Finds people of the church, and adds them to a group.
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useMemo, useState } from 'react';
 import type { Individual } from '@/hmt/core/apiTypes/records';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleDispatch } from '@/hmt/core/store/context';
@@ -13,6 +13,7 @@ import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { IndividualCell } from '@/hmt/kit/people/IndividualCell';
 import { HeaderSearchBar } from '@/hmt/kit/search/SearchBar';
 import { useNameSearch } from '@/hmt/kit/search/useNameSearch';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { keyboard } from '@/platform/keyboard';
 import { getChangeError, sendMemberEvent } from './memberChanges';
 import { renderNobodyFound } from './renderNobodyFound';
@@ -23,25 +24,17 @@ interface Props extends OpenedModalProps {
 
 export function AddGroupMemberModal({ groupId, isVisible, onClose }: Props) {
   const dispatch = useModuleDispatch();
-  const showSuccess = useSuccessNotification();
   const [hasAdded, setHasAdded] = useState(false);
   const { term, setTerm, meta, getData } = useNameSearch(individualModule.search, {
     exclude: { groupIds: [groupId] },
   });
 
-  const [add] = useSubmit(async ({ id: individualId, name }: Individual) => {
-    const membership = { groupId, individualId };
-    sendMemberEvent('MemberAdded', membership);
-    keyboard.dismiss();
-    const error = getChangeError(await dispatch(individualGroupModule.addGroupMember.execute, membership));
-    if (error) return { error };
+  const onAdded = useStableCallback(() => {
     // Who has been added leaves the results.
     getData();
-    showSuccess(`${name} was added to the group`);
     setHasAdded(true);
-    return {};
   });
-  const [cellProps] = useState({ onPress: (individual: Individual) => void add(individual) });
+  const cellProps = useMemo(() => ({ groupId, onAdded }), [groupId, onAdded]);
 
   // Somebody may still be being added when the modal closes.
   const isDue = hasAdded && !isVisible;
@@ -68,8 +61,8 @@ export function AddGroupMemberModal({ groupId, isVisible, onClose }: Props) {
       title="Add Member"
       variant="fullScreen"
     >
-      <List
-        cellComponent={IndividualCell}
+      <List<number, Omit<CandidateProps, 'id'>>
+        cellComponent={CandidateCell}
         cellProps={cellProps}
         getData={getData}
         hideItems={term.length <= 1}
@@ -80,3 +73,26 @@ export function AddGroupMemberModal({ groupId, isVisible, onClose }: Props) {
     </Modal>
   );
 }
+
+interface CandidateProps {
+  id: number;
+  groupId: number;
+  onAdded(): void;
+}
+
+/** Each row submits on its own, so that several people can be added at the same time. */
+const CandidateCell = memo(function CandidateCell({ id, groupId, onAdded }: CandidateProps) {
+  const dispatch = useModuleDispatch();
+  const showSuccess = useSuccessNotification();
+  const [add] = useSubmit(async ({ id: individualId, name }: Individual) => {
+    const membership = { groupId, individualId };
+    sendMemberEvent('MemberAdded', membership);
+    keyboard.dismiss();
+    const error = getChangeError(await dispatch(individualGroupModule.addGroupMember.execute, membership));
+    if (error) return { error };
+    onAdded();
+    showSuccess(`${name} was added to the group`);
+    return {};
+  });
+  return <IndividualCell id={id} onPress={person => void add(person)} />;
+});

@@ -2,36 +2,46 @@
 import type { ComponentProps, ReactNode } from 'react';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { isGroupLeader } from '@/hmt/groups/model/statuses';
-import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
+import { type JoinedIndividualGroup, useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { useNow } from '@/hmt/kit/format/now';
 import { datesAreWithinDayRange } from '@/hmt/kit/format/relativeDates';
-import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
-import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { AnimationPlayer } from './AnimationPlayer';
 import { birthdayAnimation } from './birthdayAnimation';
 import { IndividualGroupStatusBadge } from './IndividualGroupStatusBadge';
 import { useCellVisibilityEffect } from './useCellVisibilityEffect';
 
-interface Props extends Omit<ComponentProps<typeof IndividualAvatar>, 'id' | 'badge'> {
-  individualGroupId: EntityId;
+interface Props extends Omit<ComponentProps<typeof BasicIndividualAvatar>, 'individual' | 'badge'> {
+  membership: JoinedIndividualGroup | null;
+  /** Where somebody is picked, nobody is celebrated. */
+  isReadOnly?: boolean;
   /** Whether the cell around it is in view. */
   isVisible?: boolean;
 }
 
-export function GroupMemberAvatar({ individualGroupId, isVisible = false, diameter = 40, ...avatar }: Props) {
-  const { individual, status } = useIndividualGroup(individualGroupId) ?? {};
-  const isReadOnly = useNavigationParam('readOnly', false);
+/** Renders nothing while the person isn't in the store. */
+export function GroupMemberAvatar({
+  membership,
+  isReadOnly = false,
+  isVisible = false,
+  diameter = 40,
+  ...avatar
+}: Props) {
   const now = useNow();
-  const birthday = individual?.birthday;
+  if (!membership?.individual) return null;
+  const { id, individual, status } = membership;
+  const { birthday } = individual;
   const badge = isGroupLeader(status) && (
-    <IndividualGroupStatusBadge individualGroupId={individualGroupId} variant="icon" />
+    <IndividualGroupStatusBadge membership={membership} variant="icon" />
   );
-  const picture = <IndividualAvatar {...avatar} badge={badge} diameter={diameter} id={individual?.id} />;
+  const picture = (
+    <BasicIndividualAvatar {...avatar} badge={badge} diameter={diameter} individual={individual} />
+  );
   if (isReadOnly || !birthday || !datesAreWithinDayRange(now, birthday)) return picture;
   return (
     // A list's cells are recycled, and each person has a celebration of their own.
-    <Celebration key={individualGroupId} diameter={diameter} isVisible={isVisible}>
+    <Celebration key={id} diameter={diameter} isVisible={isVisible}>
       {picture}
     </Celebration>
   );
@@ -55,5 +65,5 @@ function Celebration({ isVisible, diameter, children }: CelebrationProps) {
 
 /** For lists that scroll sideways. */
 export const GroupMemberAvatarCell = ({ id, isVisible }: { id: EntityId; isVisible?: boolean }) => (
-  <GroupMemberAvatar includeName individualGroupId={id} isVisible={isVisible} />
+  <GroupMemberAvatar includeName isVisible={isVisible} membership={useIndividualGroup(id)} />
 );

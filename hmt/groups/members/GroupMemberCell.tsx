@@ -20,8 +20,8 @@ interface Props {
 
 export const GroupMemberCell = memo(function GroupMemberCell({ id, isVisible }: Props) {
   const membership = useIndividualGroup(id);
-  const { items, rightContent, onPress } = useGroupMemberActions(id);
   const isReadOnly = useNavigationParam('readOnly', false);
+  const { items, rightContent, onPress } = useGroupMemberActions(membership, isReadOnly);
   const { birthday, anniversary } = useGroupMemberSubtext(membership);
   const name = membership?.individual?.name;
   const openActions = useOpenActionSheet({ items, title: name });
@@ -35,7 +35,9 @@ export const GroupMemberCell = memo(function GroupMemberCell({ id, isVisible }: 
       <Cell
         activeType="opacity"
         backgroundColor={Color.cardBackground}
-        leftContent={<GroupMemberAvatar individualGroupId={id} isVisible={isVisible} />}
+        leftContent={
+          <GroupMemberAvatar isReadOnly={isReadOnly} isVisible={isVisible} membership={membership} />
+        }
         minHeight={ROW_HEIGHT}
         onPress={items.length ? openActions : onPress}
         rightContent={rightContent}

@@ -101,7 +101,7 @@ function GroupLeaderCell({ id }: { id: EntityId }) {
   const writeToLeaders = useRoute(GroupRoute.MessageGroupLeaders, { groupId: membership?.groupId });
   return (
     <Cell
-      leftContent={<GroupMemberAvatar individualGroupId={id} />}
+      leftContent={<GroupMemberAvatar membership={membership} />}
       onPress={writeToLeaders}
       rightIcon="EmailFilled"
       rightIconColor={Color.primary}

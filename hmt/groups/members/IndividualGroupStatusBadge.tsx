@@ -1,22 +1,20 @@
 // A person's status in a group, as an icon, a label or both.
 import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
-import type { EntityId } from '@/hmt/core/entities/status';
-import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
+import type { JoinedIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { StatusIcon } from '@/hmt/kit/controls/StatusIcon';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { mapIndividualGroupStatus, useIndividualGroupStatusColors } from './statusLook';
 
 interface Props {
-  individualGroupId: EntityId;
+  membership: JoinedIndividualGroup | null;
   variant?: 'full' | 'icon' | 'label';
 }
 
 const HEIGHT = 16;
 
 /** Renders nothing for somebody who has nothing to do with the group, unless it is full. */
-export function IndividualGroupStatusBadge({ individualGroupId, variant = 'full' }: Props) {
-  const membership = useIndividualGroup(individualGroupId);
+export function IndividualGroupStatusBadge({ membership, variant = 'full' }: Props) {
   const look = useIndividualGroupStatusColors(membership);
   if (!look) return null;
   const icon = (
@@ -46,12 +44,11 @@ export function IndividualGroupStatusBadge({ individualGroupId, variant = 'full'
 }
 
 /** Tells the user that their request to join hasn't been answered. */
-export function PendingRequestBadge({ individualGroupId }: Pick<Props, 'individualGroupId'>) {
-  const membership = useIndividualGroup(individualGroupId);
+export function PendingRequestBadge({ membership }: Pick<Props, 'membership'>) {
   if (membership?.status !== IndividualGroupStatus.Requesting) return null;
   return (
     <Box center horizontal paddingTop="sm">
-      <IndividualGroupStatusBadge individualGroupId={individualGroupId} />
+      <IndividualGroupStatusBadge membership={membership} />
     </Box>
   );
 }

@@ -4,7 +4,7 @@ import { groupMembersAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
 import type { MembershipChange } from '@/hmt/core/apiTypes/groupRecords';
 import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
-import { splitRelationalId } from '@/hmt/core/entities/relationalId';
+import { joinRelationalId, splitRelationalId } from '@/hmt/core/entities/relationalId';
 import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import {
@@ -63,13 +63,15 @@ export const changeAssistantLeader: Change<[GroupMember]> = member => async disp
 };
 
 export const removeMember: Change<[GroupMember]> = member => async dispatch => {
-  const { groupId, name } = member;
+  const { groupId, individualId, name } = member;
   const title = `Remove ${name} from this group?`;
   if (!(await showConfirmationAlert({ title, confirmationText: 'Remove' }))) return {};
   sendMemberEvent('MemberRemoved', member);
   const error = getChangeError(await dispatch(individualGroupModule.removeGroupMember.execute, member));
   if (error) return { error };
   dispatch(showSuccessNotification, `${name} was removed from the group`);
+  const { searchGroupMembers } = individualGroupModule;
+  dispatch(searchGroupMembers.actions.deleteItem(joinRelationalId([individualId, groupId]), { id: groupId }));
   void dispatch(isGroupLeader(member.status) ? getGroupLeaders : getGroupMembers, groupId);
   return {};
 };

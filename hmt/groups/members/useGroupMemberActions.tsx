@@ -2,10 +2,9 @@
 import type { ReactNode } from 'react';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
-import type { EntityId } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch } from '@/hmt/core/store/context';
-import { type JoinedIndividualGroup, useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
+import type { JoinedIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
@@ -24,9 +23,10 @@ interface GroupMemberActions {
   onPress?: () => void;
 }
 
-export function useGroupMemberActions(individualGroupId: EntityId): GroupMemberActions {
-  const membership = useIndividualGroup(individualGroupId);
-  const isReadOnly = useNavigationParam('readOnly', false);
+export function useGroupMemberActions(
+  membership: JoinedIndividualGroup | null,
+  isReadOnly: boolean,
+): GroupMemberActions {
   const dispatch = useModuleDispatch();
   const [submit] = useSubmit((change: typeof removeMember, member: GroupMember) => dispatch(change, member));
   const pick = useNavigationParam('onIndividualSelectedOptions');

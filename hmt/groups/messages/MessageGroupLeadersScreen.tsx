@@ -113,6 +113,7 @@ export function MessageGroupLeadersScreen() {
           autoComplete="email"
           keyboardType="email-address"
           label="Email Address"
+          maxLength={MAX_EMAIL_LENGTH}
           name={MessageGroupLeadersField.email}
           placeholder="Add email..."
         />
@@ -129,6 +130,8 @@ export function MessageGroupLeadersScreen() {
   );
 }
 
+/** The longest that mail servers accept. */
+const MAX_EMAIL_LENGTH = 254;
 const shortText = { clearButtonMode: 'while-editing', hideCloseButton: true, maxLength: 40 } as const;
 const contentStyle = { gap: 24, paddingVertical: 24 };
 

@@ -2,8 +2,7 @@ import { htmlParser } from './htmlParser';
 
 test.each<[html: string, text: string, images?: string[]]>([
   ['one<br>two<br/> ', 'one\ntwo'],
-  ['<p>one</p><p>two</p>', 'onetwo'],
-  [' one\ntwo', ' one\ntwo'],
+  ['<p>one</p>\n<ul><li>two</li><li>three</li></ul><p>four</p>', 'one\ntwo\nthree\nfour'],
   ['&lt;b&gt; &amp; &quot;two&quot;', '<b> & "two"'],
   [
     'See <img><img src="/a.jpg" onerror="alert(1)"><a href="/">this</a><img src="/b.jpg">',

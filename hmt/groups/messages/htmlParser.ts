@@ -1,14 +1,12 @@
 // Reduces the HTML of messages and comments to its plain text and its pictures.
 import { Parser } from 'htmlparser2';
+import { convertHtmlToText } from '@/hmt/kit/richText/convertHtmlToText';
 
 interface TextAndImages {
   text: string;
   /** The pictures' URLs. */
   images: string[];
 }
-
-/** What is between their tags is no text. */
-const hiddenTags = new Set(['script', 'style']);
 
 /** As many as a few screens of messages need. */
 const MAX_REMEMBERED = 500;
@@ -18,7 +16,6 @@ class HtmlParser {
   private images: string[] = [];
   private readonly remembered = new Map<string, TextAndImages>();
 
-  /** Only a `br` and the line feeds in the text itself break a line. */
   readonly getTextAndImages = (html: string): TextAndImages => {
     const known = this.remembered.get(html);
     if (known) return known;
@@ -32,18 +29,10 @@ class HtmlParser {
 
   private parse(html: string): TextAndImages {
     this.resetData();
-    let hiddenDepth = 0;
+    this.appendText(convertHtmlToText(html));
     const parser = new Parser({
       onopentag: (tag, { src }) => {
-        if (hiddenTags.has(tag)) hiddenDepth += 1;
-        if (tag === 'br') this.appendText('\n');
         if (tag === 'img' && src) this.appendImage(src);
-      },
-      ontext: text => {
-        if (hiddenDepth === 0) this.appendText(text);
-      },
-      onclosetag: tag => {
-        if (hiddenTags.has(tag)) hiddenDepth -= 1;
       },
     });
     parser.end(html);

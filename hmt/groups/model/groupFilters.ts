@@ -48,6 +48,10 @@ export interface BooleanGroupFilter extends CommonFields {
 
 export type GroupFilter = TextGroupFilter | ArrayGroupFilter | BooleanGroupFilter;
 
+/** Whether a yes/no filter is on. */
+export const isFilterOn = (filter: GroupFilter): boolean =>
+  filter.type === GroupFilterType.Boolean && filter.value === true;
+
 /** In the order in which they are shown. */
 export type GroupFiltersState = GroupFilter[];
 

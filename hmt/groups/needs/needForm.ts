@@ -50,7 +50,8 @@ const required = (requiredMessage: string) => getStringValidator({ required: tru
 /** An item's date may have passed since it was chosen. */
 export const needSchema = z.object({
   name: required('Title is required'),
-  coordinatorId: z.number(),
+  /** 0 if the coordinator has left the church. */
+  coordinatorId: z.number().check(z.positive('Coordinator is required')),
   items: z.array(z.object({ name: required('Name is required'), date: required('Date is required') })),
 });
 

@@ -106,6 +106,20 @@ test('an edit that can’t be saved stays in the form, and a date that has passe
   ]);
 });
 
+test('a need whose coordinator is gone gets another one', async () => {
+  const { church, find } = await openNeeds();
+  find('Monday suppers')!.coordinatorId = 0;
+  await press(/Monday suppers/);
+  await press('Need details');
+  await press('Edit Need');
+  await write('Add a title...', 'Suppers');
+  expect(saveButton()).toBeDisabled();
+  await press('Choose a coordinator');
+  await press('Beth Langille');
+  await press('Save');
+  expect(find('Suppers')!.coordinatorId).toBe(personNamed(church, 'Beth Langille').id);
+});
+
 test('an item that somebody else took a moment earlier is theirs, and the counts are right', async () => {
   const { church, itemsIn } = await openNeeds('Miriam Corkum');
   expect(screen.queryByRole('button', { name: 'New need' })).toBeNull();

@@ -84,10 +84,18 @@ function ActionBarCart() {
 }
 
 function ActionBarSignup() {
+  const { length } = useModuleSelector(selectedItemsSelectors.selectedIds);
   const { onSignup, isPending, emailModal, profileSyncingModal } = useSignupForPublicNeeds();
   return (
     <>
-      <Button flex isPending={isPending} onPress={onSignup} size="sm" text="SIGN UP" />
+      <Button
+        disabled={length === 0}
+        flex
+        isPending={isPending}
+        onPress={onSignup}
+        size="sm"
+        text="SIGN UP"
+      />
       {emailModal.render()}
       {profileSyncingModal.render()}
     </>

@@ -1,6 +1,6 @@
 // The pills above the results of the group search.
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { type GroupFilterName, GroupFilterType } from '@/hmt/groups/model/groupFilters';
+import { type GroupFilterName, GroupFilterType, isFilterOn } from '@/hmt/groups/model/groupFilters';
 import { groupFiltersSelectors } from '@/hmt/groups/model/groupFiltersSlice';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { Pill } from '@/hmt/kit/pickers/Pill';
@@ -37,12 +37,7 @@ export function GroupBooleanFilterPill({ name }: Props) {
   const { render, open } = useModal(GroupBooleanFilterPicker);
   return (
     <>
-      <Pill
-        isSelected={filter.type === GroupFilterType.Boolean && filter.value === true}
-        label={filter.label}
-        onPress={open}
-        rightIcon="ChevronDown"
-      />
+      <Pill isSelected={isFilterOn(filter)} label={filter.label} onPress={open} rightIcon="ChevronDown" />
       {render({ name })}
     </>
   );

@@ -1,7 +1,7 @@
 // All filters of the group search, with the number of groups that they leave.
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { type GroupFilterName, GroupFilterType } from '@/hmt/groups/model/groupFilters';
+import { type GroupFilterName, GroupFilterType, isFilterOn } from '@/hmt/groups/model/groupFilters';
 import { groupFiltersSelectors } from '@/hmt/groups/model/groupFiltersSlice';
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
 import { Button } from '@/hmt/kit/buttons/Button';
@@ -46,11 +46,7 @@ export function GroupBooleanFilterCell({ name }: Props) {
         >
           <KitText type="text7">{filter.label}</KitText>
         </Touchable>
-        <Switch
-          accessibilityLabel={filter.label}
-          on={filter.type === GroupFilterType.Boolean && filter.value === true}
-          onChange={toggle}
-        />
+        <Switch accessibilityLabel={filter.label} on={isFilterOn(filter)} onChange={toggle} />
       </Box>
       <Divider isInset />
     </>

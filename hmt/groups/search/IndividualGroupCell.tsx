@@ -3,18 +3,17 @@ import type { ComponentProps } from 'react';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
 import { IndividualGroupStatusBadge } from '@/hmt/groups/members/IndividualGroupStatusBadge';
-import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
+import { type JoinedIndividualGroup, useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { CheckableAvatar } from '@/hmt/kit/people/CheckableAvatar';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { useNavigateToIndividualGroup } from './groupHistory';
 
 interface AvatarProps extends Omit<ComponentProps<typeof CheckableAvatar>, 'image' | 'fallback' | 'variant'> {
-  individualGroupId: EntityId;
+  membership: JoinedIndividualGroup | null;
 }
 
-export function IndividualGroupAvatar({ individualGroupId, diameter = 56, ...avatar }: AvatarProps) {
-  const membership = useIndividualGroup(individualGroupId);
+export function IndividualGroupAvatar({ membership, diameter = 56, ...avatar }: AvatarProps) {
   return (
     <CheckableAvatar
       {...avatar}
@@ -32,9 +31,9 @@ export function IndividualGroupCell({ id }: { id: EntityId }) {
   const open = useNavigateToIndividualGroup(id);
   return (
     <Cell
-      leftContent={<IndividualGroupAvatar individualGroupId={id} />}
+      leftContent={<IndividualGroupAvatar membership={membership} />}
       onPress={open}
-      subtext={<IndividualGroupStatusBadge individualGroupId={id} />}
+      subtext={<IndividualGroupStatusBadge membership={membership} />}
       text={membership?.group?.name}
     />
   );

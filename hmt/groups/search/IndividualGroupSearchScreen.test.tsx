@@ -5,7 +5,9 @@ import {
   type GroupFilter,
   initialGroupFiltersState,
 } from '@/hmt/groups/model/groupFilters';
+import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
 import { openGroups, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { runSearch } from '@/hmt/kit/search/runSearch';
 import { named, personNamed } from '@/server/hmt/people/state';
 
 jest.mock(
@@ -91,6 +93,18 @@ test('a failed search offers another try in place of the earlier results, and ke
   await press('Retry');
   await screen.findByText('The Boat Shed');
   await screen.findByText('Early Boats');
+});
+
+test('a new search doesn’t start with what was found on an earlier visit', async () => {
+  const { store } = await openGroups({ as: 'Hannah Marsh' });
+  await store.dispatch(runSearch, individualGroupModule.searchByName, { name: 'kirk' });
+  await press('Find a group');
+  const field = screen.getByPlaceholderText(placeholder);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, 'walk');
+  expect(screen.queryByText('Kirk Hill Suppers')).toBeNull();
+  await settle();
+  await screen.findByText('1 RESULT');
 });
 
 test('until the second character there are the groups that were viewed lately, each once', async () => {

@@ -12,7 +12,7 @@ import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule'
 import { List } from '@/hmt/kit/lists/List';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { SearchScreen } from '@/hmt/kit/search/SearchScreen';
-import { useOnClearSearchList } from '@/hmt/kit/search/useOnClearSearchList';
+import { emptySearchList, useOnClearSearchList } from '@/hmt/kit/search/useOnClearSearchList';
 import { pluralize } from '@/lib/pluralize';
 import { GroupFilterBar } from './GroupFilterBar';
 import {
@@ -103,6 +103,10 @@ export function GroupNameSearchResults({ name }: { name: string }) {
     search();
   }, [dispatch, search, name]);
   useOnClearSearchList(name, individualGroupModule.searchByName);
+  // The list may hold what was searched for on an earlier visit.
+  useEffect(() => {
+    dispatch(individualGroupModule.searchByName.actions.setProperties(emptySearchList));
+  }, [dispatch]);
   return name.length > 1 ? <Results getData={search} meta={meta} /> : <RecentlyViewedGroups />;
 }
 

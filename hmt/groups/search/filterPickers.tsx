@@ -1,6 +1,6 @@
 // The sheets in which a filter's options are chosen. Closing one searches anew.
 import { useModuleDispatch } from '@/hmt/core/store/context';
-import { type GroupFilterName, GroupFilterType } from '@/hmt/groups/model/groupFilters';
+import { type GroupFilterName, isFilterOn } from '@/hmt/groups/model/groupFilters';
 import { groupFiltersActions } from '@/hmt/groups/model/groupFiltersSlice';
 import type { PickerItem } from '@/hmt/kit/cells/PickerItemRow';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
@@ -40,7 +40,7 @@ const yesAndNo = [
 
 export function GroupBooleanFilterPicker({ name, ...modal }: Props) {
   const filter = useIndividualGroupFilter(name);
-  const isSet = filter.type === GroupFilterType.Boolean && filter.value === true;
+  const isSet = isFilterOn(filter);
   const dispatch = useModuleDispatch();
   const search = usePerformIndividualGroupSearch();
   return (

@@ -11,6 +11,7 @@ import {
   GroupFilterName,
   GroupFilterType,
   getInitialGroupFilters,
+  isFilterOn,
 } from '@/hmt/groups/model/groupFilters';
 import { groupFiltersActions, groupFiltersSelectors } from '@/hmt/groups/model/groupFiltersSlice';
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
@@ -78,7 +79,7 @@ export function useToggleGroupBooleanFilter(filterName: GroupFilterName): () => 
   const search = usePerformIndividualGroupSearch();
   return useStableCallback(() => {
     const filter = groupFiltersSelectors.getFilter(filterName)(getState());
-    const isSet = filter.type === GroupFilterType.Boolean && filter.value === true;
+    const isSet = isFilterOn(filter);
     dispatch(groupFiltersActions.setBooleanFilter({ filterName, value: isSet ? undefined : true }));
     search();
   });

@@ -61,7 +61,7 @@ export function seedMessages(church: Church): Messages {
       groupId: group.id,
       creatorId,
       subject,
-      body: typedHtml(text),
+      body: source.isHtml ? text : typedHtml(text),
       createdAt: after(0, hour * 60 + minute),
       leadersOnly: source.leadersOnly ?? false,
       pinned: source.pinned ?? false,

@@ -5,6 +5,8 @@ export interface MessageSource {
   subject: string;
   /** As it was typed. */
   text: string;
+  /** The text is HTML, as the web site's editor writes it. */
+  isHtml?: boolean;
   /** Who wrote it; without a name, a visitor. */
   from?: string;
   daysAgo: number;

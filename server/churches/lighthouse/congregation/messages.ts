@@ -8,7 +8,12 @@ const breakwater: Omit<MessageSource, 'group'>[] = [
     daysAgo: 60,
     time: '19:05',
     pinned: true,
-    text: 'Mondays, 7:00 pm, the last house before the breakwater. The door sticks, so push.\nIf you can’t come, you needn’t explain. If you bring somebody, tell Clarence. He counts the plates.',
+    isHtml: true,
+    text: [
+      '<p>Mondays, 7:00 pm, the last house before the breakwater. The door sticks, so push. It helps if you bring</p>',
+      '<ul><li>a chair that folds</li><li>a plate without a chip</li><li>somebody who is hungry</li></ul>',
+      '<p>Tell Clarence how many you are, since he counts the plates. If you need a ride, <a href="mailto:ellen@lighthousechurch.example">write to Ellen</a>.</p>',
+    ].join(''),
     comments: [
       ['Clarence Mosher', 'Eleven, and one with a chip.'],
       ['Miriam Corkum', 'I have a twelfth. It has a rooster on it.'],
