@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import type { StoriesOf, StoryFunction } from './engine/stories';
-import { gallery, registerInPlace, storiesAt } from './places';
+import { gallery, registerInPlace, storiesIn } from './places';
 
 const story = () => createElement('div');
 
@@ -33,7 +33,7 @@ test('titles and stories come in their own order, not in that of their files', (
 
 test('the stories of one file are found again by the first of them', () => {
   const all: StoryFunction = storiesOf => registerInPlace([small, large], storiesOf);
-  expect(registered(storiesAt(all, ({ first }) => first === 'Large On'))).toEqual([
+  expect(registered(storiesIn(all)(({ first }) => first === 'Large On'))).toEqual([
     'Components|Button/Bookmark: Large On',
     'Components|Button/Bookmark: Large Off',
   ]);

@@ -63,16 +63,24 @@ interface Place {
   first?: string;
 }
 
-/** Picks from stories that come in their order. */
-export const storiesAt =
-  (all: StoryFunction, isWanted: (place: Place) => boolean): StoryFunction =>
-  storiesOf => {
-    const firsts = new Map<string, string>();
-    all(title => ({
-      add(name, render) {
-        if (storyOrder[title as Title]?.includes(name)) firsts.set(title, name);
-        if (isWanted({ title: title as Title, first: firsts.get(title) })) storiesOf(title).add(name, render);
-        return this;
-      },
-    }));
+/** Picks from stories that come in their order, which are listed once. */
+export function storiesIn(all: StoryFunction): (isWanted: (place: Place) => boolean) => StoryFunction {
+  let listed: (Story & Place)[] | undefined;
+  return isWanted => storiesOf => {
+    listed ??= listPlaces(all);
+    for (const story of listed) if (isWanted(story)) storiesOf(story.title).add(story.name, story.render);
   };
+}
+
+function listPlaces(all: StoryFunction): (Story & Place)[] {
+  const listed: (Story & Place)[] = [];
+  const firsts = new Map<string, string>();
+  all(title => ({
+    add(name, render) {
+      if (storyOrder[title as Title]?.includes(name)) firsts.set(title, name);
+      listed.push({ title: title as Title, first: firsts.get(title), name, render });
+      return this;
+    },
+  }));
+  return listed;
+}

@@ -1,15 +1,16 @@
 // The stories for full and shallow snapshot rendering. Each entry contributes only its registered stories.
 import type { StoryFunction } from './engine/stories';
-import { storiesAt, type Title } from './places';
+import { storiesIn, type Title } from './places';
 import { registerCatalogueStories } from './registry';
 import { titles } from './titles';
 
-const storiesUnder = (...wanted: Title[]): StoryFunction =>
-  storiesAt(registerCatalogueStories, ({ title }) => wanted.includes(title));
+const storiesAt = storiesIn(registerCatalogueStories);
+
+const storiesUnder = (...wanted: Title[]): StoryFunction => storiesAt(({ title }) => wanted.includes(title));
 
 /** Those that one file brings to a title that several share, by the first of them. */
 const storiesFrom = (wanted: Title, story: string): StoryFunction =>
-  storiesAt(registerCatalogueStories, ({ title, first }) => title === wanted && first === story);
+  storiesAt(({ title, first }) => title === wanted && first === story);
 
 const cueTitles = titles.filter(title => title.startsWith('Components|Cue/'));
 
