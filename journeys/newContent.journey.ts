@@ -2,8 +2,14 @@
 // mid-download.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
 import { connectToMeadow, meadowIn } from './support/church';
+import { eventually } from './support/expect';
+import { expectPlaying, openTalk } from './support/media';
+import { openGroup } from './support/module';
 import { type Opened, openApp, openPage } from './support/open';
+import { pressUnhurried } from './support/press';
+import { openLighthouse } from './support/savedPhone';
 
 /** What the app does when its user is back. */
 async function comeBack({ phone }: Pick<Opened, 'phone'>) {
@@ -84,4 +90,47 @@ test('closed in the midst of an update, the app is whole at the next start, and 
   letContentThrough(opened);
   await again.getByRole('button', { name: 'Refresh' }).click();
   await summer.waitFor();
+});
+
+test('new content throws away neither a half-written message nor a playing video, and comes after them', async t => {
+  const opened = await openLighthouse(t);
+  const { app, server } = opened;
+  const button = (name: string | RegExp) => app.getByRole('button', { name });
+  const subject = app.getByRole('textbox', { name: 'Subject' });
+  const video = app.locator('video');
+  const refresh = button('Refresh');
+  /** Newer content waits until the user arrives at such a tab. */
+  const look = async (tab: string) => {
+    await app.getByRole('tab', { name: tab }).click();
+    await app.getByRole('tab', { name: tab, selected: true }).waitFor();
+    await pause(500);
+  };
+
+  await openGroup(opened, 'Harbour Voices');
+  for (const name of [/Messages/, 'New message']) await pressUnhurried(button(name).last());
+  await subject.fill('Tenors on Friday');
+  server.world.switches.published = { lighthouse: '2' };
+  await comeBack(opened);
+  await eventually(async () => downloads(opened), ['DBDownloadStarted', 'DBDownloadSucceeded']);
+  await look('Talks');
+  await refresh.waitFor();
+  await look('Join in');
+  assert.equal(await subject.inputValue(), 'Tenors on Friday');
+
+  await openTalk(app, 'Room at the Table', 'Five yoke of oxen');
+  await button('Watch').first().click();
+  await expectPlaying(video);
+  await opened.phone('back');
+  await look('Join in');
+  await app.getByRole('button', { name: 'Close', exact: true }).click();
+  await button('Discard').click();
+  await look('Talks');
+  await look('Events');
+  await expectPlaying(video);
+  await refresh.waitFor();
+
+  await button('Close video').click();
+  await look('Talks');
+  await refresh.waitFor({ state: 'detached' });
+  assert.deepEqual(downloads(opened), ['DBDownloadStarted', 'DBDownloadSucceeded', 'DBApplied']);
 });
