@@ -57,7 +57,7 @@ export async function turnPage(pages: number, calendar?: string) {
   await settle();
 }
 
-/** By the first of its rows that are rendered: the current month begins a little above today. */
+/** By the first of its rows that are rendered. */
 export async function openEvent(name: RegExp) {
   NavigationState.isNavigating = false;
   fireEvent.press((await screen.findAllByRole('button', { name }))[0]!);

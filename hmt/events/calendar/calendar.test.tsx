@@ -62,9 +62,9 @@ test('the last month’s events stay for a moment, in case the next month loads 
   server.world.switches.hmtCalls = 'slow';
   swipeTo(1);
   await pass(200);
-  expect([isShown('April'), isShown('March 8')]).toEqual([true, true]);
+  expect([isShown('April'), isShown('March 12')]).toEqual([true, true]);
   await pass(200);
-  expect(isShown('March 8')).toBe(false);
+  expect(isShown('March 12')).toBe(false);
 });
 
 test.each([
@@ -95,8 +95,8 @@ test('the occurrences load range after range without a gap; a failed one is aske
   expect(isShown('Every week on Monday')).toBe(true);
   expect(isShown('March 2027')).toBe(true);
   expect(asked().slice(0, 3)).toEqual([
-    '2027-03-08 2027-03-22',
-    '2027-03-08 2027-03-22',
-    '2027-03-23 2027-04-22',
+    '2027-03-15 2027-03-29',
+    '2027-03-15 2027-03-29',
+    '2027-03-30 2027-04-29',
   ]);
 });

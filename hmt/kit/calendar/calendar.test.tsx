@@ -25,7 +25,11 @@ const february = new Date(2028, 1, 20);
 
 function openList(selected: Partial<CalendarListContextType> = {}) {
   const setSelectedDate = jest.fn();
-  const scrollToLocation = jest.fn();
+  let finishMeasuring = () => {};
+  const measured = new Promise<void>(resolve => {
+    finishMeasuring = resolve;
+  });
+  const scrollToLocation = jest.fn(() => measured);
   const context = {
     date: february,
     selectedDate: null,
@@ -45,7 +49,12 @@ function openList(selected: Partial<CalendarListContextType> = {}) {
     },
     { wrapper },
   );
-  return { setSelectedDate, scrollToLocation, scrollPast: result.current };
+  return {
+    setSelectedDate,
+    scrollToLocation,
+    scrollPast: result.current,
+    finishMeasuring,
+  };
 }
 
 test.each([
@@ -68,14 +77,16 @@ test.each([
   [1, 0],
 ])(
   'a press on the %sth scrolls to section %s, and what the list passes selects nothing',
-  (day, sectionIndex) => {
+  async (day, sectionIndex) => {
     jest.useFakeTimers();
     const selected = { selectedDate: new Date(2028, 1, day), updateSource: dayPress };
-    const { setSelectedDate, scrollToLocation, scrollPast } = openList(selected);
-    expect(scrollToLocation).toHaveBeenCalledWith({ sectionIndex, itemIndex: 0 });
+    const { setSelectedDate, scrollToLocation, scrollPast, finishMeasuring } = openList(selected);
+    expect(scrollToLocation).toHaveBeenCalledWith({ sectionIndex, itemIndex: 0, animated: true });
+    act(() => jest.advanceTimersByTime(5000));
     scrollPast('February 3');
     expect(setSelectedDate).not.toHaveBeenCalled();
-    act(() => jest.advanceTimersByTime(1000));
+    finishMeasuring();
+    await act(() => jest.advanceTimersByTimeAsync(1000));
     scrollPast('February 3');
     expect(setSelectedDate).toHaveBeenCalledTimes(1);
     jest.useRealTimers();

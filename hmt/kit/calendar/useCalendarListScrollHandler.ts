@@ -9,9 +9,9 @@ import type { Section } from '@/hmt/kit/lists/sections';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { CalendarListContextTypeUpdateSource, useCalendarListContext } from './CalendarListContext';
 
-const { listScroll } = CalendarListContextTypeUpdateSource;
+const { dayPress, listScroll } = CalendarListContextTypeUpdateSource;
 
-/** How long a pressed day stays selected, whatever the list scrolls past on its way there. */
+/** How long an animated scroll can take, at the end of which the list may show an earlier day at its top. */
 const SCROLL_TIME = 1000;
 
 /** The day of a title such as "March 8", which has no year of its own: the one nearest to the shown day. */
@@ -59,18 +59,29 @@ export function useCalendarListScrollHandler(sections: readonly Section[], today
     if (loadedMonth) begin();
   }, [loadedMonth, begin]);
 
-  const scrollTo = useStableCallback((day: Date) => {
+  const scrollTo = useStableCallback(async (day: Date) => {
     if (!sections.length) return;
     isScrolling.current = true;
-    listRef.current?.scrollToLocation({ sectionIndex: findSection(sections, toDateTime(day)), itemIndex: 0 });
+    const sectionIndex = findSection(sections, toDateTime(day));
+    // An animation would show all the days that are over, and can be cut short while the rows are still rendered.
+    const animated = updateSource === dayPress;
+    await listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 0, animated });
   });
   useEffect(() => {
     if (!selectedDate || updateSource === listScroll) return undefined;
-    scrollTo(selectedDate);
-    const timer = setTimeout(() => {
-      isScrolling.current = false;
-    }, SCROLL_TIME);
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    // The list first measures the rows on its way, for as long as the phone needs.
+    void scrollTo(selectedDate).then(() => {
+      if (isOver) return;
+      timer = setTimeout(() => {
+        isScrolling.current = false;
+      }, SCROLL_TIME);
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
   }, [selectedDate, updateSource, scrollTo]);
 
   const onActiveSectionChange = useStableCallback((title: string) => {

@@ -29,8 +29,8 @@ import { getSeparator, SectionSpacer } from './variants';
 import { useVisibleRows } from './visibleRows';
 
 export interface SectionListHandle extends Pick<ListHandle, 'scrollToOffset'> {
-  /** Scrolls a row to the top, below its section's header. */
-  scrollToLocation(place: { sectionIndex: number; itemIndex: number; animated?: boolean }): void;
+  /** Scrolls a row to the top, below its section's header. Resolves when the rows are measured, and the scroll has begun. */
+  scrollToLocation(place: { sectionIndex: number; itemIndex: number; animated?: boolean }): Promise<void>;
 }
 
 export interface SectionListProps<Entry, CellProps> extends ListOptions {
@@ -90,13 +90,13 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
   const list = useRef<FlashListRef<SectionRow<Entry>>>(null);
   useImperativeHandle(listRef, () => ({
     scrollToOffset: place => list.current?.scrollToOffset({ animated: true, ...place }),
-    scrollToLocation({ sectionIndex, itemIndex, animated = true }) {
+    async scrollToLocation({ sectionIndex, itemIndex, animated = true }) {
       const header = headers[sectionIndex];
       if (header === undefined) return;
       // The first row brings its header along.
       const index = itemIndex > 0 ? header + 1 + itemIndex : header;
       const covered = isSticky && itemIndex > 0 ? (list.current?.getLayout(header)?.height ?? 0) : 0;
-      void list.current?.scrollToIndex({ index, animated, viewOffset: -covered });
+      await list.current?.scrollToIndex({ index, animated, viewOffset: -covered });
     },
   }));
 
