@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { IndividualServingPreferences } from '@/hmt/core/apiTypes/servingRecords';
 import { useModuleStore } from '@/hmt/core/store/context';
 import { showErrorNotification } from '@/hmt/core/store/notification';
+import { useNavigation } from '@/hmt/kit/navigation/hooks';
 import { individualServingPreferencesModule } from '@/hmt/serving/model/preferenceModules';
 import { serializePromise } from '@/lib/async/serializePromise';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
@@ -45,7 +45,7 @@ export function useSavePreferences(
       const { error } = await store.dispatch(update.execute, { id: individualId, data: change });
       if (!isSignedIn()) return;
       if (!error) {
-        // That screen may have loaded the preferences before the server had the change.
+        // That screen may still have got what the server had before.
         if (hasLeft.current) void store.dispatch(get.execute, { id: individualId });
         return;
       }
@@ -55,17 +55,18 @@ export function useSavePreferences(
       if (lastChange.current === change) show(stored);
     }),
   );
-  useFocusEffect(
-    useCallback(() => {
-      hasLeft.current = false;
-      return () => {
+  const navigation = useNavigation();
+  // When the screen before has the focus, it loads the preferences again: the change must be on its way by then.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
         hasLeft.current = true;
         for (const [timer, send] of waiting.current) {
           clearTimeout(timer);
           send();
         }
-      };
-    }, []),
+      }),
+    [navigation],
   );
   return change => {
     const { resets } = store.getState().session;
