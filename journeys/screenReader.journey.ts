@@ -51,7 +51,7 @@ test('rows are read in their order, and the focus returns to a refused number an
   await signIn(opened);
   await app.getByRole('button', { name: /Hatch/ }).press('Enter');
   await app.getByRole('button', { name: 'accept' }).last().press('Enter');
-  await app.getByText('4 Accepted', { exact: true }).waitFor();
+  await app.getByRole('heading', { name: '4 Accepted', level: 2 }).waitFor();
   await eventually(async () => {
     const read = await readAloud(page);
     const focused = read.findIndex(({ name, properties }) => properties.focused && name.includes('Hatch'));

@@ -5,6 +5,7 @@ import { Settings } from '@/app/design/church/settings';
 import { BlankifyItemsUserData } from '@/app/storage/userData/BlankifyItemsUserData';
 import { startWithoutUserData } from '@/app/storage/userData/userData.fake';
 import { fakeAppState } from '@/platform/appState/index.fake';
+import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { fakeWebView } from '@/platform/ui/webView/index.fake';
 import { BlankifyProperty } from './BlankifyProperty';
@@ -55,6 +56,7 @@ beforeEach(async () => {
   await startWithoutUserData();
   fakeWebView.reset();
   fakeAppState.reset();
+  fakeDevice.reset();
   analyticsSaveEvent.mockClear();
 });
 
@@ -212,4 +214,10 @@ test('no page is built over answers that could not be read', async () => {
   await waitFor(() => expect(warn).toHaveBeenCalledWith(expect.stringMatching(/built/), expect.any(Error)));
   expect(fakeWebView.loads).toEqual([]);
   warn.mockRestore();
+});
+
+test('an iPhone enlarges rich text as the user has chosen', () => {
+  fakeDevice.set({ os: 'ios' });
+  render(<RichTextProperty {...propsWith()} />);
+  expect(fakeWebView.loads).toEqual([{ html: expect.stringContaining('-webkit-text-size-adjust: 200%') }]);
 });
