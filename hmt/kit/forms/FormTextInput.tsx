@@ -20,8 +20,7 @@ export function FormTextInput({ name, formatter, ...input }: FormTextInputProps)
   const field = useField<string | number | null>(name);
   const form = useFormStore();
 
-  const finish = useStableCallback(async () => {
-    await field.setTouched();
+  const format = useStableCallback(async () => {
     const value = form.library.getValues(name);
     if (typeof value !== 'string') return;
     const trimmed = value.trim();
@@ -29,11 +28,14 @@ export function FormTextInput({ name, formatter, ...input }: FormTextInputProps)
     if (text !== value) await field.setValue(text);
   });
   // On phones, a press on "Save" leaves the focus in the input.
-  useEffect(() => form.addLateInput(finish), [form, finish]);
+  useEffect(() => form.addLateInput(format), [form, format]);
 
   const bound = {
     ...getErrorProps(field),
-    onBlur: finish,
+    async onBlur() {
+      await field.setTouched();
+      await format();
+    },
     onChangeText: field.setValue,
     value: field.value,
     ...input,

@@ -138,6 +138,20 @@ test('a formatter gets the trimmed text, unless it is empty', async () => {
   expect(onSubmit).toHaveBeenCalledWith({ name: 'Choir supper', room: 'C3' });
 });
 
+function SettleButton() {
+  return <Button onPress={useFormStore().settleInputs} text="Settle" />;
+}
+
+test('settling the inputs shows no error of a field that the user hasn’t left', async () => {
+  const fields = [<FormTextInput key="name" label="Name" name="name" />, <SettleButton key="settle" />];
+  renderInModule(form(fields, { name: '', room: '' }));
+  await type('Name', ' ');
+  fireEvent.press(screen.getByRole('button', { name: 'Settle' }));
+  await settle();
+  expect(input('Name').props.value).toBe('');
+  expect(screen.queryByText('Name is required')).toBeNull();
+});
+
 test('inputs that were closed show what the form holds when they open again', async () => {
   const fields = (
     <>
