@@ -56,6 +56,8 @@ test('new content comes by itself and is shown at a press; a broken file changes
 
   await publish(opened, '3, broken');
   await comeBack(opened);
+  // The panel's lists are fetched once they are on the screen.
+  await page.getByRole('link', { name: 'Reports' }).click();
   await page.getByText('DBDownloadFailed').waitFor();
   assert.equal(await refresh.count(), 0);
   assert.equal(await summer.count(), 1);

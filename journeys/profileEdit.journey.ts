@@ -36,6 +36,8 @@ test('register, verify, upload, edit, change the number, restart', async t => {
 
   await press('Edit Profile');
   await app.getByText('Unverified').waitFor();
+  // The panel's lists are fetched once they are on the screen.
+  await page.getByRole('link', { name: 'Sign-in and services' }).click();
   const [verification] = await Promise.all([
     context.waitForEvent('page'),
     page.getByRole('list', { name: 'E-mails' }).getByRole('link').click(),

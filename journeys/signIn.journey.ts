@@ -15,6 +15,8 @@ test('keyword, sign in, renewed token, sign out', async t => {
   const { app, page, phone, server } = opened;
   const { switches, recorder, identity } = server.world;
   const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
+  // The panel's lists are fetched once they are on the screen.
+  await page.getByRole('link', { name: 'Sign-in and services' }).click();
   const identities = page.getByRole('list', { name: 'Identities' }).getByRole('listitem');
   const member = app.getByRole('heading', { name: 'Hannah Marsh' });
   const signInLink = app.getByRole('button', { name: 'Sign in to edit your profile' });
