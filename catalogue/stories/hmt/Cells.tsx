@@ -4,6 +4,7 @@ import { Color } from '@/hmt/core/host/colors';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { Checkbox } from '@/hmt/kit/cells/Checkbox';
 import { Tooltip } from '@/hmt/kit/cells/Tooltip';
+import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { moduleStories } from './moduleStories';
@@ -40,6 +41,18 @@ const cells: Record<string, ComponentProps<typeof Cell>> = {
     elevation: 1,
     showRightChevron: true,
     onPress: press,
+  },
+  'A long value': {
+    text: 'Type of Group',
+    leftIcon: 'PersonFilled',
+    rightText: 'A long evening around a table, with soup and one question about Sunday’s text',
+    showRightChevron: true,
+    onPress: press,
+  },
+  'Long texts beside other content': {
+    text: 'Coffee, tea and everything else that goes with them after the service',
+    subtext: 'Unaufmerksamkeitsblindheitsforschungsgruppe',
+    rightContent: <CalendarDateTile date="2027-01-10" rounded />,
   },
   Disabled: { text: 'Closed group', disabled: true, showRightChevron: true, onPress: press },
 };

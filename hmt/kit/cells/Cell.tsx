@@ -128,7 +128,14 @@ export const Cell = memo(function Cell({
         </Box>
       )}
       {leftIcon ? <IconButton fill={leftIconColor} name={leftIcon} testID={ids.leftIcon} /> : leftContent}
-      <Box flex paddingLeft={hasLeftPart} paddingRight={hasRightIcon ? 2 : 0} testID={ids.textWrapper}>
+      <Box
+        flex
+        // A long text at the right would leave it no more than a letter's width.
+        minWidth={rightText ? '40%' : undefined}
+        paddingLeft={hasLeftPart}
+        paddingRight={rightText || rightContent ? 'sm' : hasRightIcon ? 2 : 0}
+        testID={ids.textWrapper}
+      >
         <Line
           color={supertextColor}
           content={supertext}
@@ -151,11 +158,17 @@ export const Cell = memo(function Cell({
           flex={rightSize}
           horizontal
           justifyContent="flex-end"
-          maxWidth={rightText ? '60%' : undefined}
+          style={rightText && styles.shrinking}
           testID={ids.rightContent}
         >
           {rightText && (
-            <KitText align="right" color={rightTextColor} numberOfLines={mostLines} type={rightTextType}>
+            <KitText
+              align="right"
+              color={rightTextColor}
+              numberOfLines={mostLines}
+              style={styles.shrinking}
+              type={rightTextType}
+            >
               {rightText}
             </KitText>
           )}
@@ -177,6 +190,8 @@ export const Cell = memo(function Cell({
     </Touchable>
   );
 });
+
+const styles = { shrinking: { flexShrink: 1 } };
 
 /** A screen reader finds the row's actions on its touchable. In a row that can't be pressed, the text has them. */
 function WithRowActions({ children }: { children: ReactNode }) {

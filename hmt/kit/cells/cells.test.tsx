@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
+import { InputLabelRow } from '@/hmt/kit/inputs/InputLabelRow';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { renderInModule } from '@/hmt/kit/renderInModule';
 import { Cell } from './Cell';
@@ -37,6 +38,14 @@ test.each<[string, ComponentProps<typeof Cell>, (number | undefined)[]]>([
   expect(['Text', 'Subtext'].map(part => screen.getByTestId(`cell${part}`).props.numberOfLines)).toEqual(
     lines,
   );
+});
+
+test('a row with a label grows with its value', () => {
+  const value = 'At the long table in the harbour hall '.repeat(5);
+  renderInModule(<InputLabelRow leftText="Place" rightText={value} testID="row" />);
+  expect(screen.getByText(value).props.numberOfLines).toBeUndefined();
+  const { height, minHeight } = StyleSheet.flatten(screen.getByTestId('row').props.style);
+  expect([height, minHeight]).toEqual([undefined, 48]);
 });
 
 test('a checkbox gives its new value, and nothing while it is pending', () => {

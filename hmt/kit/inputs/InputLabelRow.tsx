@@ -1,6 +1,7 @@
 // A row with a label and its value.
 import { Color } from '@/hmt/core/host/colors';
 import { Cell, type CellProps } from '@/hmt/kit/cells/Cell';
+import { getCellSize } from '@/hmt/kit/cells/cellSizes';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import type { ColorValue } from '@/hmt/kit/style/families';
@@ -40,9 +41,10 @@ export function InputLabelRow({
   );
   return (
     <Cell
+      minHeight={getCellSize('sm')}
+      paddingVertical="sm"
       rightTextColor={rightTextColor}
       rightTextType={rightTextType}
-      size="sm"
       text={label}
       textColor={leftTextColor}
       textType={leftTextType}
