@@ -79,11 +79,21 @@ const webBuilds: Step = {
   },
 };
 
-/** A browser keeps more than one core busy. With one for each, steps miss what shows only briefly. */
-const journeyCores = 1.5;
+/** A journey needs more than one at times, but waits for the app in between, and for as long as it takes. */
+const journeyCores = 1;
 
-/** The longest, which start first, so that none is left running alone. The first opens three browsers. */
-const longJourneys = ['everyScreen', 'lists', 'embeddedVideo', 'audio', 'changeChurch', 'links'];
+/** The longest, which start first, so that none is left running alone. */
+const longJourneys = [
+  'everyGroupScreen',
+  'everyModuleScreen',
+  'everyScreen',
+  'developerTools',
+  'lists',
+  'embeddedVideo',
+  'audio',
+  'changeChurch',
+  'links',
+];
 
 /** Their hooks would also run for the others in the same process. */
 const journeysWithHooks = ['database', 'primitives'];
@@ -120,9 +130,7 @@ const journeys: Step = {
         .filter(name => !alone.includes(name));
       const groups = [...alone.map(name => [name]), ...chunkArray(others, journeysAtOnce)];
       const counts = await Promise.all(
-        groups.map((names, place) =>
-          onCores(place === 0 ? 3 * journeyCores : journeyCores, () => runJourneys(names, phone)),
-        ),
+        groups.map(names => onCores(journeyCores, () => runJourneys(names, phone))),
       );
       return addUp(counts);
     } finally {
@@ -131,17 +139,28 @@ const journeys: Step = {
   },
 };
 
+async function runCatalogue(look: string): Promise<Count> {
+  const { output } = await program(
+    ['--import', 'tsx', 'catalogue/run/run.ts', '--look', look],
+    { CHROME_PATH: findBrowser() },
+    { isInBackground: true },
+  );
+  const [, passed, failed] = output.match(/^(\d+) passed, (\d+) failed/m) ?? [];
+  if (failed !== '0') console.log(output);
+  return { passed: Number(passed ?? 0), failed: Number(failed ?? 1) };
+}
+
+/**
+ * Journeys wait half of their time, and the catalogue uses it: its pages have a clock of their own, so it may be slow.
+ * Each look gets a process, since one alone can't keep all cores busy.
+ */
 const catalogue: Step = {
   name: 'catalogue',
-  cores: availableParallelism(),
-  after: ['journeys'],
+  cores: 0,
+  after: ['web builds'],
   async run() {
-    const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts'], {
-      CHROME_PATH: findBrowser(),
-    });
-    const [, passed, failed] = output.match(/^(\d+) passed, (\d+) failed/m) ?? [];
-    if (failed !== '0') console.log(output);
-    return { passed: Number(passed ?? 0), failed: Number(failed ?? 1) };
+    const { looks } = await import('@/catalogue/run/workbench');
+    return addUp(await Promise.all(looks.map(({ name }) => runCatalogue(name))));
   },
 };
 

@@ -1,5 +1,5 @@
 // `npm run catalogue`: opens every story in every look and fails on errors and visible faults. `-- --only
-// "Components|Form"` runs one title.
+// "Components|Form"` runs one title, and `--look release` one look.
 import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -22,13 +22,15 @@ const pictures = join(root, 'build', 'catalogue');
 const storiesForAPage = 40;
 const slowestShown = 10;
 
-async function run(only?: string): Promise<boolean> {
+async function run(only?: string, lookName?: string): Promise<boolean> {
+  const wanted = looks.filter(({ name }) => !lookName || name === lookName);
+  if (!wanted.length) throw new Error(`The looks are: ${looks.map(({ name }) => name).join(', ')}`);
   const begun = performance.now();
   await buildWeb(developmentBuild);
   // A copy, since somebody may go on working and build anew meanwhile.
   const app = mkdtempSync(join(tmpdir(), 'catalogue-'));
   cpSync(developmentBuild, app, { recursive: true });
-  if (!only) rmSync(pictures, { recursive: true, force: true });
+  if (!only) rmSync(join(pictures, lookName ?? ''), { recursive: true, force: true });
   mkdirSync(pictures, { recursive: true });
   const server = await startServer({
     port: 0,
@@ -36,9 +38,8 @@ async function run(only?: string): Promise<boolean> {
   });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
-    const first = await openWorkbench(browser, server.url, looks[0]!);
+    const first = await openWorkbench(browser, server.url, wanted[0]!);
     const { titles, snapshots } = await first.listed();
-    await first.close();
     const empty = snapshots.flatMap(({ length }, at) => (length ? [] : [at + 1]));
     if (empty.length) throw new Error(`Members of snapshotLists.ts have no stories: ${empty.join(', ')}`);
     const stories = titles
@@ -50,9 +51,9 @@ async function run(only?: string): Promise<boolean> {
       Math.min(stories.length / storiesForAPage, availableParallelism() / looks.length),
     );
     const visits: Visit[] = [];
-    const work = async (look: Look, waiting: StoryContext[]) => {
-      while (waiting.length) {
-        const workbench = await openWorkbench(browser, server.url, look);
+    const work = async (look: Look, waiting: StoryContext[], opened?: typeof first) => {
+      for (let next = opened; waiting.length; next = undefined) {
+        const workbench = next ?? (await openWorkbench(browser, server.url, look));
         for (let story = waiting.shift(); story; story = waiting.shift()) {
           const visit = await workbench.visit(story, pictures);
           visits.push(visit);
@@ -62,9 +63,11 @@ async function run(only?: string): Promise<boolean> {
       }
     };
     await Promise.all(
-      looks.flatMap(look => {
+      wanted.flatMap(look => {
         const waiting = [...stories];
-        return Array.from({ length: pagesForALook }, () => work(look, waiting));
+        return Array.from({ length: pagesForALook }, (_, page) =>
+          work(look, waiting, look === wanted[0] && page === 0 ? first : undefined),
+        );
       }),
     );
 
@@ -106,9 +109,9 @@ function report(visits: Visit[], begun: number): boolean {
   return failed.length === 0;
 }
 
-const { values } = parseArgs({ options: { only: { type: 'string' } } });
+const { values } = parseArgs({ options: { only: { type: 'string' }, look: { type: 'string' } } });
 
-run(values.only).then(
+run(values.only, values.look).then(
   isFine => process.exit(isFine ? 0 : 1),
   error => {
     console.error(error);

@@ -60,6 +60,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   const context = await browser.newContext({ viewport });
   context.setDefaultTimeout(patience);
   const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
   const complaints = listen(page);
   const requests = watchRequests(page);
   await page.clock.install({ time: morning });
@@ -100,8 +101,16 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
     await settle();
     await page.clock.runFor(entrance);
     await settle();
+    await Promise.all(frames.map(({ frame }) => frame.evaluate(endAnimations)));
     const screenshots: Buffer[] = [];
-    for (const { clip } of frames) screenshots.push(await page.screenshot({ clip, animations: 'disabled' }));
+    for (const { clip } of frames) {
+      // Playwright's own takes a third longer, since it prepares all frames each time.
+      const { data } = await devTools.send('Page.captureScreenshot', {
+        clip: { ...clip, scale: 1 },
+        optimizeForSpeed: true,
+      });
+      screenshots.push(Buffer.from(data, 'base64'));
+    }
     return screenshots;
   }
 
@@ -220,6 +229,15 @@ const waitForSizes = () =>
     });
     observer.observe(document.documentElement);
   });
+
+/** Those of CSS run by the browser's clock. */
+function endAnimations() {
+  for (const animation of document.getAnimations()) {
+    if (!animation.playbackRate) continue;
+    if (Number.isFinite(animation.effect?.getComputedTiming().endTime)) animation.finish();
+    else animation.cancel();
+  }
+}
 
 function measureDepth() {
   const leaves = document.querySelectorAll('body :not(script, :has(*))');
