@@ -186,9 +186,20 @@ export const getNowPlaying = (state: State) => state.audio_player.nowPlaying;
 export const getUiPlayer = (state: State) => state.audio_player.uiPlayer;
 export const getRate = (state: State) => state.audio_player.rate;
 
-/** Views that get the slice as a prop call it as `getAudioStatus({ audio_player }, …)`. */
-export const getAudioStatus = (state: State, itemUuid: string, propertyUuid?: string | null) =>
-  state.audio_player.playingStatuses[keyOf(itemUuid, propertyUuid)] ?? null;
+/**
+ * With the URL of a recording, null while another one is in the player: those of an item may share one status.
+ * Views that get the slice as a prop call it as `getAudioStatus({ audio_player }, …)`.
+ */
+export function getAudioStatus(
+  state: State,
+  itemUuid: string,
+  propertyUuid?: string | null,
+  url?: string | null,
+) {
+  const playerUrl = getUiPlayer(state)?.audioFileUrl;
+  if (url && playerUrl && url !== playerUrl) return null;
+  return state.audio_player.playingStatuses[keyOf(itemUuid, propertyUuid)] ?? null;
+}
 
 export const isActiveStatus = (status: MediaStatus | null | undefined) =>
   status === MediaStatus.PLAYING || status === MediaStatus.PAUSED || status === MediaStatus.LOADING;

@@ -12,14 +12,7 @@ import { stopVideo } from '@/app/media/video/videos';
 import { AudioPlayerErrorMessages } from '@/app/services/identity/authTexts';
 import { mediaControls } from '@/platform/mediaControls';
 import { abandonPlayback, audioControlPauseSaga, audioControlPlaySaga } from './audioControlSagas';
-import {
-  audioPlayerReInit,
-  getAudioStatus,
-  getRate,
-  getUiPlayer,
-  isActiveStatus,
-  type playAudio,
-} from './audioPlayer';
+import { audioPlayerReInit, getAudioStatus, getRate, isActiveStatus, type playAudio } from './audioPlayer';
 import { audioPlayerService } from './audioPlayerService';
 import { getAudioPlaybackPosition } from './playbackPositions';
 import { restorePosition } from './restorePosition';
@@ -39,21 +32,13 @@ export function* audioPlayerPlaySaga(
   action: ReturnType<typeof playAudio>,
 ): SagaGenerator<void> {
   const { itemUuid = '', propertyUuid, source } = action.payload;
-  const status = yield* select(getAudioStatus, itemUuid, propertyUuid);
-  if (yield* isInPlayer(action.payload.url)) {
-    if (status === MediaStatus.PAUSED) return yield* call(audioControlPlaySaga, action);
-    if (status === MediaStatus.PLAYING) return yield* call(audioControlPauseSaga, action);
-  }
+  const status = yield* select(getAudioStatus, itemUuid, propertyUuid, action.payload.url);
+  if (status === MediaStatus.PAUSED) return yield* call(audioControlPlaySaga, action);
+  if (status === MediaStatus.PLAYING) return yield* call(audioControlPauseSaga, action);
 
   if (supportedFeatures.VIDEO_PLAYER()) yield* put(stopVideo());
   const url = action.payload.url || (yield* select(getCardByUuid, itemUuid))?.audioProperty?.url || '';
   yield* call(playFromUrl, { itemUuid, propertyUuid, url, source });
-}
-
-/** All recordings of an item may share one status, so only the URL tells them apart. */
-function* isInPlayer(url: string | null | undefined): SagaGenerator<boolean> {
-  const playerUrl = (yield* select(getUiPlayer))?.audioFileUrl;
-  return !url || !playerUrl || url === playerUrl;
 }
 
 /** Every newer play request begins with `resetAllMedia`. */

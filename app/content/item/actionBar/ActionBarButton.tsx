@@ -82,7 +82,10 @@ export function ActionBarButton(props: Props) {
 
   const isYouTube = isPropertyYouTube({ bos, header, icon });
   const caption = isYouTube ? 'Watch' : header || label || '';
-  const status = type === ItemType.AUDIO && item ? getAudioStatus({ audio_player }, item, uuid) : null;
+  const status =
+    type === ItemType.AUDIO && item
+      ? getAudioStatus({ audio_player }, item, uuid, readText(readRecord(bos).url))
+      : null;
   const isLoading = status === MediaStatus.LOADING;
   const isPlaying = status === MediaStatus.PLAYING;
 

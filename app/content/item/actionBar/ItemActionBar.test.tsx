@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createPropertyProps } from '@/app/content/item/properties/rowProps.fake';
 import { featureFlags } from '@/app/core/config/flags';
-import { audioPlayerInitialState } from '@/app/media/audio/audioPlayer';
+import { type AudioPlayerState, audioPlayerInitialState } from '@/app/media/audio/audioPlayer';
 import { MediaStatus } from '@/app/media/kinds';
 import { DeviceUtil } from '@/platform/device';
 import type { BarAction } from './ActionBarButton';
@@ -17,7 +17,7 @@ const actionOf = (type: string, click: string, bos: object = {}): BarAction => (
   actions: JSON.stringify({ click }),
 });
 
-function show(actions: BarAction[], playingStatuses = {}) {
+function show(actions: BarAction[], audioPlayer: Partial<AudioPlayerState> = {}) {
   const handler = jest.fn();
   const { settings, open, dispatch, analyticsSaveEvent, navigateToGivingLink, playVideo } =
     createPropertyProps();
@@ -26,7 +26,7 @@ function show(actions: BarAction[], playingStatuses = {}) {
     <ItemActionBar
       {...services}
       actions={actions}
-      audio_player={{ ...audioPlayerInitialState, playingStatuses }}
+      audio_player={{ ...audioPlayerInitialState, ...audioPlayer }}
       actionLookup={action => record => handler(action?.click, record)}
     />,
   );
@@ -67,12 +67,25 @@ test('giving and video buttons bypass the action lookup', () => {
 
 test('loading audio shows a spinner and takes no press', () => {
   const { handler } = show([actionOf('audio', 'play_audio')], {
-    i: MediaStatus.LOADING,
-    'i/audio': MediaStatus.LOADING,
+    playingStatuses: { i: MediaStatus.LOADING, 'i/audio': MediaStatus.LOADING },
   });
   press('AUDIO');
   expect(screen.getByLabelText('Loading')).toBeTruthy();
   expect(handler).not.toHaveBeenCalled();
+});
+
+test("of an item's two recordings, only the one that plays can be paused", () => {
+  const recording = (uuid: string) => ({
+    ...actionOf('audio', 'play_audio', { url: `${uuid}.mp3` }),
+    uuid,
+    header: uuid,
+  });
+  show([recording('sermon'), recording('songs')], {
+    playingStatuses: { i: MediaStatus.PLAYING },
+    uiPlayer: { title: 'Sunday', audioFileUrl: 'sermon.mp3' },
+  });
+  expect(screen.getByRole('button', { name: 'sermon, pause' })).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'songs' })).toBeTruthy();
 });
 
 test('a message action with unreadable JSON still shows its label and is counted', () => {

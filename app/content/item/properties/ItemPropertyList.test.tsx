@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Settings } from '@/app/design/church/settings';
 import { preloadIcons } from '@/app/design/icons/preloadIcons';
-import { audioPlayerInitialState } from '@/app/media/audio/audioPlayer';
+import { type AudioPlayerState, audioPlayerInitialState } from '@/app/media/audio/audioPlayer';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import { DeviceUtil } from '@/platform/device';
 import { fakeKeyboard } from '@/platform/keyboard/index.fake';
@@ -21,11 +21,15 @@ const phone: ItemProperty = {
   action_bar_dup: 0,
 };
 
-function show(fields: Partial<ItemProperty>, settings = new Settings()) {
+function show(
+  fields: Partial<ItemProperty>,
+  settings = new Settings(),
+  audio_player: Partial<AudioPlayerState> = {},
+) {
   const handler = jest.fn();
   const services = {
     settings,
-    audio_player: audioPlayerInitialState,
+    audio_player: { ...audioPlayerInitialState, ...audio_player },
     actionLookup: jest.fn(() => handler),
     analyticsSaveEvent: jest.fn(),
     propertyToClipboard: jest.fn(),
@@ -98,6 +102,17 @@ test("a press sends its event and runs the row's action; the church's data can't
   ]);
   expect(actionLookup).toHaveBeenCalledWith({ click: 'call' });
   expect(handler.mock.calls).toMatchObject([[{ data: '555-0101', uuid: 'phone', itemUuid: 'anna' }]]);
+});
+
+test.each([
+  ['sermon.mp3', false],
+  ['songs.mp3', true],
+])('while the player loads sermon.mp3, the row of %s in the same item takes a press: %s', (url, isButton) => {
+  show({ type: 'audio', bos: JSON.stringify({ url, data: 'Listen' }) }, undefined, {
+    playingStatuses: { anna: 'LOADING' },
+    uiPlayer: { title: 'Anna', audioFileUrl: 'sermon.mp3' },
+  });
+  expect(screen.queryByRole('button') !== null).toBe(isButton);
 });
 
 test('a row without an action is no button: a tap closes the keyboard, and a long press copies', () => {

@@ -7,6 +7,7 @@ import { UserNoteProperty } from '@/app/content/item/userNote/UserNoteProperty';
 import { featureFlags } from '@/app/core/config/flags';
 import { type AudioPlayerState, getAudioStatus } from '@/app/media/audio/audioPlayer';
 import { ItemType } from '@/app/media/kinds';
+import { readText } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
 import { AudioProperty } from './AudioProperty';
 import { CallToAction } from './CallToAction';
@@ -56,24 +57,26 @@ export function ItemPropertyList({ properties, audio_player, isMiniPlayer, ...se
         {...services}
         key={property.uuid}
         property={property}
-        audioStatus={getAudioStatus({ audio_player }, property.item, property.uuid)}
+        audio_player={audio_player}
         isMiniPlayer={featureFlags.VIDEO_PLAYER() ? isMiniPlayer : undefined}
       />
     ));
 }
 
-type RowProps = Omit<Props, 'properties' | 'audio_player'> &
-  Pick<PropertyProps, 'audioStatus'> & { property: ItemProperty };
+type RowProps = Omit<Props, 'properties'> & { property: ItemProperty };
 
-function Property({ property, playVideo, ...services }: RowProps) {
+function Property({ property, playVideo, audio_player, ...services }: RowProps) {
   const Row = propertyComponentForType(property.type);
+  const data = generateDataForProperty(property);
+  const url = readText(data.fields.url);
   return (
     <Row
-      {...generateDataForProperty(property)}
+      {...data}
       {...services}
       key={property.uuid}
       uuid={property.uuid}
       itemUuid={property.item}
+      audioStatus={getAudioStatus({ audio_player }, property.item, property.uuid, url)}
       playVideo={() => playVideo(property.item, property.uuid)}
     />
   );
