@@ -17,7 +17,7 @@ export function ServingAssignmentDetails({ assignment }: { assignment: ShownAssi
   return (
     <ScreenScrollView padBottom>
       <CardSection marginTop={32}>
-        <Box alignItems="center" marginTop={-16}>
+        <Box alignItems="center" marginTop={-16} minHeight={32}>
           <BasicServingAssignmentStatus assignment={assignment} variant="label" />
         </Box>
         <Box paddingTop>

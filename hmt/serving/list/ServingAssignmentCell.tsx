@@ -8,6 +8,7 @@ import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { formatDate, OWN_OFFSET, shortTimeFormat } from '@/hmt/kit/format/dates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
+import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { SwipeableRow, type SwipeableRowHandle } from '@/hmt/kit/swipe/SwipeableRow';
 import { AvatarWithStatus } from '@/hmt/serving/components/AvatarWithStatus';
@@ -69,7 +70,10 @@ const Row = memo(function Row({ assignment, onAnswered }: RowProps) {
               <IndividualAvatar id={volunteer.individual} />
             </AvatarWithStatus>
           ) : (
-            <BasicServingAssignmentStatus assignment={assignment} />
+            // Without a badge, the text keeps its place.
+            <Box width={28}>
+              <BasicServingAssignmentStatus assignment={assignment} />
+            </Box>
           )
         }
         marginHorizontal
