@@ -6,6 +6,8 @@ import { demoChurches } from '@/server/content/demoChurches';
 import { connectToLighthouse, connectToMeadow, meadowIn } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
+import { sendCodeTo } from './support/signIn';
 
 const firstWords = 'Connect to your church';
 
@@ -197,6 +199,37 @@ test('in a narrow window the panel opens over the app, which keeps running', asy
   await page.getByRole('button', { name: 'Phone', exact: true }).click();
   await app.getByLabel('Church name').fill('Meadow');
   await app.getByText('No internet connection').waitFor();
+});
+
+test('texts and notifications appear on the phone, whose app can be used under the texts', async t => {
+  const opened = await openLighthouse(t);
+  const { page, app } = opened;
+  const phone = page.getByRole('main', { name: 'Phone' });
+  await page.getByLabel('Title of a new one').fill('Fog at nine');
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await phone.getByRole('button', { name: 'Fog at nine' }).click();
+  await app.getByRole('heading', { name: 'Fog at nine' }).waitFor();
+  await app.getByRole('button', { name: 'Close' }).click();
+
+  await app.getByRole('button', { name: /^Profile/ }).click();
+  await app.getByRole('button', { name: /sign in/i }).click();
+  await sendCodeTo(opened, '202 555 0177');
+  const text = phone.getByText(/Your security code is/);
+  await text.waitFor();
+  assert.equal(await text.evaluate(it => getComputedStyle(it).pointerEvents), 'none');
+});
+
+test('the app keeps the width that it started with, and starts anew where that has no room', async t => {
+  const height = 700;
+  const { page, app } = await openApp(t, { viewport: { width: 500, height } });
+  const readWidth = () => app.locator('body').evaluate(() => innerWidth);
+  await app.getByText('Find my church by name').click();
+  await page.setViewportSize({ width: 820, height });
+  await app.getByLabel('Church name').waitFor();
+  assert.equal(await readWidth(), 500);
+  await page.setViewportSize({ width: 400, height });
+  await app.getByText(firstWords).waitFor();
+  await eventually(readWidth, 400);
 });
 
 test('a section that fails to render takes neither the phone nor the other sections with it', async t => {

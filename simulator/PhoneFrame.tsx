@@ -1,6 +1,7 @@
 // The simulated phone's frame. In a narrow window the frame is hidden and the app fills the page.
-import { type CSSProperties, useEffect, useLayoutEffect, useState } from 'react';
+import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { getScreenOrientation } from '@/platform/simulated/state';
+import { Banners } from './Banners';
 import { DevicePicker } from './DevicePicker';
 import { HomeScreen } from './HomeScreen';
 import { hasDeveloperTools } from './hasDeveloperTools';
@@ -64,22 +65,61 @@ export function PhoneFrame() {
               key={page.run}
               hasDeveloperTools={hasDeveloperTools(state)}
               isInert={isLeft || question !== undefined || page.picker !== undefined}
+              isLandscape={isLandscape}
             />
           )}
           {page.picker && !isLeft && <DevicePicker kind={page.picker} />}
           {isLeft ? <HomeScreen /> : question && <PermissionQuestion key={question} name={question} />}
+          {page.app !== 'elsewhere' && <Banners />}
         </div>
       </div>
     </main>
   );
 }
 
+/** Lets a window be dragged to its new size first. */
+const settleTime = 300;
+
+/** A phone's screen keeps its width, which the app relies on. Where the window has no room for that, the app restarts. */
+function useStartWidth(isLandscape: boolean) {
+  const { phone, state } = usePhone();
+  const app = useRef<HTMLIFrameElement>(null);
+  const [width, setWidth] = useState<number>();
+  const isWatching = !isLandscape && state.isInForeground;
+  useLayoutEffect(() => {
+    if (!isWatching) return;
+    const screen = app.current!.parentElement!;
+    const startWidth = width ?? screen.clientWidth;
+    setWidth(startWidth);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const observer = new ResizeObserver(() => {
+      clearTimeout(timer);
+      if (screen.clientWidth < startWidth) timer = setTimeout(phone.restart, settleTime);
+    });
+    observer.observe(screen);
+    return () => {
+      clearTimeout(timer);
+      observer.disconnect();
+    };
+  }, [isWatching, width, phone]);
+  return { app, width: isLandscape ? undefined : width };
+}
+
+interface AppWindowProps {
+  hasDeveloperTools: boolean;
+  isInert: boolean;
+  isLandscape: boolean;
+}
+
 /** The server makes the developers' build when it is first asked for it. */
-function AppWindow({ hasDeveloperTools, isInert }: { hasDeveloperTools: boolean; isInert: boolean }) {
+function AppWindow({ hasDeveloperTools, isInert, isLandscape }: AppWindowProps) {
   const [isLoaded, setIsLoaded] = useState(false);
+  const { app, width } = useStartWidth(isLandscape);
   return (
     <>
       <iframe
+        ref={app}
+        style={{ width }}
         src={hasDeveloperTools ? '/app/development' : '/app'}
         title="App"
         inert={isInert}

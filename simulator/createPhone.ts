@@ -3,7 +3,7 @@ import type { HostEvents } from '@/platform/host/types';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { takeTab } from '@/platform/onlyTab/takeTab';
-import { initialState, type PhoneState } from '@/platform/simulated/state';
+import { initialState, notificationPermission, type PhoneState } from '@/platform/simulated/state';
 import { callAll } from './callAll';
 import { eraseStoredData } from './eraseStoredData';
 import { createEventQueue } from './eventQueue';
@@ -11,7 +11,7 @@ import { hasDeveloperTools } from './hasDeveloperTools';
 import { keep, readKept } from './keptState';
 import { createTelevision, type TelevisionScreen } from './television';
 import { readFlags, writeFlags } from './testersFlags';
-import type { AskedCall, Phone } from './types';
+import type { AskedCall, Phone, PushedMessage } from './types';
 
 /** What only the page itself needs to know. */
 export interface PageState {
@@ -24,6 +24,8 @@ export interface PageState {
   wanted: string[];
   /** The system's list of devices, while it is open over the app. */
   picker?: 'cast' | 'airPlay';
+  /** The one on the screen. */
+  notification?: PushedMessage;
   /** Absent while the television holds no media. */
   television?: TelevisionScreen;
   problem?: string;
@@ -33,6 +35,8 @@ export interface PagePhone extends Phone {
   readonly page: PageState;
   forgetAsked(): void;
   closeDevicePicker(): void;
+  openNotification(): void;
+  dismissNotification(): void;
 }
 
 /** A phone lets an app save before it ends. */
@@ -40,6 +44,12 @@ const timeToSave = 150;
 const askedAtMost = 200;
 
 const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+/** The app ends the pushes of a church when it leaves it. */
+async function readChurch(): Promise<string | undefined> {
+  const church = await keyValue.getItem(Storage.ACTIVE_TENANT);
+  return church ? JSON.parse(church).tenantId : undefined;
+}
 
 export function createPhone(): PagePhone {
   let chosen: Partial<PhoneState> = {};
@@ -127,6 +137,15 @@ export function createPhone(): PagePhone {
     tell();
   }
 
+  function push(message: HostEvents['gcm_message_received']) {
+    const { message_uuid: launchNotification, deep_link } = message;
+    if (page.app === 'closed')
+      return void restart(undefined, { launchNotification: { launchNotification, deep_link } });
+    open(() => tellHost('gcm_message_received', message));
+  }
+
+  const dismissNotification = () => show({ notification: undefined });
+
   return {
     get state() {
       return state;
@@ -213,12 +232,18 @@ export function createPhone(): PagePhone {
         tellHost('url', { url });
       });
     },
-    push(message) {
-      const { message_uuid: launchNotification, deep_link } = message;
-      if (page.app === 'closed')
-        return void restart(undefined, { launchNotification: { launchNotification, deep_link } });
-      open(() => tellHost('gcm_message_received', message));
+    async notify(notification) {
+      const isAllowed = state.permissions[notificationPermission] && !state.refused.includes('push');
+      if (isAllowed && (await readChurch()) === notification.church) show({ notification });
     },
+    push,
+    openNotification() {
+      const message_uuid = page.notification?.message_uuid;
+      dismissNotification();
+      // Phones tell the same of every notification that is pressed, also over the app.
+      if (message_uuid) push({ message_uuid, background: true });
+    },
+    dismissNotification,
     pending(uuids) {
       const pending = [...state.left.pending, ...uuids];
       change({ left: { ...state.left, pending, badge: state.left.badge + uuids.length } });

@@ -15,6 +15,14 @@ type Facts = Pick<
   flags: Record<string, boolean>;
 };
 
+/** A message that a church sends to the phones of its members. */
+export interface PushedMessage {
+  /** The id of the church. */
+  church: string;
+  message_uuid: string;
+  title: string;
+}
+
 export interface AskedCall {
   service: string;
   call: string;
@@ -52,6 +60,8 @@ export interface Phone extends SimulatedPhone {
   foreground(): void;
   /** Opens a link from outside. */
   link(url: string): void;
+  /** Shows a notification for some seconds, if the phone is with that church and its owner allows it. */
+  notify(message: PushedMessage): Promise<void>;
   /** Opens a notification. */
   push(message: HostEvents['gcm_message_received']): void;
   /** Messages that arrived while the app did not run. */

@@ -1,11 +1,11 @@
 import { type FormEvent, useState } from 'react';
 import { expo } from '@/app.json';
-import { lighthouseTalks } from '@/simulator/churches';
+import { churches, lighthouseTalks } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
 import { Button, Field, Section } from './controls';
 
-/** Stores a message on the server. No phone hears of it until it is tapped or the inbox is opened. */
 function NewMessageForm({ onSent }: { onSent(uuid: string): void }) {
+  const { phone } = usePhone();
   const [title, setTitle] = useState('Fog on Sunday');
   const [hasFailed, setHasFailed] = useState(false);
   async function send(event: FormEvent) {
@@ -13,7 +13,10 @@ function NewMessageForm({ onSent }: { onSent(uuid: string): void }) {
     const request = { method: 'POST', body: JSON.stringify({ title }) };
     const reply = await fetch('/demo/messages', request).catch(() => undefined);
     setHasFailed(!reply?.ok);
-    if (reply?.ok) onSent((await reply.json()).uuid);
+    if (!reply?.ok) return;
+    const { uuid } = await reply.json();
+    onSent(uuid);
+    await phone.notify({ church: churches[0]!.id, message_uuid: uuid, title });
   }
   return (
     <>
@@ -44,7 +47,10 @@ export function MessagesSection() {
     phone.pending(uuids);
   };
   return (
-    <Section title="Notifications" hint="Lighthouse has sent these. In the foreground the app asks first.">
+    <Section
+      title="Notifications"
+      hint="A new one appears on a phone that uses Lighthouse and allows notifications. At a tap below, the app asks first if it is open."
+    >
       <NewMessageForm onSent={setMessage} />
       <Field label="Message" value={message} onChange={setMessage} />
       <Field label="Link in it" value={link} onChange={setLink} />

@@ -8,6 +8,7 @@ export function NowSection() {
     <Section title="Right now">
       <Switch label="Network" isOn={state.isOnline} onChange={phone.network} />
       <Switch label="Turn the phone" isOn={state.isTurned} onChange={phone.turn} />
+      <p className="hint">Only videos turn with it; all other screens stay upright.</p>
       <Switch
         label="App in the foreground"
         isOn={state.isInForeground || page.app !== 'running'}

@@ -203,8 +203,8 @@ const help = list('I could…', { icon: 'hand-grab-2', rows: 'choices', more: 'O
 
 /** The tab for everybody who wants to do more than sit. */
 export const joinIn = list('Join in', { icon: 'user-heart-1', rows: 'icons', picture: 'long-table' }, [
-  groups,
   screen('Find and join a group', 'groups', { icon: 'magnifier' }),
+  groups,
   screen('Check in the children', 'check-in', { icon: 'ticket-1' }),
   help,
   screen('My turns on the rota', 'serving', { icon: 'check-list' }),
