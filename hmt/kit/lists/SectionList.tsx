@@ -97,6 +97,8 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
       const index = itemIndex > 0 ? header + 1 + itemIndex : header;
       const covered = isSticky && itemIndex > 0 ? (list.current?.getLayout(header)?.height ?? 0) : 0;
       await list.current?.scrollToIndex({ index, animated, viewOffset: -covered });
+      // A jump can end between the scroll events, and then has no sticky header.
+      update();
     },
   }));
 
