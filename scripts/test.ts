@@ -84,9 +84,9 @@ const journeyCores = 1;
 
 /** The longest, which start first, so that none is left running alone. */
 const longJourneys = [
+  'everyScreen',
   'everyGroupScreen',
   'everyModuleScreen',
-  'everyScreen',
   'developerTools',
   'lists',
   'embeddedVideo',
