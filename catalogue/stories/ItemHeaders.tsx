@@ -9,7 +9,7 @@ import { readImages } from '@/app/storage/content/readImages';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { images, images3, placeholder, videoThumb } from '@/catalogue/fixtures/items';
-import { screenItemAudio } from '@/catalogue/fixtures/screenItems';
+import { screenItem, screenItemAudio } from '@/catalogue/fixtures/screenItems';
 import { settings } from '@/catalogue/fixtures/settings';
 
 const itemHeaderStoryDefaults = {
@@ -41,6 +41,12 @@ const media = {
   videoPastProgress: 10,
 };
 
+const film = {
+  ...screenItem,
+  properties: screenItem.properties.filter(({ type }) => type === 'video'),
+};
+const filmed = { ...media, item: film };
+
 const stories: StoryFunction = storiesOf =>
   storiesOf('Components|Item|Header')
     .add('Detail Event', () => <DefaultEventItemHeader {...itemHeaderStoryDefaults} timeframe={timeframe} />)
@@ -53,8 +59,8 @@ const stories: StoryFunction = storiesOf =>
     .add('Detail Square with video thumb and image', () => <DetailSquareItemHeader {...square} />)
     .add('Detail Square with video thumb', () => <DetailSquareItemHeader {...square} itemImages={null} />)
     .add('Full event', () => <FullEventItemHeader {...pictured} timeframe={timeframe} />)
-    .add('Video audio: Video', () => <VideoAudioItemHeader {...media} />)
-    .add('Video audio: Video no image', () => <VideoAudioItemHeader {...media} itemImages={null} />)
+    .add('Video audio: Video', () => <VideoAudioItemHeader {...filmed} />)
+    .add('Video audio: Video no image', () => <VideoAudioItemHeader {...filmed} itemImages={null} />)
     .add('Video audio: Audio', () => <VideoAudioItemHeader {...media} audio />)
     .add('Video audio: Audio no image', () => <VideoAudioItemHeader {...media} audio itemImages={null} />);
 export default stories;

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { KeyMetrics } from '@/app/content/home/cards/KeyMetrics';
 import { Colors } from '@/app/design/tokens/colors';
 import type { StoryFunction } from '@/catalogue/engine/stories';
@@ -13,6 +14,9 @@ const stories: StoryFunction = storiesOf =>
     .add('2 metrics, blue background', () => <KeyMetrics keyMetrics={two} backgroundColor={Colors.BLUE} />)
     .add('1 metric', () => <KeyMetrics keyMetrics={one} />)
     .add('1 metric with container and column styles', () => (
-      <KeyMetrics keyMetrics={one} containerStyle={whole} columnStyle={whole} />
+      // In a column, the share would be one of the height.
+      <View style={{ flexDirection: 'row' }}>
+        <KeyMetrics keyMetrics={one} containerStyle={whole} columnStyle={whole} />
+      </View>
     ));
 export default stories;

@@ -8,18 +8,17 @@ import { PushCategoriesOnboarding } from '@/app/lifecycle/onboarding/PushCategor
 import { PushNotificationStatus } from '@/app/messages/categories/pushCategories';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
+import { placeholder } from '@/catalogue/fixtures/items';
 import { mockNavigationService } from '@/catalogue/fixtures/mockNavigationService';
 import { navigationFixture } from '@/catalogue/fixtures/navigation';
-import { pictureUrl } from '@/catalogue/fixtures/pictureUrl';
 import { pushCategoriesFixture } from '@/catalogue/fixtures/pushCategories';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const appPrimaryColor = CustomColors.TENANT_GREEN;
-const logoUrl = pictureUrl('lighthouse/logo.png');
 
 const offlineMenus = {
-  'Offline Menu': { logoUrl, tenantFetchingTimedOut: false },
-  'Offline Menu after timeout': { logoUrl, tenantFetchingTimedOut: true },
+  'Offline Menu': { logoUrl: placeholder, tenantFetchingTimedOut: false },
+  'Offline Menu after timeout': { logoUrl: placeholder, tenantFetchingTimedOut: true },
   'Offline Menu timed out without logo URL': { tenantFetchingTimedOut: true },
 };
 

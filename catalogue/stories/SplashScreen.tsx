@@ -3,6 +3,7 @@ import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { ContainerLoadingSkeleton, ItemLoadingSkeleton } from '@/app/shell/navigators/links/LoadingSkeletons';
+import { useLook } from '@/catalogue/engine/panels/look';
 import { Slider } from '@/catalogue/engine/panels/Slider';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 
@@ -11,12 +12,14 @@ function WithProgress({ Skeleton }: { Skeleton: ComponentType<{ progress: number
   return (
     <View style={flexStyles.flex1}>
       <Skeleton progress={progress} />
-      <Slider
-        label="Progress"
-        value={progress}
-        range={{ min: 0, max: 1, step: 0.01 }}
-        onChange={setProgress}
-      />
+      <View style={{ paddingHorizontal: 16, backgroundColor: useLook().card }}>
+        <Slider
+          label="Progress"
+          value={progress}
+          range={{ min: 0, max: 1, step: 0.01 }}
+          onChange={setProgress}
+        />
+      </View>
     </View>
   );
 }
