@@ -14,6 +14,7 @@ import { MessageRow } from './MessageRow';
 import { MessageRows } from './MessageRows';
 import {
   areMessagesReady,
+  getHasHistoryFailed,
   getHasMessagesLoadFailed,
   getMessages,
   loadMessagesFromUserData,
@@ -30,12 +31,18 @@ export function MessagesContainer({ open, settings, containerStyle }: Props) {
   useFreshMessages();
   const isReady = useAppSelector(areMessagesReady);
   const hasFailed = useAppSelector(getHasMessagesLoadFailed);
+  const hasHistoryFailed = useAppSelector(getHasHistoryFailed);
   const loaded = useAppSelector(getMessages);
   // A failed read empties the slice's list, but leaves the rows that are shown here.
   const [messages, setMessages] = useState(loaded);
   if (!hasFailed && messages !== loaded) setMessages(loaded);
 
   const reload = () => dispatch(loadMessagesFromUserData());
+
+  function tryAgain() {
+    reload();
+    void dispatch(requestMessages());
+  }
 
   async function openRow(row: PressedRow<InboxMessage>, rowId: string) {
     open({ ...row, name: row.title ?? '', type: 'message', position: Number(rowId) + 1 });
@@ -48,8 +55,8 @@ export function MessagesContainer({ open, settings, containerStyle }: Props) {
     <MessageRows
       messages={messages}
       isLoading={!isReady}
-      hasFailed={hasFailed}
-      onTryAgain={reload}
+      hasFailed={hasFailed || hasHistoryFailed}
+      onTryAgain={tryAgain}
       empty={<NoMessages />}
       settings={settings}
       containerStyle={containerStyle}

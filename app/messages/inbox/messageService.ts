@@ -76,27 +76,20 @@ export class MessageService extends ApiService {
 
   /**
    * Stores the page when nothing moves on the screen. Resolves with the page that follows, or with nothing after the
-   * last one and after a failure.
+   * last one. Rejects when the page can't be had.
    */
   async fetchPage(page: PageRequest, storeWithChurch = true): Promise<PageRequest | undefined> {
-    try {
-      const isSameHistory = beginHistory.join();
-      const tenantId = await this.getTenantId();
-      const url = await this.createUrl(
-        this.getLegacyApplicationEndpoint,
-        ['/message/', page.since],
-        ['/limit/', page.limit],
-        ['/order/', page.order],
-      );
-      const reply = await this.get(url, { version: apiVersion });
-      if (reply.status === 200) {
-        return await this.storePage(reply, { ...page, tenantId, isSameHistory, storeWithChurch });
-      }
-      console.warn('Error message: fetch messages', reply.status);
-    } catch (error) {
-      console.warn('Error: Could not fetch messages:', error);
-    }
-    return undefined;
+    const isSameHistory = beginHistory.join();
+    const tenantId = await this.getTenantId();
+    const url = await this.createUrl(
+      this.getLegacyApplicationEndpoint,
+      ['/message/', page.since],
+      ['/limit/', page.limit],
+      ['/order/', page.order],
+    );
+    const reply = await this.get(url, { version: apiVersion });
+    if (reply.status !== 200) throw new Error(`The server answered ${reply.status}`);
+    return this.storePage(reply, { ...page, tenantId, isSameHistory, storeWithChurch });
   }
 
   /** From the phone, if it is stored there. */

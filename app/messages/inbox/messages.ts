@@ -18,6 +18,8 @@ interface OpenMessages {
   actionMenuOpen: boolean;
   /** Pages of messages are being fetched. */
   isFetching: boolean;
+  /** The phone lacks messages that were sent before, perhaps all of them. */
+  hasHistoryFailed: boolean;
   /** By uuid. */
   stack: Record<string, StackedMessage>;
   openMessageUuid: string | null;
@@ -46,6 +48,8 @@ declare module '@/app/core/store/state' {
 export const requestMessagesAction = createAction(types.REQUEST_MESSAGES);
 /** The page is stored, or will not come. */
 export const receiveMessages = createAction(types.RECEIVE_MESSAGES);
+/** A page of the history couldn't be fetched. */
+export const errorMessages = createAction(types.ERROR_MESSAGES);
 export const requestMessage = createAction(types.REQUEST_MESSAGE, (uuid: string) => ({ payload: { uuid } }));
 export const receiveMessage = createAction(types.RECEIVE_MESSAGE, (message?: ReceivedMessage | null) => ({
   payload: { message },
@@ -83,6 +87,7 @@ export const openAndViewMessage = (message: InboxMessage) => openAndViewMessageR
 const nothingOpen: OpenMessages = {
   actionMenuOpen: false,
   isFetching: false,
+  hasHistoryFailed: false,
   stack: {},
   openMessageUuid: null,
   badgeCount: 0,
@@ -94,7 +99,8 @@ const openMessages = createReducer(nothingOpen, on => {
     stack: { ...state.stack, [uuid]: entry },
   });
   return on
-    .addCase(requestMessagesAction, state => ({ ...state, isFetching: true }))
+    .addCase(requestMessagesAction, state => ({ ...state, isFetching: true, hasHistoryFailed: false }))
+    .addCase(errorMessages, state => ({ ...state, hasHistoryFailed: true }))
     .addCase(receiveMessages, state => ({ ...state, isFetching: false }))
     .addCase(requestMessage, (state, { payload }) => stacked(state, payload.uuid, { isFetching: true }))
     .addCase(receiveMessage, (state, { payload: { message } }) =>
@@ -138,6 +144,7 @@ export const getOpenMessageUuid = (state: RootState) => getMessagesRaw(state).me
 export const getMessageStack = (state: RootState) => getMessagesRaw(state).messages.stack;
 export const getBadgeCount = (state: RootState) => getMessagesRaw(state).messages.badgeCount;
 export const getAreMessagesBeingFetched = (state: RootState) => getMessagesRaw(state).messages.isFetching;
+export const getHasHistoryFailed = (state: RootState) => getMessagesRaw(state).messages.hasHistoryFailed;
 export const getMessages = (state: RootState) => getMessagesRaw(state).loadMessages.messages;
 export const getActionMenuOpen = (state: RootState) => getMessagesRaw(state).messages.actionMenuOpen;
 export const getAreMessagesLoading = (state: RootState) => getMessagesRaw(state).loadMessages.loading;

@@ -1,12 +1,12 @@
 // Fetches the church's messages: the full history first, then only new ones.
 
-import { getIsMultiTenant } from '@/app/core/store/global';
+import { getIsMultiTenant, getNetworkStatus } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
 import { MessageDao } from '@/app/storage/userData/MessageDao';
 import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { MessageService, type PageRequest } from './messageService';
-import { receiveMessages, requestMessagesAction } from './messages';
+import { errorMessages, receiveMessages, requestMessagesAction } from './messages';
 
 const pageSize = 20;
 
@@ -18,7 +18,14 @@ export const fetchMessages =
     let next: PageRequest | undefined = first;
     while (next) {
       dispatch(requestMessagesAction());
-      next = await service.fetchPage(next, getIsMultiTenant(getState()));
+      const { order } = next;
+      try {
+        next = await service.fetchPage(next, getIsMultiTenant(getState()));
+      } catch (error) {
+        console.warn('Error: Could not fetch messages:', error);
+        if (order === 'descending') dispatch(errorMessages());
+        next = undefined;
+      }
       dispatch(receiveMessages());
     }
   };
@@ -34,12 +41,17 @@ async function readPagedUntil(): Promise<string | null> {
   return stored?.length ? pagedUntil : null;
 }
 
-/** Resolves when all pages are stored, or one has failed. Never rejects. */
-export const requestMessages = (): Thunk<Promise<void>> => async dispatch => {
+/** Resolves when all pages are stored, or one has failed. Never rejects. Offline, it asks for nothing. */
+export const requestMessages = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   // Before anything is awaited: an inbox without messages would show its empty state meanwhile.
   dispatch(requestMessagesAction());
   try {
     const pagedUntil = await readPagedUntil();
+    if (getNetworkStatus(getState()) === false) {
+      if (!pagedUntil) dispatch(errorMessages());
+      dispatch(receiveMessages());
+      return;
+    }
     if (pagedUntil) {
       console.log('fetching messages since: ', pagedUntil);
       await dispatch(fetchMessages({ since: pagedUntil, limit: pageSize, order: 'ascending' }));

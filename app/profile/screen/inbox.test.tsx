@@ -238,6 +238,20 @@ describe('in the profile', () => {
     expect(getRows()).toHaveLength(5);
   });
 
+  test.each([true, false])('a history that never came is not an empty inbox: online %s', async isOnline => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    const { answer } = fakeHttp;
+    fakeHttp.answer = () => ({ status: 500 });
+    store.dispatch(networkStatusChange(isOnline));
+    await show();
+    expect(screen.queryByText(empty)).toBeNull();
+    fakeHttp.answer = answer;
+    store.dispatch(networkStatusChange(true));
+    await press('Try again');
+    await idle();
+    expect(getRows()).toHaveLength(5);
+  });
+
   test('"Done" in the category sheet tells the server and reloads the list', async () => {
     await show();
     const { uuid } = getCategories(store.getState()).find(({ name }) => name === 'Parents')!;

@@ -14,6 +14,7 @@ import type { MessageListProps } from '@/app/messages/inbox/MessageList';
 import {
   areMessagesReady,
   closeMessageActionMenu,
+  getHasHistoryFailed,
   getHasMessagesLoadFailed,
   getMessages,
   loadMessagesFromUserData,
@@ -29,14 +30,13 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 const loadInbox = (): Thunk<void> => (dispatch, getState) => {
   dispatch(loadMessagesFromUserData());
-  if (!getNetworkStatus(getState())) return;
   void dispatch(requestMessages());
-  dispatch(fetchPushCategories());
+  if (getNetworkStatus(getState())) dispatch(fetchPushCategories());
 };
 
 const listActions = {
   open: openAndViewMessage,
-  onTryAgain: loadMessagesFromUserData,
+  onTryAgain: loadInbox,
   openPushCategoryModal,
   openMessageActionMenu,
   markAllMessagesAsRead,
@@ -70,7 +70,7 @@ export function useInbox(isSelected: boolean): MessageListProps {
     ...actions,
     messages: useAppSelector(getMessages),
     fetching: !useAppSelector(areMessagesReady),
-    hasFailed: useAppSelector(getHasMessagesLoadFailed),
+    hasFailed: useAppSelector(state => getHasMessagesLoadFailed(state) || getHasHistoryFailed(state)),
     settings: useAppSelector(getSettings),
   };
 }
