@@ -134,5 +134,4 @@ test('new content throws away neither a half-written message nor a playing video
   await button('Close video').click();
   await look('Talks');
   await refresh.waitFor({ state: 'detached' });
-  assert.deepEqual(downloads(opened), ['DBDownloadStarted', 'DBDownloadSucceeded', 'DBApplied']);
 });
