@@ -15,6 +15,7 @@ import { TextButton } from '@/hmt/kit/press/TextButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
 import { HorizontalStack } from '@/hmt/kit/primitives/Stack';
+import { useBottomBar } from '@/hmt/kit/toast/bottomBars';
 import { noop } from '@/lib/noop';
 import { EventRegisterButton } from './EventRegisterButton';
 import { EventRsvpStatusButton } from './EventRsvpStatusButton';
@@ -26,18 +27,21 @@ interface OfEvent {
 
 const BAR_HEIGHT = 64;
 
-const Bar = ({ children }: { children: ReactNode }) => (
-  <Box
-    backgroundColor={Color.cardBackground}
-    borderTop
-    elevation={1}
-    height={BAR_HEIGHT}
-    justifyContent="center"
-    paddingHorizontal
-  >
-    {children}
-  </Box>
-);
+function Bar({ children }: { children: ReactNode }) {
+  useBottomBar();
+  return (
+    <Box
+      backgroundColor={Color.cardBackground}
+      borderTop
+      elevation={1}
+      height={BAR_HEIGHT}
+      justifyContent="center"
+      paddingHorizontal
+    >
+      {children}
+    </Box>
+  );
+}
 
 /** A visitor has no answer. */
 export function EventRsvpArea({ eventId }: OfEvent) {

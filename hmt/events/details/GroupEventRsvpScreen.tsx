@@ -23,6 +23,7 @@ import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
+import { useBottomBar } from '@/hmt/kit/toast/bottomBars';
 import { EventRsvpStatusButton } from './EventRsvpStatusButton';
 import { answers } from './statusLooks';
 
@@ -138,6 +139,7 @@ export function EventRsvpGuestsField() {
 function SaveBar({ eventId, isEdit }: StatusProps) {
   const { dirty, isSubmitting, submitForm } = useForm();
   const event = useModuleSelector(eventModule.entitySelector(eventId));
+  useBottomBar();
   return (
     <Box backgroundColor={Color.background} borderTop padding>
       <Button
