@@ -299,13 +299,13 @@ test('a late report of an earlier pause leaves the video playing', async () => {
 test.each([
   ['a reply that is no JSON', 'Seeds', '<html>'],
   ['an empty playlist', 'Songs', []],
-])('%s gives one alert, and the player can be minimised and closed', async (_, name, body) => {
+])('%s shows an error, and the player can be minimised and closed', async (_, name, body) => {
   jest.spyOn(console, 'warn').mockImplementation();
   fakeHttp.answer = () => ({ body });
   const { watch } = await start();
   await watch(name);
   await screen.findByText('The talk in short');
-  expect(fakeAlert.shown).toMatchObject([{ title: expect.stringContaining('The video link is broken') }]);
+  await screen.findByText("Can't play video");
   press(/^Minimi[sz]e/);
   press('Close video');
   expect(screen.queryByTestId('videoPlayer')).toBeNull();
