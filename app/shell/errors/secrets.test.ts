@@ -1,7 +1,12 @@
 // Tests that the crash reports sent during a failing sign-in contain no secrets, and nothing personal.
 import { initRaygun } from '@/app/core/errors/initRaygun';
 import { thunkServices } from '@/app/core/store/services';
-import { loadMessagesFromUserDataRoutine } from '@/app/messages/inbox/messages';
+import {
+  loadMessagesFromUserDataRoutine,
+  openAndViewMessage,
+  receiveMessage,
+} from '@/app/messages/inbox/messages';
+import { setPollResponse } from '@/app/messages/polls/polls';
 import { defaultProfile, saveProfile, updateProfile } from '@/app/profile/profile';
 import { servicesFeature } from '@/app/services/feature';
 import * as AuthActions from '@/app/services/identity/authActions';
@@ -40,6 +45,7 @@ const personal = {
   street: '7 Quay Road',
   birthMonth: 'MAY',
   message: 'Your prayer request',
+  response: 'For my brother',
 } as const;
 
 const world = createWorld('demo', new Date());
@@ -70,18 +76,28 @@ test('no secret leaves the phone', async () => {
       refreshToken,
     }),
   );
-  const { street: line1, birthMonth: month, message: title, ...names } = personal;
+  const { street: line1, birthMonth: month, message: title, response, ...names } = personal;
   const address = { ...defaultProfile.address, line1 };
   dispatch(saveProfile({ ...defaultProfile, ...names, address, birthDate: { day: 12, month, year: 1988 } }));
   dispatch(updateProfile({ address }));
-  dispatch(loadMessagesFromUserDataRoutine.success([{ uuid: 'm1', title } as InboxMessage]));
+  const message = { uuid: 'm1', title } as InboxMessage;
+  dispatch(loadMessagesFromUserDataRoutine.success([message]));
+  dispatch(openAndViewMessage(message));
+  dispatch(receiveMessage(message));
+  dispatch(setPollResponse(response, 'q1'));
   dispatch({ type: 'ENSURE_FRESH_ACCESS_TOKEN_SUCCESS', payload: freshToken });
   dispatch(AuthActions.checkInRoutine.failure(new Error(`Refused: Bearer ${freshToken}`)));
 
   while (!world.recorder.crashes.length) await new Promise(resolve => setTimeout(resolve, 5));
   const text = await (await recorder.request('/crashes')).text();
   const steps = ['SIGN_IN', 'CONFIRM_CODE', 'SAVE_CREDENTIALS', 'savedState/RESTORED', 'Refused'];
-  for (const step of [...steps, 'SAVE_PROFILE', 'UPDATE_PROFILE', 'LOAD_MESSAGES_FROM_USER_DATA'])
+  for (const step of [
+    ...steps,
+    'SAVE_PROFILE',
+    'UPDATE_PROFILE',
+    'LOAD_MESSAGES_FROM_USER_DATA',
+    'SET_POLL_RESPONSE',
+  ])
     expect(text).toContain(step);
   expect(Object.entries({ ...secrets, ...personal }).filter(([, secret]) => text.includes(secret))).toEqual(
     [],
