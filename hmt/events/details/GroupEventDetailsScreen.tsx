@@ -12,7 +12,7 @@ import { AddressCell } from '@/hmt/kit/details/AddressCell';
 import { isEmptyAddress } from '@/hmt/kit/details/address';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { HeroImageScreen } from '@/hmt/kit/details/HeroImageScreen';
-import { formatDate, formatShortTime, OWN_OFFSET } from '@/hmt/kit/format/dates';
+import { OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { useHeaderDimensions } from '@/hmt/kit/header/useHeaderDimensions';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
@@ -22,6 +22,7 @@ import { IndividualCell } from '@/hmt/kit/people/IndividualCell';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { describeTimes } from './describeTimes';
 import { EventActionTiles } from './EventActionTiles';
 import { EventGuestsSummary } from './EventGuestsSummary';
 import { EventMenu } from './EventMenu';
@@ -61,8 +62,11 @@ export function GroupEventDetailsScreen() {
         <Section>
           <Box padding>
             <Label text="Date & Time" />
-            <KitText type="text10">{formatDate(start, 'EEEE, MMMM d, yyyy', OWN_OFFSET)}</KitText>
-            <KitText type="text10">{formatTimes(start, end)}</KitText>
+            {describeTimes(start, end).map(line => (
+              <KitText key={line} type="text10">
+                {line}
+              </KitText>
+            ))}
           </Box>
           {recurs && <OccurrencesCell eventId={eventId} />}
         </Section>
@@ -91,8 +95,6 @@ export function GroupEventDetailsScreen() {
     </Box>
   );
 }
-
-const formatTimes = (...times: string[]) => times.map(time => formatShortTime(time, OWN_OFFSET)).join('-');
 
 const Section = ({ children }: { children: ReactNode }) => (
   <Box backgroundColor={Color.cardBackground} borderVertical marginTop>

@@ -1,0 +1,30 @@
+import { describeTimes } from './describeTimes';
+
+test.each([
+  [
+    'an evening',
+    '2027-01-01T18:00-04:00',
+    '2027-01-01T20:30-04:00',
+    'Friday, January 1, 2027 | 6:00 PM-8:30 PM',
+  ],
+  [
+    'past midnight',
+    '2027-01-01T21:00-04:00',
+    '2027-01-02T01:00-04:00',
+    'Friday, January 1, 2027 | 9:00 PM-1:00 AM',
+  ],
+  [
+    'a weekend',
+    '2027-01-01T18:00-04:00',
+    '2027-01-03T14:00-04:00',
+    'Friday, January 1, 2027, 6:00 PM – | Sunday, January 3, 2027, 2:00 PM',
+  ],
+  [
+    'three whole days',
+    '2027-01-01T00:00-04:00',
+    '2027-01-03T23:59-04:00',
+    'Friday, January 1, 2027 – | Sunday, January 3, 2027',
+  ],
+])('%s', (_, start, end, expected) => {
+  expect(describeTimes(start, end).join(' | ')).toBe(expected);
+});
