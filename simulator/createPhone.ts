@@ -137,14 +137,15 @@ export function createPhone(): PagePhone {
     tell();
   }
 
+  const dismissNotification = () => show({ notification: undefined });
+
   function push(message: HostEvents['gcm_message_received']) {
+    dismissNotification();
     const { message_uuid: launchNotification, deep_link } = message;
     if (page.app === 'closed')
       return void restart(undefined, { launchNotification: { launchNotification, deep_link } });
     open(() => tellHost('gcm_message_received', message));
   }
-
-  const dismissNotification = () => show({ notification: undefined });
 
   return {
     get state() {
@@ -238,10 +239,8 @@ export function createPhone(): PagePhone {
     },
     push,
     openNotification() {
-      const message_uuid = page.notification?.message_uuid;
-      dismissNotification();
       // Phones tell the same of every notification that is pressed, also over the app.
-      if (message_uuid) push({ message_uuid, background: true });
+      if (page.notification) push({ message_uuid: page.notification.message_uuid, background: true });
     },
     dismissNotification,
     pending(uuids) {

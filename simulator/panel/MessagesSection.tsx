@@ -15,8 +15,8 @@ function NewMessageForm({ onSent }: { onSent(uuid: string): void }) {
     setHasFailed(!reply?.ok);
     if (!reply?.ok) return;
     const { uuid } = await reply.json();
-    onSent(uuid);
     await phone.notify({ church: churches[0]!.id, message_uuid: uuid, title });
+    onSent(uuid);
   }
   return (
     <>
