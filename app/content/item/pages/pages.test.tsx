@@ -53,10 +53,11 @@ async function showBlanks() {
 }
 
 beforeEach(async () => {
+  // The user's database has another name on an iPhone.
+  fakeDevice.reset();
   await startWithoutUserData();
   fakeWebView.reset();
   fakeAppState.reset();
-  fakeDevice.reset();
   analyticsSaveEvent.mockClear();
 });
 
