@@ -19,6 +19,17 @@ export const fakeHttp = {
   answer: nothing as (request: Asked) => Answer | Promise<Answer>,
   /** How many requests were given up before their answer came. */
   aborted: 0,
+  /** The service takes matching requests at once, but its replies only arrive when the result is called. */
+  holdReplies(address: RegExp): () => void {
+    const { answer } = fakeHttp;
+    const { promise, resolve } = Promise.withResolvers<void>();
+    fakeHttp.answer = async request => {
+      const reply = await answer(request);
+      if (address.test(request.url)) await promise;
+      return reply;
+    };
+    return resolve;
+  },
   reset() {
     fakeHttp.asked = [];
     fakeHttp.answer = nothing;

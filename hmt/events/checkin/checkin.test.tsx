@@ -132,12 +132,15 @@ test('a recipientâ€™s editor starts from the stored number each time, which canâ
     fireEvent.press(screen.getByRole('checkbox', { name: /Daniel Marsh/ }));
     await settle();
   };
+  const closeEditor = async () => {
+    // The first one is the backdrop.
+    fireEvent.press(screen.getAllByRole('button', { name: 'Close' })[1]!);
+    await settle();
+  };
   await openEditor();
   const stored = number().props.defaultValue;
   await enter('902 555 0199');
-  // The first one is the backdrop.
-  fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
-  await settle();
+  await closeEditor();
   await openEditor();
   expect(number().props.defaultValue).toBe(stored);
 
@@ -149,8 +152,17 @@ test('a recipientâ€™s editor starts from the stored number each time, which canâ
   await enter(stored);
   const { phone } = personNamed(church, 'Daniel Marsh');
   const { mobile } = phone;
+  const release = fakeHttp.holdReplies(/contact_info/);
   await press('Save');
   expect(personNamed(church, 'Daniel Marsh').phone).toMatchObject({ mobile, mobileCarrierId: 1 });
+
+  // The end of a slow save closes only its own editor, not the one that was opened meanwhile.
+  await closeEditor();
+  expect(screen.queryByTestId('phoneFormInput')).toBeNull();
+  await openEditor();
+  release();
+  await settle();
+  expect(number().props.defaultValue).toBe(stored);
 });
 
 const Tabs = createBottomTabNavigator();

@@ -13,6 +13,7 @@ import { Modal } from '@/hmt/kit/modal/Modal';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { useOpeningCount } from '@/hmt/kit/modal/useOpeningCount';
 import { Box } from '@/hmt/kit/primitives/Box';
+import { useIsMounted } from '@/lib/hooks/useIsMounted';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 interface Props extends OpenedModalProps {
@@ -21,22 +22,31 @@ interface Props extends OpenedModalProps {
 
 type Values = Omit<InvitationSettings, 'attendMaxQuantity'> & { attendMaxQuantity: string | number };
 
-export function InvitationSettingsModal({ eventId, isVisible, onClose }: Props) {
+export const InvitationSettingsModal = (modal: Props) => (
+  <SettingsForm {...modal} key={useOpeningCount(modal.isVisible)} />
+);
+
+function SettingsForm({ eventId, isVisible, onClose }: Props) {
   const settings = useModuleSelector(eventModule.entitySelector(eventId))?.invitationSettings;
   const dispatch = useModuleDispatch();
+  const isMounted = useIsMounted();
   const [save] = useSubmit(
     (values: Values) => {
       groupEventsAnalytics.sendEvent('InvitationSettingsUpdated', eventId);
       const data = { ...values, attendMaxQuantity: Number(values.attendMaxQuantity) };
       return dispatch(eventModule.updateInvitationSettings.execute, { id: eventId, data });
     },
-    { onSuccess: onClose },
+    {
+      onSuccess() {
+        // The sheet may have been closed and opened again meanwhile.
+        if (isMounted.current) onClose();
+      },
+    },
   );
-  const opening = useOpeningCount(isVisible);
   if (!settings) return null;
   const initialValues: Values = { ...settings, attendMaxQuantity: String(settings.attendMaxQuantity) };
   return (
-    <Form initialValues={initialValues} key={opening} onSubmit={save}>
+    <Form initialValues={initialValues} onSubmit={save}>
       <Sheet isVisible={isVisible} onClose={onClose} />
     </Form>
   );

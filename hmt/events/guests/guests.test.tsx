@@ -4,6 +4,7 @@ import { GroupEventDetailsScreen } from '@/hmt/events/details/GroupEventDetailsS
 import { findToast, ofGroup, press, settle, type } from '@/hmt/groups/openGroups.fake';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { openModule } from '@/hmt/stacks/openModule.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
 import type { Church } from '@/server/hmt/church';
 import { type Event, eventsOf } from '@/server/hmt/events/state';
 import { nameOf } from '@/server/hmt/people/state';
@@ -125,4 +126,16 @@ test('settings that can’t be saved stay as they were entered', async () => {
   await press('Done');
   expect(event.invitationSettings.attendMaxQuantity).toBe(40);
   expect(screen.queryByLabelText('Attendance Limit')).toBeNull();
+
+  // The end of a slow save closes only its own sheet, not the one that was opened meanwhile.
+  await press('Invitation Settings');
+  fireEvent.changeText(limit(), '41');
+  await settle();
+  const release = fakeHttp.holdReplies(/invitation_settings/);
+  await press('Done');
+  await press('Cancel');
+  await press('Invitation Settings');
+  release();
+  await settle();
+  expect(limit().props.value).toBe('41');
 });

@@ -17,24 +17,33 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { Modal } from '@/hmt/kit/modal/Modal';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { useOpeningCount } from '@/hmt/kit/modal/useOpeningCount';
+import { useIsMounted } from '@/lib/hooks/useIsMounted';
 
 interface Props extends OpenedModalProps {
   /** Missing before the first opening. */
   individualId?: number;
 }
 
-export function EditContactModal({ individualId = 0, ...modal }: Props) {
+export const EditContactModal = (modal: Props) => (
+  <ContactEditor {...modal} key={useOpeningCount(modal.isVisible)} />
+);
+
+function ContactEditor({ individualId = 0, ...modal }: Props) {
   const form = useEditIndividualContactInfoForm(individualId);
+  const isMounted = useIsMounted();
   const [save] = useSubmit(useBoundAction(updateIndividualContactInfo), {
     errorText: null,
-    onSuccess: modal.onClose,
+    onSuccess() {
+      // The modal may have been closed and opened again meanwhile.
+      if (isMounted.current) modal.onClose();
+    },
   });
   const submit = (values: object) => {
     checkinAnalytics.sendEvent('TextRecipientContactUpdated');
     return save(individualId, values);
   };
   return (
-    <Form key={useOpeningCount(modal.isVisible)} {...form} onSubmit={submit}>
+    <Form {...form} onSubmit={submit}>
       <EditorModal {...modal} />
     </Form>
   );
@@ -65,6 +74,7 @@ function EditorModal({ isVisible, onClose }: OpenedModalProps) {
           variant="box"
         />
         <MobileCarrierPicker
+          isRequired
           label="Carrier"
           name={makePhonePath(ProfileFieldPhone.MobileCarrierId)}
           pickerPrompt="Choose Your Mobile Carrier"
