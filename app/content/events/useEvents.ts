@@ -27,11 +27,11 @@ async function readFilterContainers(uuid: string, campus: string, filters: strin
   return chosen.length > 0 ? chosen : all;
 }
 
-const aDay = 24 * 60 * 60;
-
 function hasEnded({ start_time, end_time, all_day }: EventRow) {
-  const lastsUntil = Math.max(end_time ?? 0, start_time + (all_day ? aDay : 0));
-  return lastsUntil < Date.now() / 1000;
+  const end = new Date(Math.max(start_time, end_time ?? 0) * 1000);
+  // What lasts all day ends with its last date, of which only the beginning may be stored.
+  if (all_day) end.setHours(24, 0, 0, 0);
+  return end.getTime() < Date.now();
 }
 
 interface Outcome {

@@ -16,7 +16,7 @@ const dao = new EventDao();
 const namesAt = async (time: string, ...rest: [limit?: number]) =>
   (await dao.getAllNextEvents([dates, others], seconds(time), ...rest)).map(({ name }) => name);
 
-beforeEach(() => {
+function startWithDates(end = '2026-03-08T05:00:00Z') {
   const tabs = [
     events('Dates', {}, [
       event('Clocks change', '2026-03-08', {}),
@@ -30,11 +30,13 @@ beforeEach(() => {
     {
       now,
       timeZone: 'America/Halifax',
-      change: rows => Object.assign(rows.events[0]!, { end_time: seconds('2026-03-08T05:00:00Z') }),
+      change: rows => Object.assign(rows.events[0]!, { end_time: seconds(end) }),
     },
   );
   startWithContent(file);
-});
+}
+
+beforeEach(() => startWithDates());
 afterEach(() => jest.restoreAllMocks());
 
 test('what lasts all day reads here as in UTC, on the day when clocks change too', async () => {
@@ -59,6 +61,14 @@ test.each([
 ])('with the all-day rule %s, the list at noon is %s', async (isOn, expected) => {
   jest.spyOn(featureFlags, 'FIX_SEARCH_DATE_FOR_ALL_DAY_EVENTS').mockReturnValue(isOn);
   expect(await namesAt('2026-03-08T12:00:00-03:00')).toEqual(expected);
+});
+
+test.each([
+  ['on the evening of its last day', '2026-03-10T23:30:00-03:00', true],
+  ['a day later', '2026-03-11T00:30:00-03:00', false],
+])('an all-day event from Sunday to Tuesday is listed %s: %s', async (_, time, isListed) => {
+  startWithDates('2026-03-10T00:00:00Z');
+  expect((await namesAt(time)).includes('Clocks change')).toBe(isListed);
 });
 
 test('without content it rejects', async () => {

@@ -4,22 +4,19 @@ import type { StatementResult } from '@/app/storage/sqlite/SqliteDriver';
 import { placeholders } from '@/app/storage/sqlite/sqlBuilder';
 import { type ContentEvent, type EventTimes, readableRows } from './rows';
 
-const aDay = 24 * 60 * 60;
-
 /** Rejects when the events can't be read. */
 export class EventDao extends PlatformDao {
   /** What is on at `from`, in Unix seconds, or comes later; the soonest first. */
   async getAllNextEvents(parents: string[], from: number, limit = 100): Promise<ContentEvent[]> {
-    const keepsToday = featureFlags.FIX_SEARCH_DATE_FOR_ALL_DAY_EVENTS();
+    const allDayFrom = featureFlags.FIX_SEARCH_DATE_FOR_ALL_DAY_EVENTS() ? storedDateAt(from) : from;
     const result = await this.executeSQL(
       `SELECT item.uuid, event.start_time, event.end_time, event.all_day, event.parent, 'item' AS type,
           item.name, item.icon, item.template, item.images, item.subtitle
         FROM events event LEFT JOIN items item ON item.uuid = event.uuid
-        WHERE event.parent IN (${placeholders(parents)}) AND (
-          event.start_time >= ? OR event.end_time >= ?
-          ${keepsToday ? 'OR event.all_day = 1 AND event.start_time >= ?' : ''})
+        WHERE event.parent IN (${placeholders(parents)})
+          AND max(event.start_time, ifnull(event.end_time, 0)) >= CASE event.all_day WHEN 1 THEN ? ELSE ? END
         ORDER BY event.start_time, item.name DESC LIMIT ?`,
-      [...parents, from, from, ...(keepsToday ? [from - (from % aDay)] : []), limit],
+      [...parents, allDayFrom, from, limit],
     );
     return readableEvents<ContentEvent>(result);
   }
@@ -42,6 +39,12 @@ const onItsDate = <Event extends EventTimes>(event: Event): Event => ({
   start_time: asLocalTime(event.start_time),
   end_time: event.end_time === null ? null : asLocalTime(event.end_time),
 });
+
+/** The date here at the given moment, as an all-day event on that date is stored. */
+function storedDateAt(seconds: number): number {
+  const local = new Date(seconds * 1000);
+  return Date.UTC(local.getFullYear(), local.getMonth(), local.getDate()) / 1000;
+}
 
 /** The moment at which clocks here show what clocks in UTC show at the given one. */
 function asLocalTime(seconds: number): number {
