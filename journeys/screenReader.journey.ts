@@ -57,4 +57,13 @@ test('rows are read in their order, and the focus returns to a refused number an
     const focused = read.findIndex(({ name, properties }) => properties.focused && name.includes('Hatch'));
     return focused > read.findIndex(({ name }) => name === '4 Accepted');
   }, true);
+
+  const isFocusKept = await app.locator('body').evaluate(async () => {
+    const focused = document.activeElement!;
+    // As when the user looks at another window.
+    focused.dispatchEvent(new FocusEvent('blur'));
+    for (let frames = 0; frames < 3; frames++) await new Promise(requestAnimationFrame);
+    return document.activeElement === focused;
+  });
+  assert.equal(isFocusKept, true);
 });

@@ -24,7 +24,12 @@ export function focusOnce(element: HTMLElement) {
   if (document.activeElement === element) return;
   element.tabIndex = -1;
   element.focus({ preventScroll: true });
-  element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+  element.addEventListener('blur', function forget() {
+    // Only the window has lost the focus, and gives it back to the element.
+    if (document.activeElement === element) return;
+    element.removeAttribute('tabindex');
+    element.removeEventListener('blur', forget);
+  });
 }
 
 /** Moves the focus to the element, or to the nearest around it that is still there. */
