@@ -83,7 +83,7 @@ test('no secret leaves the phone', async () => {
   const message = { uuid: 'm1', title } as InboxMessage;
   dispatch(loadMessagesFromUserDataRoutine.success([message]));
   dispatch(openAndViewMessage(message));
-  dispatch(receiveMessage(message));
+  dispatch(receiveMessage({ ...message, actions_count: 0 }));
   dispatch(setPollResponse(response, 'q1'));
   dispatch({ type: 'ENSURE_FRESH_ACCESS_TOKEN_SUCCESS', payload: freshToken });
   dispatch(AuthActions.checkInRoutine.failure(new Error(`Refused: Bearer ${freshToken}`)));
