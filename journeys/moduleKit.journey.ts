@@ -83,3 +83,17 @@ test('a long name leaves the buttons beside it free', async t => {
   const next = pills.getByRole('button', { name: 'Filters' });
   assert.ok(await next.evaluate(it => it.getBoundingClientRect().right < innerWidth));
 });
+
+test('the buttons of a search bar stay apart, however wide the field would be by itself', async t => {
+  const phone = await openStory(t, 'Search screen', 'Members');
+  const field = phone.getByRole('textbox');
+  // As in another font.
+  await field.evaluate(it => it.style.setProperty('font-size', '30px'));
+  await field.click();
+  const clear = phone.getByRole('button', { name: 'Clear' });
+  const cancel = phone.getByRole('button', { name: 'Cancel' });
+  await eventually(async () => {
+    const { x, width } = (await clear.boundingBox())!;
+    return x + width < (await cancel.boundingBox())!.x;
+  }, true);
+});

@@ -86,7 +86,7 @@ export const SearchBar = memo(function SearchBar({
   useImperativeHandle(ref, () => ({ ...field.current!, cancel }));
 
   // The hidden button lies beyond the end of the row.
-  const boxWidth = isSearching && !hideCancel ? row.width - button.width + Size.sm : row.width;
+  const boxWidth = isSearching && !hideCancel ? row.width - button.width : row.width;
   return (
     <Box alignItems="center" horizontal onLayout={onRowLayout} style={{ overflow: 'hidden' }}>
       <AnimatableView
@@ -149,6 +149,7 @@ export const SearchBar = memo(function SearchBar({
         <Fade in={isSearching} onLayout={onButtonLayout}>
           <TextButton
             onPress={cancel}
+            paddingRight={0}
             testID={testID && `${testID}Cancel`}
             text={focusedLabel}
             textColor={Color.headerTint}

@@ -131,10 +131,13 @@ export const TextInput: TextInputComponent = ({
       {...field}
       ref={input as never}
       {...(growsWithText && reportingSize(field))}
-      style={[style, own, growsWithText && contentSized]}
+      style={[shrinking, style, own, growsWithText && contentSized]}
     />
   );
 };
+
+/** In a row, a browser would keep an input as wide as about 20 letters, over whatever is beside it. */
+const shrinking = { minWidth: 0 };
 
 /** A multiline input on a phone grows with its text; a `textarea` only does so when asked. */
 const contentSized: object = { fieldSizing: 'content' };
