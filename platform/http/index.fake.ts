@@ -22,13 +22,16 @@ export const fakeHttp = {
   /** The service takes matching requests at once, but its replies only arrive when the result is called. */
   holdReplies(address: RegExp): () => void {
     const { answer } = fakeHttp;
-    const { promise, resolve } = Promise.withResolvers<void>();
+    let release = () => {};
+    const released = new Promise<void>(resolve => {
+      release = resolve;
+    });
     fakeHttp.answer = async request => {
       const reply = await answer(request);
-      if (address.test(request.url)) await promise;
+      if (address.test(request.url)) await released;
       return reply;
     };
-    return resolve;
+    return release;
   },
   reset() {
     fakeHttp.asked = [];
