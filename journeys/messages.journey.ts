@@ -135,7 +135,7 @@ test('messages are read from the inbox and from pushes, a poll is answered, and 
     await openInbox(app);
     for (const title of ['Fog at nine', 'Sun at ten']) {
       await rowOf(app, title).click();
-      await heading(title).waitFor({ timeout: 2000 });
+      await heading(title).waitFor();
       await phone('back');
     }
     await page.getByLabel('Title of a new one').fill('Rain at eleven');

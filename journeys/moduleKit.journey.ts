@@ -51,8 +51,9 @@ test('a list that is pulled down loads again, and after a failed page it keeps i
 
   await person('Hannah Abbott').scrollIntoViewIfNeeded();
   await person('Ivy Abbott').scrollIntoViewIfNeeded();
-  await drag(person('Jonah Abbott'), 0, 250);
-  await phone.getByLabel('Refreshing').waitFor();
+  // It may be over by the end of the drag.
+  const refreshing = phone.getByLabel('Refreshing').waitFor();
+  await Promise.all([refreshing, drag(person('Jonah Abbott'), 0, 250)]);
   await phone.getByLabel('Refreshing').waitFor({ state: 'detached' });
   assert.equal(await person('Ivy Abbott').isVisible(), true);
 });

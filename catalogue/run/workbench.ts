@@ -144,7 +144,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
       complaints.clear();
       const inspection = withTimeout(inspect(story, folder), patience, 'It never comes to rest');
       const { faults, depth } = await inspection.catch(error => {
-        complaints.add(String(error));
+        complaints.add([error, ...requests.listOpen()].join(', open: '));
         return { faults: [], depth: 0 };
       });
       return {
@@ -185,7 +185,11 @@ function watchRequests(page: Page) {
       Promise.allSettled([ended]).then(() => open.delete(request)),
     );
   });
-  return { areOpen: () => open.size > 0, ended: () => Promise.all(open.values()) };
+  return {
+    areOpen: () => open.size > 0,
+    listOpen: () => [...open.keys()].map(request => request.url()),
+    ended: () => Promise.all(open.values()),
+  };
 }
 
 async function openFrame(page: Page, title: string) {
