@@ -1,4 +1,5 @@
 // `npm run bench`: prints each measurement with its bound, and fails if one exceeds it.
+// `npm run bench -- phoneStart --tasks --renders` adds the details of a phone's start.
 import { buildWeb } from '@/scripts/buildWeb';
 import { findBrowser, isHeadlessShell } from '@/scripts/findBrowser';
 import { attendance } from './attendance.bench';
@@ -24,6 +25,7 @@ import { lists } from './lists.bench';
 import { look } from './look.bench';
 import { messages } from './messages.bench';
 import { newContent } from './newContent.bench';
+import { phoneOptions, phoneStart } from './phoneStart.bench';
 import { profileEdit } from './profileEdit.bench';
 import { savedState } from './savedState.bench';
 import { serving } from './serving.bench';
@@ -70,8 +72,14 @@ const defaultBenches = {
 /** The others measure single layers, and run only by name. */
 const benches = { ...defaultBenches, savedState, telemetry, database, freshToken, contentPath };
 
+/** This one needs no browser. */
+const phoneBench = 'phoneStart';
+
+const given = process.argv.slice(2);
+const names = given.filter(name => !phoneOptions.includes(name));
+
 /** `npm run bench -- start` runs that one alone. */
-const wanted = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(defaultBenches);
+const wanted = names.length ? names : [phoneBench, ...Object.keys(defaultBenches)];
 
 const isTooHigh = (figure: Figure) =>
   !('bound' in figure
@@ -92,8 +100,11 @@ function format(figure: Figure): string {
 }
 
 async function run() {
-  const unknown = wanted.find(name => !(name in benches));
-  if (unknown) throw new Error(`There is no bench "${unknown}", only ${Object.keys(benches).join(', ')}.`);
+  const known = [phoneBench, ...Object.keys(benches)];
+  const unknown = wanted.find(name => !known.includes(name));
+  if (unknown) throw new Error(`There is no bench "${unknown}", only ${known.join(', ')}.`);
+  if (wanted.includes(phoneBench) && !(await phoneStart(given))) process.exitCode = 1;
+  if (wanted.every(name => name === phoneBench)) return;
   if (isHeadlessShell(findBrowser({ shouldPreferFullBrowser: true }))) {
     console.warn(
       'Measuring in a headless shell, where the start exceeds its bounds. Install Chrome or Chromium.',

@@ -10,7 +10,7 @@ import { centerOf, listVisible, type Placed } from './views/visible';
 
 export interface Driver {
   /** Another one after each start. */
-  readonly phone: Phone;
+  readonly phone: RunningPhone;
   /** Waits until the text is on the screen, or would be after scrolling. */
   see(text: Wanted): Promise<void>;
   /** Waits until it no longer is. */

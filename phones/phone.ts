@@ -9,7 +9,7 @@ import { createRuntime } from './runtime/createRuntime';
 import { createExpoClasses } from './runtime/expoClasses';
 import { installGlobals } from './runtime/installGlobals';
 import { watchRejections } from './runtime/watchRejections';
-import type { Any, Controls, ExpoObject, NativeModule, Phone, Settings } from './types';
+import type { Any, Controls, ExpoObject, NativeModule, Os, Phone, Settings } from './types';
 import { createViews } from './views/createViews';
 import { createLayout } from './views/layout';
 import { screen } from './views/screen';
@@ -28,11 +28,14 @@ export interface RunningPhone extends Phone {
   stop(): void;
 }
 
+/** What stack traces and profiles call the bundle. */
+export const bundleName = (os: Os) => `${os}.bundle.js`;
+
 /** Warnings and errors of the app's console. */
 const warningLevel = 2;
 
 export async function startPhone({ bundle, definitions, ...settings }: Options): Promise<RunningPhone> {
-  const { os, tell } = settings;
+  const { os, tell, observer } = settings;
   const fail = (fault: unknown) => {
     const explanation = explainMissing(String(fault), definitions, os);
     settings.fail(explanation ? new Error(explanation, { cause: fault }) : fault);
@@ -42,7 +45,7 @@ export async function startPhone({ bundle, definitions, ...settings }: Options):
     fail(error);
     global.ErrorUtils?.reportFatalError(error);
   };
-  const runtime = createRuntime(handleError);
+  const runtime = createRuntime(handleError, observer);
   const { global } = runtime;
   const callable = installGlobals(runtime, {
     handleError,
@@ -60,7 +63,7 @@ export async function startPhone({ bundle, definitions, ...settings }: Options):
     classes: createExpoClasses(runtime),
     network: createNetwork(settings.server),
     controls: {} as Controls,
-    views: createViews({ os, runtime, layout, screen }),
+    views: createViews({ os, runtime, layout, screen, observer }),
     emit: (event, payload) => callable.call('RCTDeviceEventEmitter', 'emit', event, payload),
     emitExpo(source, event, ...payload) {
       const emitter: ExpoObject = typeof source === 'string' ? global.expo.modules[source] : source;
@@ -74,7 +77,9 @@ export async function startPhone({ bundle, definitions, ...settings }: Options):
   };
   installModules(phone, definitions);
   global.nativeFabricUIManager = phone.views.manager;
-  runtime.evaluate(bundle, `${os}.bundle.js`);
+  observer?.prepare(global);
+  const evaluate = () => runtime.evaluate(bundle, bundleName(os));
+  (observer?.follow(evaluate) ?? evaluate)();
   runtime.schedule(() =>
     global.RN$AppRegistry.runApplication(
       'main',

@@ -129,6 +129,20 @@ export interface Settings {
   folder: string;
   /** Of the demo server, which the bundle knows by its default address. */
   server: string;
+  /** With one, the phone's clock only moves while somebody lets time pass, so that the load of the machine changes nothing. */
+  observer?: Observer;
+}
+
+/** Follows what the app's JavaScript does, to measure it. */
+export interface Observer {
+  /** Gets the JavaScript before the bundle runs. */
+  prepare(global: Record<string, Any>): void;
+  /** A task is scheduled. Gives what runs in its place. */
+  follow(task: () => void, milliseconds?: number): () => void;
+  /** Runs what JavaScript calls on another thread. */
+  callNative<Result>(name: string, run: () => Result): Result;
+  /** The app has committed these views. */
+  commit(roots: ViewNode[]): void;
 }
 
 export interface Phone extends Settings {

@@ -43,7 +43,7 @@ const reportInvented = ({ fail }: Phone, what: string, file: string) =>
   fail(new Error(`${what} is simulated, but ${file} has nothing of that name`));
 
 function bindFunction(
-  { runtime, fail }: Phone,
+  { runtime, fail, observer }: Phone,
   call: string,
   file: string,
   declared: FunctionDefinition,
@@ -60,7 +60,10 @@ function bindFunction(
       if (declared.isAsync) return runtime.toScript(Promise.reject(error));
       throw runtime.toScript(error);
     }
-    if (declared.isAsync) return runtime.toScript(startAsync(() => run!.apply(this, values)));
+    if (declared.isAsync) {
+      const start = () => runtime.toScript(startAsync(() => run!.apply(this, values)));
+      return observer ? observer.callNative(call, start) : start();
+    }
     try {
       return runtime.toScript(run!.apply(this, values));
     } catch (error) {

@@ -8,7 +8,7 @@ import type { ModuleDefinition } from './readCodegen';
 const listening = ['addListener', 'removeListeners'];
 
 export function bindModule(
-  { runtime, os, fail }: Phone,
+  { runtime, os, fail, observer }: Phone,
   definition: ModuleDefinition,
   { otherwise, ...simulated }: NativeModule = {},
 ): Record<string, Any> {
@@ -36,11 +36,15 @@ export function bindModule(
         fail(error);
         if (!run) return isAsync ? runtime.toScript(Promise.reject(error)) : undefined;
       }
-      const result = run.call(
-        simulated,
-        ...values.map(value => (isShared ? value : wrapCallback(runtime, value))),
-      );
-      return runtime.toScript(isAsync ? Promise.resolve(result) : result);
+      const start = () => {
+        const result = run.call(
+          simulated,
+          ...values.map(value => (isShared ? value : wrapCallback(runtime, value))),
+        );
+        return runtime.toScript(isAsync ? Promise.resolve(result) : result);
+      };
+      // C++ modules run on JavaScript's own thread.
+      return observer && !isShared ? observer.callNative(`${module}.${name}`, start) : start();
     };
   }
   for (const name of emitters) bound[name] = simulated[name] ?? (() => ({ remove() {} }));

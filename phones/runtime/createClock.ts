@@ -1,4 +1,5 @@
-// The phone's clock and its timers. The clock follows the real one, and can be moved on while nobody does anything.
+// The phone's clock and its timers. The clock follows the real one, unless it is frozen, and can be moved on while
+// nobody does anything.
 import type { Cancel } from '../types';
 
 interface Timer {
@@ -10,8 +11,6 @@ interface Timer {
 export interface Clock {
   /** In milliseconds, as `performance.now()`. */
   now(): number;
-  /** How far it is ahead of the real one. */
-  readonly lead: number;
   start(run: () => void, milliseconds: number): Cancel;
   /**
    * Lets so much time pass, with all that is due meanwhile. `settle` resolves once the app has nothing to do but to
@@ -20,12 +19,14 @@ export interface Clock {
   pass(milliseconds: number, settle: () => Promise<void>): Promise<void>;
 }
 
-export function createClock(): Clock {
+export function createClock({ isFrozen = false } = {}): Clock {
+  const begun = performance.now();
   let lead = 0;
-  const now = () => performance.now() + lead;
+  const now = () => (isFrozen ? begun : performance.now()) + lead;
   const timers = new Set<Timer>();
 
   const arm = (timer: Timer) => {
+    if (isFrozen) return;
     clearTimeout(timer.handle);
     timer.handle = setTimeout(() => fire(timer), Math.max(0, timer.due - now()));
   };
@@ -44,9 +45,6 @@ export function createClock(): Clock {
 
   return {
     now,
-    get lead() {
-      return lead;
-    },
     start(run, milliseconds) {
       const timer = { due: now() + milliseconds, run } as Timer;
       timers.add(timer);

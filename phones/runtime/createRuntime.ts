@@ -1,21 +1,25 @@
 // The JavaScript that a bundle runs in: a context without what the phone's engine lacks.
 import { createContext, Script } from 'node:vm';
-import type { Any, Cancel, Runtime } from '../types';
+import type { Any, Cancel, Observer, Runtime } from '../types';
 import { convertToScript } from './convertToScript';
 import { createClock } from './createClock';
 import { findMissingGlobals } from './hermesGlobals';
 
 let missingGlobals: string[] | undefined;
 
+/** An observed app may take so many milliseconds of the machine's time until it has nothing to do. */
+const longestWork = 30_000;
+
 /** `handleError` gets what a task throws. */
-export function createRuntime(handleError: (error: unknown) => void): Runtime {
+export function createRuntime(handleError: (error: unknown) => void, observer?: Observer): Runtime {
   const context = createContext({});
   const evaluate = (code: string, filename: string) => new Script(code, { filename }).runInContext(context);
   const global: Record<string, Any> = evaluate('globalThis', 'global.js');
   missingGlobals ??= findMissingGlobals(Object.getOwnPropertyNames(global));
   for (const name of missingGlobals) delete global[name];
 
-  const clock = createClock();
+  const clock = createClock({ isFrozen: observer !== undefined });
+  const [startDate, startTime] = [Date.now(), clock.now()];
   const scheduled = new Set<Cancel>();
   /** Of the tasks that wait for nothing. */
   let ready = 0;
@@ -35,10 +39,11 @@ export function createRuntime(handleError: (error: unknown) => void): Runtime {
 
   const schedule: Runtime['schedule'] = (task, milliseconds) => {
     if (isStopped) return () => {};
+    const observed = observer?.follow(task, milliseconds) ?? task;
     const run = () => {
       scheduled.delete(end);
       try {
-        task();
+        observed();
       } catch (error) {
         handleError(error);
       }
@@ -56,13 +61,14 @@ export function createRuntime(handleError: (error: unknown) => void): Runtime {
     schedule,
     toScript: convertToScript(global, schedule),
     now: clock.now,
-    getDate: () => Date.now() + clock.lead,
+    getDate: () => Math.floor(startDate + clock.now() - startTime),
     pass(milliseconds) {
       const begun = performance.now();
+      const longest = observer ? longestWork : milliseconds;
       return clock.pass(milliseconds, async () => {
         // An app that is never idle gets as much time as on a phone.
         do await new Promise(resolve => setImmediate(resolve));
-        while (ready > 0 && performance.now() - begun < milliseconds);
+        while (ready > 0 && performance.now() - begun < longest);
       });
     },
     stop() {

@@ -1,5 +1,5 @@
 // The screen of a phone: what the app has committed, laid out, with its modals and native animations.
-import type { Any, Frame, Os, Runtime, ViewNode, Views } from '../types';
+import type { Any, Frame, Observer, Os, Runtime, ViewNode, Views } from '../types';
 import { createFields, isField } from './fields';
 import type { Layout, Size } from './layout';
 import { createModals } from './modals';
@@ -10,11 +10,12 @@ interface Options {
   runtime: Runtime;
   layout: Layout;
   screen: Size;
+  observer: Observer | undefined;
 }
 
 type Handler = (instance: unknown, event: string, payload: Record<string, Any>) => void;
 
-export function createViews({ os, runtime, layout, screen }: Options): Views {
+export function createViews({ os, runtime, layout, screen, observer }: Options): Views {
   const { schedule, toScript, now } = runtime;
   let roots: ViewNode[] = [];
   let nodes = new Map<number, ViewNode>();
@@ -35,6 +36,7 @@ export function createViews({ os, runtime, layout, screen }: Options): Views {
   const { fields, command } = createFields({ os, send, find: tag => nodes.get(tag) });
 
   function commit(next: ViewNode[]): void {
+    observer?.commit(next);
     const before = nodes;
     roots = next;
     nodes = new Map(listViews(roots).map(node => [node.tag, node]));

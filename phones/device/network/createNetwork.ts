@@ -12,16 +12,18 @@ export function createNetwork(server: string): Network {
       return pending;
     },
     async fetch(url, options) {
-      // As both platforms do, in a task of its own.
-      await new Promise(resolve => setTimeout(resolve, 1));
-      if (!this.isOnline) throw new Error('The Internet connection appears to be offline.');
-      const address = url.startsWith(defaultAddress) ? server + url.slice(defaultAddress.length) : url;
-      const { host } = new URL(address);
-      if (host !== new URL(server).host) throw new Error(`The tests reach no other servers: ${host}`);
       pending++;
-      return fetch(address, options).finally(() => {
+      try {
+        // As both platforms do, in a task of its own.
+        await new Promise(resolve => setTimeout(resolve, 1));
+        if (!this.isOnline) throw new Error('The Internet connection appears to be offline.');
+        const address = url.startsWith(defaultAddress) ? server + url.slice(defaultAddress.length) : url;
+        const { host } = new URL(address);
+        if (host !== new URL(server).host) throw new Error(`The tests reach no other servers: ${host}`);
+        return await fetch(address, options);
+      } finally {
         pending--;
-      });
+      }
     },
   };
 }
