@@ -1,4 +1,4 @@
-// What is measured in each church, and how much work it may be. A bound has 5 % to spare.
+// What is measured in each church, and the most work that it may be.
 import { church as northgate } from '@/server/churches/northgate/church';
 import type { Row } from './table';
 
