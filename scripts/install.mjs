@@ -1,14 +1,15 @@
 // Installs the packages when they are missing or older than the lock file, and on Linux also Node.js if it is too
 // old for them. Plain JavaScript, so that a fresh clone needs nothing else. package.json runs it before the main scripts.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync, statSync, symlinkSync, utimesSync } from 'node:fs';
+import { existsSync, lstatSync, readFileSync, rmSync, statSync, symlinkSync, utimesSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 const lockFile = join(root, 'package-lock.json');
 // npm writes this file with each install that went through, a moment before the lock file itself.
-const installed = join(root, 'node_modules', '.package-lock.json');
+const packages = join(root, 'node_modules');
+const installed = join(packages, '.package-lock.json');
 const sameInstall = 10_000;
 
 const ownNode = join(root, 'scripts', 'node');
@@ -42,7 +43,10 @@ if (isNodeTooOld && !canBringNode) {
   process.exit(1);
 }
 
-if (!existsSync(installed) || statSync(installed).mtimeMs + sameInstall < statSync(lockFile).mtimeMs) {
+// A worktree may link to the packages of another checkout. npm would delete those through the link.
+const areBorrowed = lstatSync(packages, { throwIfNoEntry: false })?.isSymbolicLink();
+const isOutdated = () => statSync(installed).mtimeMs + sameInstall < statSync(lockFile).mtimeMs;
+if (!areBorrowed && (!existsSync(installed) || isOutdated())) {
   console.log('Installing packages (once, a few minutes) …');
   installPackages(root);
   const now = new Date();

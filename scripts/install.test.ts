@@ -1,5 +1,15 @@
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, existsSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  renameSync,
+  rmSync,
+  symlinkSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { root } from './bundler/paths';
@@ -24,20 +34,30 @@ function install(node: string, needed: string): string {
 
 const isLinuxPc = process.platform === 'linux' && process.arch === 'x64';
 
-(isLinuxPc ? test : test.skip)('the Node.js that the project brings outlasts newer packages', () => {
-  const ownNode = join(clone, 'node_modules/.bin/node');
-  const lockFile = join(clone, 'package-lock.json');
-  mkdirSync(join(clone, 'scripts/node'), { recursive: true });
-  copyFileSync(join(root, 'scripts/install.mjs'), join(clone, 'scripts/install.mjs'));
-  writeFileSync(join(clone, 'npm'), npm, { mode: 0o755 });
-  writeFileSync(lockFile, '{}');
+(isLinuxPc ? test : test.skip)(
+  'the Node.js that the project brings outlasts newer packages, and linked packages stay as they are',
+  () => {
+    const ownNode = join(clone, 'node_modules/.bin/node');
+    const lockFile = join(clone, 'package-lock.json');
+    mkdirSync(join(clone, 'scripts/node'), { recursive: true });
+    copyFileSync(join(root, 'scripts/install.mjs'), join(clone, 'scripts/install.mjs'));
+    writeFileSync(join(clone, 'npm'), npm, { mode: 0o755 });
+    writeFileSync(lockFile, '{}');
 
-  expect(install(process.execPath, '99.0')).toMatch(/Installing packages .*\n.*Installing Node.js/);
-  expect(existsSync(ownNode)).toBe(true);
-  expect(install(ownNode, '20.0')).toBe('');
+    expect(install(process.execPath, '99.0')).toMatch(/Installing packages .*\n.*Installing Node.js/);
+    expect(existsSync(ownNode)).toBe(true);
+    expect(install(ownNode, '20.0')).toBe('');
 
-  const later = new Date(Date.now() + 60_000);
-  utimesSync(lockFile, later, later);
-  expect(install(ownNode, '20.0')).toMatch(/^Installing packages .*\n$/);
-  expect(existsSync(ownNode)).toBe(true);
-});
+    const later = new Date(Date.now() + 60_000);
+    utimesSync(lockFile, later, later);
+    expect(install(ownNode, '20.0')).toMatch(/^Installing packages .*\n$/);
+    expect(existsSync(ownNode)).toBe(true);
+
+    const borrowed = join(clone, 'packages');
+    renameSync(join(clone, 'node_modules'), borrowed);
+    symlinkSync(borrowed, join(clone, 'node_modules'));
+    utimesSync(lockFile, new Date(later.getTime() + 60_000), new Date(later.getTime() + 60_000));
+    expect(install(ownNode, '20.0')).toBe('');
+    expect(existsSync(ownNode)).toBe(true);
+  },
+);
