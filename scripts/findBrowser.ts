@@ -11,6 +11,9 @@ export const quietArguments = [
   '--disable-sync',
 ];
 
+/** For browsers that run side by side. V8's threads that compile and collect garbage then cost more than they save. */
+export const sideBySideArguments = [...quietArguments, '--js-flags=--single-threaded'];
+
 const fullBrowsers = ['google-chrome', 'google-chrome-stable', 'chromium', 'chromium-browser', 'chrome.exe'];
 
 /** Has no UI of its own, so a journey costs a third less CPU in it. */

@@ -1,6 +1,6 @@
 // Runs the steps of `npm test` as parallel processes, and counts each one's tests.
 import { spawn } from 'node:child_process';
-import { availableParallelism, constants, setPriority } from 'node:os';
+import { availableParallelism } from 'node:os';
 import { root } from './bundler/paths';
 
 export interface Count {
@@ -48,21 +48,14 @@ export async function onCores<Result>(wanted: number, work: () => Promise<Result
   }
 }
 
-/**
- * Runs a program of Node.js to its end. In the background, it and its browsers take only the time that others leave.
- */
-export function program(
-  args: string[],
-  env: Record<string, string> = {},
-  { isInBackground = false } = {},
-): Promise<Finished> {
+/** Runs a program of Node.js to its end. */
+export function program(args: string[], env: Record<string, string> = {}): Promise<Finished> {
   return new Promise((resolve, reject) => {
     const running = spawn(process.execPath, args, {
       cwd: root,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
-    if (isInBackground && running.pid) setPriority(running.pid, constants.priority.PRIORITY_BELOW_NORMAL);
     let output = '';
     for (const stream of [running.stdout, running.stderr]) {
       stream.on('data', text => {

@@ -79,8 +79,8 @@ const webBuilds: Step = {
   },
 };
 
-/** A journey needs more than one at times, but waits for the app in between, and for as long as it takes. */
-const journeyCores = 1;
+/** With a browser for each core, all of them together use twice the CPU time, and the run takes longer. */
+const journeyCores = 1.5;
 
 /** The longest, which start first, so that none is left running alone. */
 const longJourneys = [
@@ -140,24 +140,19 @@ const journeys: Step = {
 };
 
 async function runCatalogue(look: string): Promise<Count> {
-  const { output } = await program(
-    ['--import', 'tsx', 'catalogue/run/run.ts', '--look', look],
-    { CHROME_PATH: findBrowser() },
-    { isInBackground: true },
-  );
+  const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts', '--look', look], {
+    CHROME_PATH: findBrowser(),
+  });
   const [, passed, failed] = output.match(/^(\d+) passed, (\d+) failed/m) ?? [];
   if (failed !== '0') console.log(output);
   return { passed: Number(passed ?? 0), failed: Number(failed ?? 1) };
 }
 
-/**
- * Journeys wait half of their time, and the catalogue uses it: its pages have a clock of their own, so it may be slow.
- * Each look gets a process, since one alone can't keep all cores busy.
- */
+/** A process for each look, since one alone can't keep all cores busy. */
 const catalogue: Step = {
   name: 'catalogue',
-  cores: 0,
-  after: ['web builds'],
+  cores: availableParallelism(),
+  after: ['journeys'],
   async run() {
     const { looks } = await import('@/catalogue/run/workbench');
     return addUp(await Promise.all(looks.map(({ name }) => runCatalogue(name))));

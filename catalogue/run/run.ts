@@ -9,7 +9,7 @@ import { groupBy } from '@/catalogue/engine/groupBy';
 import type { StoryContext } from '@/catalogue/engine/session';
 import { buildWeb, developmentBuild } from '@/scripts/buildWeb';
 import { root } from '@/scripts/bundler/paths';
-import { findBrowser } from '@/scripts/findBrowser';
+import { findBrowser, sideBySideArguments } from '@/scripts/findBrowser';
 import { startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
 import { simulatorPage } from '@/server/web/simulatorPage';
@@ -36,7 +36,7 @@ async function run(only?: string, lookName?: string): Promise<boolean> {
     port: 0,
     web: { page: simulatorPage({ envFile: '.env', live: false }), app: builtApp(app, async () => app) },
   });
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: sideBySideArguments });
   try {
     const first = await openWorkbench(browser, server.url, wanted[0]!);
     const { titles, snapshots } = await first.listed();

@@ -7,7 +7,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright-core';
 import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import { developmentBuild, webBuild } from '@/scripts/buildWeb';
-import { findBrowser, quietArguments } from '@/scripts/findBrowser';
+import { findBrowser, sideBySideArguments } from '@/scripts/findBrowser';
 import { type RunningServer, type ServerOptions, startServer } from '@/server/startServer';
 import { builtApp } from '@/server/web/files';
 import { simulatorPage } from '@/server/web/simulatorPage';
@@ -117,7 +117,7 @@ export async function launchBrowser(
     viewport,
     timezoneId,
     reducedMotion: 'reduce',
-    args: [...quietArguments, `--host-resolver-rules=${hosts}`],
+    args: [...sideBySideArguments, `--host-resolver-rules=${hosts}`],
   });
   context.setDefaultTimeout(patience);
   return context;
