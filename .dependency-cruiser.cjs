@@ -54,7 +54,7 @@ module.exports = {
     forbid('folder-missing-from-order', {}, { path: '^(app|hmt)/', pathNot: inside(...order) }),
     forbid('hmt-only-through-index', { path: '^app/' }, { path: '^hmt/', pathNot: '^hmt/index[.]ts$' }),
     forbid('simulator-stays-outside', { pathNot: '^simulator/' }, { path: '^simulator/' }),
-    forbid('phones-stay-outside', { pathNot: '^phones/' }, { path: '^phones/' }),
+    forbid('phones-stay-outside', { pathNot: '^(phones|bench)/' }, { path: '^phones/' }),
     forbid('phones-import-app', { path: '^phones/' }, { path: inside(...order) }),
     forbid(
       'only-start-up-loads-catalogue',
