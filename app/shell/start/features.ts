@@ -25,6 +25,8 @@ import { tenantFeature } from '@/app/tenant/feature';
 const { feature: devFeature } = getDevTools();
 
 export const features: Feature[] = [
+  // Its sagas record an action before others act on it.
+  errorsFeature(),
   { slices: { global } },
   designFeature,
   servicesFeature,
@@ -42,7 +44,6 @@ export const features: Feature[] = [
   legalFeature,
   settingsFeature,
   failureFeature,
-  errorsFeature(),
   ...(devFeature ? [devFeature] : []),
 ];
 

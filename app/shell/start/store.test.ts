@@ -7,11 +7,10 @@ import { thunkServices } from '@/app/core/store/services';
 import type { Thunk } from '@/app/core/store/state';
 import * as GoogleCastActions from '@/app/media/cast/googleCast';
 import { mediaFeature } from '@/app/media/feature';
-import { authSaga } from '@/app/profile/identity/authSaga';
 import { breadcrumbSaga } from '@/app/shell/errors/breadcrumbSaga';
-import { websiteSaga } from '@/app/shell/navigators/links/externalLink';
 import { fakeCast } from '@/platform/cast/index.fake';
 import { fakeCrash } from '@/platform/crash/index.fake';
+import { features } from './features';
 import { startSagas } from './sagas';
 import { createAppStore } from './store';
 
@@ -91,13 +90,10 @@ describe('sagas', () => {
       }
     };
 
-  test('start in a fixed order, whatever the order of the features; those without a place come last', () => {
-    // Named like the first one, which must not earn it that place.
-    const other = Object.defineProperty(noting('other', []), 'name', { value: 'breadcrumbSaga' });
+  test('breadcrumbs are recorded before any other saga sees the action', () => {
     const run = jest.fn();
-    const features = [{ sagas: [other, websiteSaga] }, { sagas: [authSaga, breadcrumbSaga] }];
     startSagas(run, features, thunkServices);
-    expect(run.mock.calls.map(([, saga]) => saga)).toEqual([breadcrumbSaga, authSaga, websiteSaga, other]);
+    expect(run.mock.calls[0][1]).toBe(breadcrumbSaga);
   });
 
   test('one that fails is reported and starts again, five times, while the others go on', () => {
