@@ -6,7 +6,7 @@ import {
   contactsPermission,
   locationPermission,
   notificationPermission,
-} from '@/platform/simulated/state';
+} from '@/platform/permissions/names';
 import { useDialogFocus } from './useDialogFocus';
 import { usePhone } from './usePhone';
 

@@ -8,7 +8,7 @@ import {
   contactsPermission,
   locationPermission,
   notificationPermission,
-} from '@/platform/simulated/state';
+} from '@/platform/permissions/names';
 import { publishedFile } from '@/server/content/demoChurches';
 import { createExplorer, prepareReader } from './explore';
 import { openLighthouse } from './savedPhone';

@@ -1,7 +1,8 @@
 // Web implementation of the image picker: the camera gives a demo portrait, and the library is a sheet.
+
+import { cameraPermission } from '@/platform/permissions/names';
 import { Shell } from '@/platform/shell';
 import { phone } from '@/platform/simulated/phone';
-import { cameraPermission } from '@/platform/simulated/state';
 import { showLibrary } from './showLibrary.web';
 import { type PickImage, permissionRefusal } from './types';
 

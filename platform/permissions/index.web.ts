@@ -1,6 +1,6 @@
 // Web implementation of permissions: the simulator prompts the user and remembers the answer.
 import { phone } from '@/platform/simulated/phone';
-import { calendarPermission, cameraPermission } from '@/platform/simulated/state';
+import { calendarPermission, cameraPermission } from './names';
 import type { PermissionKind, RuntimePermissions, SystemPermissions } from './types';
 
 export const permissions: RuntimePermissions = {

@@ -1,7 +1,8 @@
 // Web implementation of geolocation: the browser's position, or the one selected in the simulator, which also
 // holds the permission.
+
+import { locationPermission } from '@/platform/permissions/names';
 import { phone } from '@/platform/simulated/phone';
-import { locationPermission } from '@/platform/simulated/state';
 import type { PositionFinder } from './types';
 
 export const position: PositionFinder = {

@@ -1,5 +1,5 @@
+import { locationPermission } from '@/platform/permissions/names';
 import { fakePhone } from '@/platform/simulated/phone.fake';
-import { locationPermission } from '@/platform/simulated/state';
 import { position } from './index.web';
 
 const options = { enableHighAccuracy: false, timeout: 50, maximumAge: 0 };

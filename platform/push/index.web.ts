@@ -1,7 +1,8 @@
 // Web implementation of push: the simulator supplies the token, simulates the service and shows the
 // permission prompt.
+
+import { notificationPermission } from '@/platform/permissions/names';
 import { phone } from '@/platform/simulated/phone';
-import { notificationPermission } from '@/platform/simulated/state';
 import { forAndroidOnly } from './forAndroidOnly';
 import type { IosPush, LaunchNotification, PushPermissions } from './types';
 

@@ -73,12 +73,6 @@ export function getScreenOrientation({ isTurned, left }: PhoneState): Orientatio
   return isTurned ? 'LANDSCAPE' : 'PORTRAIT';
 }
 
-export const locationPermission = 'android.permission.ACCESS_FINE_LOCATION';
-export const calendarPermission = 'android.permission.WRITE_CALENDAR';
-export const cameraPermission = 'android.permission.CAMERA';
-export const contactsPermission = 'android.permission.WRITE_CONTACTS';
-export const notificationPermission = 'android.permission.POST_NOTIFICATIONS';
-
 export const initialState: PhoneState = {
   os: 'android',
   build: process.env.EXPO_PUBLIC_ENV_FILE ?? '.env.production',

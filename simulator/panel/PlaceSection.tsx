@@ -1,4 +1,5 @@
-import { locationPermission, type PhoneState } from '@/platform/simulated/state';
+import { locationPermission } from '@/platform/permissions/names';
+import type { PhoneState } from '@/platform/simulated/state';
 import { usePhone } from '@/simulator/usePhone';
 import { Pick, Section } from './controls';
 import { PermissionChoice } from './PermissionChoice';

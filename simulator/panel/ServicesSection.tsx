@@ -1,5 +1,5 @@
 import type { Attribution } from '@/platform/attribution/types';
-import { cameraPermission, notificationPermission } from '@/platform/simulated/state';
+import { cameraPermission, notificationPermission } from '@/platform/permissions/names';
 import { churches } from '@/simulator/churches';
 import { usePhone } from '@/simulator/usePhone';
 import { Pick, Section, Switch } from './controls';

@@ -17,10 +17,9 @@ import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
+import { notificationPermission } from '@/platform/permissions/names';
 import { GcmRegistration } from '@/platform/push';
 import type { PushPermissions } from '@/platform/push/types';
-
-const notifications = 'android.permission.POST_NOTIFICATIONS';
 
 const statusOf = (isGranted: boolean) => (isGranted ? PushNotificationStatus.ON : PushNotificationStatus.OFF);
 
@@ -99,7 +98,7 @@ const repeatFailedSave =
 const checkAndroidPermission =
   (hasService: boolean): Thunk<Promise<void>> =>
   async dispatch => {
-    const isGranted = await Permissions.grantPermissions(notifications);
+    const isGranted = await Permissions.grantPermissions(notificationPermission);
     dispatch(setPushNotificationsPermissions(statusOf(hasService && isGranted)));
   };
 
@@ -113,7 +112,8 @@ export const rereadPermission =
       if (platform.os === 'ios') {
         dispatch(setPushNotificationsPermissions(statusOnIos(await iosPush.getPermissions())));
       } else if (doesAndroidAsk(platform)) {
-        const isGranted = (await Permissions.checkPermission(notifications)) && (await startAndroidService());
+        const isGranted =
+          (await Permissions.checkPermission(notificationPermission)) && (await startAndroidService());
         dispatch(setPushNotificationsPermissions(statusOf(isGranted)));
       }
     } catch (error) {

@@ -7,9 +7,9 @@ import { getDatabaseVersion, readAppVersion } from '@/app/settings/versionFacts'
 import { DeviceUtil } from '@/platform/device';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
+import { locationPermission } from '@/platform/permissions/names';
 import { position } from '@/platform/position';
 import { Shell } from '@/platform/shell';
-import { locationPermission } from '@/platform/simulated/state';
 
 export interface DiagnosticsRow {
   header: string;

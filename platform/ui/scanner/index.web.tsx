@@ -1,8 +1,8 @@
 // In a browser: a text field stands in for the camera.
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { cameraPermission } from '@/platform/permissions/names';
 import { phone } from '@/platform/simulated/phone';
-import { cameraPermission } from '@/platform/simulated/state';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import type { RequestCamera, ScannerView } from './types';

@@ -10,7 +10,7 @@ import { SettingsDao } from '@/app/storage/content/SettingsDao';
 import { alert } from '@/platform/alert';
 import { Calendar } from '@/platform/calendar';
 import type { CalendarEvent } from '@/platform/calendar/types';
-import { calendarPermission } from '@/platform/simulated/state';
+import { calendarPermission } from '@/platform/permissions/names';
 
 async function explainPermission() {
   const name = await new SettingsDao().get('app.name.display');

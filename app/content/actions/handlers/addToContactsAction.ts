@@ -5,7 +5,7 @@ import { Permissions, requireAndroidRuntimePermissions } from '@/app/services/de
 import { alert } from '@/platform/alert';
 import { QvContacts } from '@/platform/contacts';
 import type { ContactCard } from '@/platform/contacts/types';
-import { contactsPermission } from '@/platform/simulated/state';
+import { contactsPermission } from '@/platform/permissions/names';
 import { buildContactCard } from './buildContactCard';
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));

@@ -7,9 +7,9 @@ import { readPrintable, readText } from '@/app/storage/content/readJson';
 import { alert } from '@/platform/alert';
 import { DeviceUtil } from '@/platform/device';
 import { links } from '@/platform/links';
+import { locationPermission } from '@/platform/permissions/names';
 import { position } from '@/platform/position';
 import type { Position } from '@/platform/position/types';
-import { locationPermission } from '@/platform/simulated/state';
 
 const mapsUrls = { ios: 'https://maps.apple.com/', android: 'https://maps.google.com/maps' };
 
