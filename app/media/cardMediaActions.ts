@@ -3,20 +3,9 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Card } from '@/app/content/home/cardsSlice';
 import type { MediaStatus } from './kinds';
 
-export interface AudioStatusUpdate {
-  itemUuid: string;
-  propertyUuid?: string | null;
-  status: MediaStatus;
-  /** The remote URL, also while a downloaded file plays. */
-  url?: string;
-  endReached?: boolean;
-}
-
 export const updateCard = createAction('dhs/UPDATE_CARD', (uuid: string, newProperties: Partial<Card>) => ({
   payload: { uuid, newProperties },
 }));
-
-export const updateAudioStatus = createAction<AudioStatusUpdate>('dhs/UPDATE_AUDIO_STATUS');
 
 export const updateVideoStatus = createAction(
   'dhs/UPDATE_VIDEO_STATUS',

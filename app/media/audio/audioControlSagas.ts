@@ -1,6 +1,5 @@
 // The transport controls, which act on the current audio: pause, resume, stop, skip, seek and rate.
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { updateAudioStatus } from '@/app/media/cardMediaActions';
 import { MediaStatus } from '@/app/media/kinds';
 import { getSkipTarget, SKIP_BACKWARD_SECONDS, SKIP_FORWARD_SECONDS } from '@/app/media/skipSteps';
 import { mediaControls } from '@/platform/mediaControls';
@@ -11,6 +10,7 @@ import {
   getCurrentUuid,
   getRate,
   isActiveStatus,
+  updateAudioStatus,
 } from './audioPlayer';
 import { audioPlayerService } from './audioPlayerService';
 import { audioControlSavePlaybackPositionSaga } from './playbackPositionSagas';

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { featureFlags } from '@/app/core/config/flags';
 import { thunkServices } from '@/app/core/store/services';
-import { resetAllMedia, updateAudioStatus, updateCard } from '@/app/media/cardMediaActions';
+import { resetAllMedia, updateCard } from '@/app/media/cardMediaActions';
 import { googleCastReducer } from '@/app/media/cast/googleCast';
 import type { MediaStatus } from '@/app/media/kinds';
 import { createAppStore } from '@/app/shell/start/store';
@@ -13,6 +13,7 @@ import {
   getAudioStatus,
   setNowPlaying,
   stopPhoneAudio,
+  updateAudioStatus,
 } from './audioPlayer';
 
 const after = (...actions: UnknownAction[]) => ({

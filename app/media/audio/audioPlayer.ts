@@ -4,7 +4,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';
-import { resetAllMedia, updateAudioStatus, updateCard } from '@/app/media/cardMediaActions';
+import { resetAllMedia, updateCard } from '@/app/media/cardMediaActions';
 import { getIsCasting, googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
 import type { NowPlaying } from '@/platform/mediaControls/types';
@@ -42,6 +42,17 @@ export const audioPlayerInitialState: AudioPlayerState = {
   uiPlayer: null,
   rate: 1,
 };
+
+export interface AudioStatusUpdate {
+  itemUuid: string;
+  propertyUuid?: string | null;
+  status: MediaStatus;
+  /** The remote URL, also while a downloaded file plays. */
+  url?: string;
+  endReached?: boolean;
+}
+
+export const updateAudioStatus = createAction<AudioStatusUpdate>('dhs/UPDATE_AUDIO_STATUS');
 
 /** Plays, pauses or resumes the item's audio, depending on its status. */
 export const playAudio = createAction(

@@ -3,7 +3,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { getNetworkStatus, openDropDownAlert } from '@/app/core/store/global';
-import { resetAllMedia, updateAudioStatus } from '@/app/media/cardMediaActions';
+import { resetAllMedia } from '@/app/media/cardMediaActions';
 import { getDownload } from '@/app/media/downloads/audioDownloads';
 import { getLocalFileUrl } from '@/app/media/downloads/audioFiles';
 import { MediaStatus } from '@/app/media/kinds';
@@ -12,7 +12,14 @@ import { stopVideo } from '@/app/media/video/videos';
 import { AudioPlayerErrorMessages } from '@/app/services/identity/authTexts';
 import { mediaControls } from '@/platform/mediaControls';
 import { abandonPlayback, audioControlPauseSaga, audioControlPlaySaga } from './audioControlSagas';
-import { audioPlayerReInit, getAudioStatus, getRate, isActiveStatus, type playAudio } from './audioPlayer';
+import {
+  audioPlayerReInit,
+  getAudioStatus,
+  getRate,
+  isActiveStatus,
+  type playAudio,
+  updateAudioStatus,
+} from './audioPlayer';
 import { audioPlayerService } from './audioPlayerService';
 import { getAudioPlaybackPosition } from './playbackPositions';
 import { restorePosition } from './restorePosition';

@@ -3,7 +3,6 @@ import { fork, put, type SagaGenerator, takeEvery, takeLatest } from 'typed-redu
 import type { SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { Services } from '@/app/core/store/services';
-import { updateAudioStatus } from '@/app/media/cardMediaActions';
 import { googleCastSagas } from '@/app/media/cast/googleCastSagas';
 import { crash } from '@/platform/crash';
 import {
@@ -23,6 +22,7 @@ import {
   audioControlSkipBackward,
   audioControlSkipForward,
   playAudio,
+  updateAudioStatus,
 } from './audioPlayer';
 import { audioPlayerPlaySaga } from './audioPlayerPlaySaga';
 import { audioStatusSaga } from './audioStatusSaga';

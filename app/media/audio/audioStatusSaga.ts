@@ -1,7 +1,6 @@
 // Follows every change of an audio's status: the position watch, the players' record and the lock screen.
 import { shallowEqual } from 'react-redux';
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import type { updateAudioStatus } from '@/app/media/cardMediaActions';
 import { MediaStatus } from '@/app/media/kinds';
 import { navigationService } from '@/app/navigation/navigationService';
 import { mediaControls } from '@/platform/mediaControls';
@@ -13,6 +12,7 @@ import {
   isActiveStatus,
   setUiPlayer,
   type UiPlayer,
+  type updateAudioStatus,
 } from './audioPlayer';
 import { audioPlayerService } from './audioPlayerService';
 import type { AudioInfo } from './getAudioInfo';

@@ -1,10 +1,9 @@
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
-import { updateAudioStatus } from '@/app/media/cardMediaActions';
 import { getIsCasting } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
 import { AudioPlayingStatus } from '@/platform/audio/types';
 import { Audio } from './Audio';
-import { getUiPlayer } from './audioPlayer';
+import { getUiPlayer, updateAudioStatus } from './audioPlayer';
 
 function toStatus(isPlaying: AudioPlayingStatus) {
   if (isPlaying === AudioPlayingStatus.LOADING) return MediaStatus.LOADING;

@@ -6,14 +6,20 @@ import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
 import { appLaunched, appResumed } from '@/app/core/store/global';
 import type { RootState } from '@/app/core/store/state';
 import { Audio } from '@/app/media/audio/Audio';
-import { getCurrentAudio, getRate, getUiPlayer, isActiveStatus } from '@/app/media/audio/audioPlayer';
+import {
+  getCurrentAudio,
+  getRate,
+  getUiPlayer,
+  isActiveStatus,
+  updateAudioStatus,
+} from '@/app/media/audio/audioPlayer';
 import { endsPlayback } from '@/app/media/audio/audioPlayerPlaySaga';
 import { audioPlayerService } from '@/app/media/audio/audioPlayerService';
 import { getAudioPlaybackPosition } from '@/app/media/audio/playbackPositions';
 import { restorePosition } from '@/app/media/audio/restorePosition';
 import { syncAudioStatus } from '@/app/media/audio/syncAudioStatus';
 import { waitForCastPlaying } from '@/app/media/audio/waitForCastPlaying';
-import { resetAllMedia, updateAudioStatus } from '@/app/media/cardMediaActions';
+import { resetAllMedia } from '@/app/media/cardMediaActions';
 import { getDownload } from '@/app/media/downloads/audioDownloads';
 import { getLocalFileUrl } from '@/app/media/downloads/audioFiles';
 import { MediaStatus } from '@/app/media/kinds';
