@@ -1,6 +1,7 @@
-// Thunks that complete a home card from its item's properties or its event.
+// Completes the home cards from their items' properties and their events.
 
 import { formatAddress } from '@/app/content/address';
+import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
 import { updateCard } from '@/app/media/cardMediaActions';
 import { ItemType, MediaStatus, type VideoProperties, VideoType } from '@/app/media/kinds';
@@ -10,24 +11,46 @@ import { EventDao } from '@/app/storage/content/EventDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import { readRecord } from '@/app/storage/content/readJson';
 import type { ItemProperty } from '@/app/storage/content/rows';
+import { CardType } from './cards/cardProps';
 import type { Card } from './cardsSlice';
 
-/** For all cards but those of events. One whose item can't be read stays as it is. */
-export const updateCardItemProperties =
-  (uuid: string): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const card = getState().dhs.cards[uuid];
-    const properties = await new ItemPropertiesDao().getProperties(uuid);
-    if (!card || !properties) return;
-    const videoProperty = await findVideo(card, properties);
-    dispatch(
-      updateCard(uuid, {
-        ...withoutMissing(describe(properties)),
-        ...withoutMissing({ videoProperty, audioProperty: findAudio(card, properties) }),
-        showBookmark: card.preferredCardType !== 'intro' && isBookmarkable(properties),
-      }),
+const isEvent = (card: Card) => card.preferredCardType === CardType.EVENT;
+
+/**
+ * Never rejects: a card whose item or event can't be read stays as it is. All cards change in the same tick, since
+ * each render of Home passes the whole list.
+ */
+export const completeCards =
+  (cards: Card[]): Thunk<Promise<void>> =>
+  async dispatch => {
+    if (!cards.length) return;
+    const items = cards.filter(card => !isEvent(card)).map(({ uuid }) => uuid);
+    const reading = attempt("Reading the home cards' items", () =>
+      new ItemPropertiesDao().getPropertiesOfItems(items),
     );
+    const details = await Promise.all(
+      cards.map(card =>
+        attempt('Completing a home card', async () =>
+          isEvent(card) ? readEvent(card) : describeItem(card, await reading),
+        ),
+      ),
+    );
+    cards.forEach(({ uuid }, index) => {
+      const found = details[index];
+      if (found) dispatch(updateCard(uuid, found));
+    });
   };
+
+async function describeItem(card: Card, all?: ItemProperty[]): Promise<Partial<Card> | undefined> {
+  if (!all) return undefined;
+  const properties = all.filter(({ item }) => item === card.uuid);
+  const videoProperty = await findVideo(card, properties);
+  return {
+    ...withoutMissing(describe(properties)),
+    ...withoutMissing({ videoProperty, audioProperty: findAudio(card, properties) }),
+    showBookmark: card.preferredCardType !== CardType.INTRO && isBookmarkable(properties),
+  };
+}
 
 const withoutMissing = <Properties extends object>(properties: Properties) =>
   Object.fromEntries(
@@ -67,17 +90,15 @@ function findAudio(card: Card, properties: ItemProperty[]): Card['audioProperty'
   return property && { url: readRecord(property.bos).url as string, uuid: property.uuid };
 }
 
-/** For the cards of events. Rejects when the event can't be read. */
-export const updateCardEvent =
-  (uuid: string): Thunk<Promise<void>> =>
-  async dispatch => {
-    const [event] = await new EventDao().getEvent(uuid);
-    if (!event) return;
-    const { all_day, start_time, end_time } = event;
-    const timeframe = {
+async function readEvent({ uuid }: Card): Promise<Partial<Card> | undefined> {
+  const [event] = await new EventDao().getEvent(uuid);
+  if (!event) return undefined;
+  const { all_day, start_time, end_time } = event;
+  return {
+    timeframe: {
       all_day: Boolean(all_day),
       start_time: start_time * 1000,
       end_time: end_time && end_time * 1000,
-    };
-    dispatch(updateCard(uuid, { timeframe }));
+    },
   };
+}

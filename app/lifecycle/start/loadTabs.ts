@@ -1,8 +1,8 @@
 // Rebuilds the tabs and home cards from the church's content, keeping the user's current route.
 
-import { updateCardEvent, updateCardItemProperties } from '@/app/content/home/cardActions';
-import { type Card, convertArrayCardToObject, updateCards } from '@/app/content/home/cardsSlice';
-import type { AppDispatch, Thunk } from '@/app/core/store/state';
+import { completeCards } from '@/app/content/home/cardActions';
+import { convertArrayCardToObject, updateCards } from '@/app/content/home/cardsSlice';
+import type { Thunk } from '@/app/core/store/state';
 import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
 import { preloadIcons } from '@/app/design/icons/preloadIcons';
 import { audioContentDatabaseReloaded } from '@/app/media/audio/audioPlayer';
@@ -17,8 +17,6 @@ import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
 import { latestOnly } from '@/lib/async/latestOnly';
-import { ChainedError } from '@/lib/errors/chainedError';
-import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 
 const beginRun = latestOnly();
 
@@ -63,7 +61,8 @@ export const initRoots =
       dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
       dispatch(updateCards(convertArrayCardToObject(cards)));
       dispatch(audioContentDatabaseReloaded());
-      for (const card of cards) completeCard(dispatch, card);
+      // Nobody waits for it: a card without its details is a card.
+      void dispatch(completeCards(cards));
     } catch (failure) {
       if (!isWanted()) return;
       if (hasCampusChanged()) return dispatch(initRoots(choice));
@@ -79,12 +78,4 @@ async function findWayBack(tab: string, deepRoute: string, campus: string) {
   const wasOpen = path.filter(({ uuid }) => open.includes(uuid));
   const isSameWay = wasOpen[0] === path[0] && wasOpen.length === new Set(open).size;
   return isSameWay ? wasOpen : path;
-}
-
-/** Nobody waits for it: a card without its details is a card. */
-function completeCard(dispatch: AppDispatch, { uuid, preferredCardType }: Card) {
-  const complete = preferredCardType === 'timeframe' ? updateCardEvent : updateCardItemProperties;
-  dispatch(complete(uuid)).catch(cause =>
-    sendManualRaygun(new ChainedError(cause, "The details of a home card can't be read")),
-  );
 }
