@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { settled } from '@/app/lists/settled.fake';
 import { navigationService } from '@/app/navigation/navigationService';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
+import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { initUserData, resetUserDataMigration } from '@/app/storage/userData/initUserData';
 import { newDbApplied } from '@/app/tenant/contentDb';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
@@ -88,6 +89,20 @@ test('typing a note reloads no web view, and the note survives new content', asy
   await screen.findByText('Why we reap');
   expect(screen.getByLabelText('Notes')).toBe(note);
   expect(note).toHaveDisplayValue('Sow early');
+});
+
+test('after new content, the related items stay until they are read again', async () => {
+  const { dispatch } = await start();
+  await openSeeds();
+  const reading = Promise.withResolvers<undefined>();
+  jest.spyOn(ContainerChildrenDao.prototype, 'getRelatedItems').mockReturnValue(reading.promise);
+  publishTalks(seeds('Why we reap'));
+  act(() => void dispatch(newDbApplied()));
+  await settled();
+  expect(screen.getByText('ALSO HEARD')).toBeOnTheScreen();
+  await act(async () => reading.resolve(undefined));
+  await screen.findByText('Why we reap');
+  expect(screen.queryByText('ALSO HEARD')).toBeNull();
 });
 
 test('an item that new content no longer has shows the error state', async () => {

@@ -19,7 +19,8 @@ export interface LoadedItem extends Item {
   parent: Container;
   image: PictureSource;
   relatedContentType?: RelatedContentType;
-  relatedItems: RelatedItem[];
+  /** Absent until they are read, which is after the item is shown. */
+  relatedItems?: RelatedItem[];
 }
 
 /** A record of the `items` slice. Until its first load succeeds it holds only the flags. */

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { updateCards } from '@/app/content/home/cardsSlice';
 import { thunkServices } from '@/app/core/store/services';
 import { Images } from '@/app/images/images';
@@ -43,7 +44,12 @@ function start(change?: (rows: Rows) => void) {
     await dispatch(fetchItemIfNeeded(itemId(name)));
     return read(name)!;
   }
-  return { dispatch, read, load };
+  async function loadWithRelated(name: string) {
+    await load(name);
+    await waitFor(() => expect(read(name)).toHaveProperty('relatedItems'));
+    return read(name)!;
+  }
+  return { dispatch, read, load, loadWithRelated };
 }
 
 const failed = { isFetching: false, isFetchFailed: true };
@@ -76,30 +82,39 @@ test.each([
   ['Two 1', undefined, []],
   ['Alone 1', undefined, []],
 ])('the related items of %s are of the kind %s: %j', async (name, type, names) => {
-  const { relatedContentType, relatedItems = [] } = await start().load(name);
+  const { relatedContentType, relatedItems = [] } = await start().loadWithRelated(name);
   expect(relatedContentType).toBe(type);
   expect(relatedItems.map(related => related.name)).toEqual(names);
 });
 
 test('nine related items stay, and their properties take one statement', async () => {
-  const { relatedItems } = await start().load('Twelve 12');
+  const { relatedItems } = await start().loadWithRelated('Twelve 12');
   expect(relatedItems).toHaveLength(9);
   expect(fakeSqlite.ran.filter(sql => sql.includes('FROM item_properties'))).toHaveLength(3);
 });
 
+test('an item comes before its related items, and those are dropped once the slice is empty', async () => {
+  const { dispatch, read, load, loadWithRelated } = start();
+  expect(await load('Three 1')).toMatchObject({ fetched: true, properties: [{}, {}] });
+  expect(read('Three 1')).not.toHaveProperty('relatedItems');
+  dispatch(clearItems());
+  await loadWithRelated('Three 2');
+  expect(read('Three 1')).toBeUndefined();
+});
+
 test('garbled JSON fails neither the item nor its siblings', async () => {
-  const { load } = start(({ items, item_properties }) => {
+  const { loadWithRelated } = start(({ items, item_properties }) => {
     for (const row of items) row.images = '[{';
     for (const row of item_properties) Object.assign(row, { bos: '{"', actions: 'oops' });
   });
-  expect((await load('Three 1')).relatedItems).toHaveLength(2);
-  expect(await load('Day 2')).toMatchObject({ fetched: true, relatedItems: [] });
+  expect((await loadWithRelated('Three 1')).relatedItems).toHaveLength(2);
+  expect(await loadWithRelated('Day 2')).toMatchObject({ fetched: true, relatedItems: [] });
 });
 
 test('a failure among the related items costs only those, and is reported', async () => {
-  const { load } = start();
+  const { loadWithRelated } = start();
   jest.spyOn(ItemPropertiesDao.prototype, 'getPropertiesOfItems').mockRejectedValue(new Error('Disk'));
-  expect(await load('Three 1')).toMatchObject({ fetched: true, relatedItems: [] });
+  expect(await loadWithRelated('Three 1')).toMatchObject({ fetched: true, relatedItems: [] });
   expect(fakeCrash.reports).toHaveLength(1);
 });
 

@@ -15,7 +15,8 @@ declare module '@/app/core/store/state' {
 
 export const requestItem = createAction(types.REQUEST_ITEM, (uuid: string) => ({ payload: { uuid } }));
 
-export const receiveItem = createAction(types.RECEIVE_ITEM, (uuid: string, item: LoadedItem) => ({
+/** An item's related items follow by themselves. */
+export const receiveItem = createAction(types.RECEIVE_ITEM, (uuid: string, item: Partial<LoadedItem>) => ({
   payload: { uuid, item },
 }));
 

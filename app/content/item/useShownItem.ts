@@ -29,11 +29,13 @@ export function useShownItem(uuid: string, isContainer: boolean) {
     if (!record) void loadIfNeeded();
   }, [record, uuid]);
 
-  // New content empties the slice. The page stays meanwhile, with its scroll position and a note being typed.
-  const [lastFetched, setLastFetched] = useState<ContentItem>();
-  if (record?.fetched && record !== lastFetched) setLastFetched(record);
-  const isReloading = !record?.fetched && !record?.isFetchFailed && lastFetched?.uuid === shownUuid;
-  const item = (isReloading ? lastFetched : record) ?? notLoaded;
+  // New content empties the slice. The page stays meanwhile, with its scroll position and a note being typed. Without
+  // the related items it would be shorter for a moment, and jump.
+  const isComplete = Boolean(record?.relatedItems);
+  const [lastComplete, setLastComplete] = useState<ContentItem>();
+  if (isComplete && record !== lastComplete) setLastComplete(record);
+  const isReloading = !isComplete && !record?.isFetchFailed && lastComplete?.uuid === shownUuid;
+  const item = (isReloading ? lastComplete : record) ?? notLoaded;
 
   return { item: shownUuid === null ? notFound : item, tryAgain: () => void load(retryItem) };
 }

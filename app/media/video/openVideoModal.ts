@@ -24,8 +24,8 @@ export const getVideoProperty =
 
     async function store(uuid: string, resolving: Promise<VideoProperties>) {
       const video = await resolving;
-      // The content may have been replaced meanwhile.
-      if (getItem() === item) dispatch(setVideoProperties(uuid, video));
+      // The content may have been replaced meanwhile. Related items that have arrived change nothing here.
+      if (getItem()?.properties === item?.properties) dispatch(setVideoProperties(uuid, video));
     }
 
     if (!featureFlags.VIDEO_LIST_PLAY()) {
