@@ -1,8 +1,9 @@
 // Uses Chromium to load fonts, measure text and rasterize a drawing to JPEG or PNG.
 
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { chromium, type Page } from 'playwright-core';
+import { findBrowser } from '@/scripts/findBrowser';
 import { type Drawing, Sheet, type TextSize } from './sheet';
 import { styleOf } from './type';
 
@@ -21,9 +22,10 @@ export class Easel {
   ) {}
 
   static async open(): Promise<Easel> {
-    const installed = [process.env.CHROME_PATH, '/usr/bin/chromium', '/usr/bin/google-chrome'];
-    const executablePath = installed.find(file => file && existsSync(file));
-    const browser = await chromium.launch({ executablePath, args: ['--force-color-profile=srgb'] });
+    const browser = await chromium.launch({
+      executablePath: findBrowser(),
+      args: ['--force-color-profile=srgb'],
+    });
     const page = await browser.newPage();
     const { resolve } = createRequire(__filename);
     const faces = typefaces.map(([family, style, file]) => {
