@@ -1,11 +1,17 @@
-// Gets the URL of a route that only leads to a web page: a giving tab, or an external-link item.
+// Opens the web page to which a route only leads: a giving tab, or an external-link item.
+import type { Action } from '@reduxjs/toolkit';
+import { featureFlags } from '@/app/core/config/flags';
+import { navigateToGivingLink } from '@/app/giving/givingLink';
 import { getExternalWebsiteUrl } from '@/app/media/mediaLinks';
 import { getGivingLinkUrl } from '@/app/media/properties';
-import type { ShownContainer } from '@/app/navigation/tabs';
+import type { ContentTarget, ShownContainer } from '@/app/navigation/tabs';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { ItemDao } from '@/app/storage/content/ItemDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
 import type { ItemProperty } from '@/app/storage/content/rows';
+import { ChainedError } from '@/lib/errors/chainedError';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { navigateToExternalLink } from './externalLink';
 
 export interface LinkBehind {
   link: string;
@@ -51,3 +57,28 @@ export const getExternalLinkFromRoute = (container: ShownContainer) =>
 
 export const getGivingLinkFromRoute = async ({ params }: { params?: { container?: ShownContainer } }) =>
   params?.container ? findLink(params.container, getGivingLinkUrl) : null;
+
+/** How a screen is left at once, if it only leads to a page elsewhere. */
+export async function findWayOut(container: ContentTarget | undefined): Promise<Action | undefined> {
+  if (!container) return undefined;
+  const { uuid, type, giving_link } = container;
+  if (type === 'give' && giving_link) {
+    return navigateToGivingLink({ giving_link, redirect_tab: true, source: 'Container', containerId: uuid });
+  }
+  if (!uuid) return undefined;
+  const content = { ...container, uuid };
+  try {
+    const giving =
+      featureFlags.NAVIGATE_TO_GIVING_LINK_FROM_WEBVIEW() &&
+      (await getGivingLinkFromRoute({ params: { container: content } }));
+    if (giving) {
+      const { link, uuid: itemId } = giving;
+      return navigateToGivingLink({ giving_link: link, redirect_tab: true, source: 'ItemWebView', itemId });
+    }
+    const external = await getExternalLinkFromRoute(content);
+    return external ? navigateToExternalLink(external) : undefined;
+  } catch (error) {
+    sendManualRaygun(new ChainedError(error, "Whether a screen leads elsewhere can't be read"));
+    return undefined;
+  }
+}

@@ -1,11 +1,9 @@
-// Navigation listener: stores the current route, tracks screen views, and opens routes that are external
-// links.
+// Tells each part of the app which screen is open: the store, analytics, and what waits for a change of screens. A
+// screen that only leads to a page elsewhere opens that instead.
 
 import type { NavigationState } from '@react-navigation/native';
 import { Analytics } from '@/app/core/analytics/analytics';
-import { featureFlags } from '@/app/core/config/flags';
-import type { AppDispatch, Thunk } from '@/app/core/store/state';
-import { navigateToGivingLink } from '@/app/giving/givingLink';
+import type { Thunk } from '@/app/core/store/state';
 import { DYNAMIC_TAB_ROUTE } from '@/app/navigation/names';
 import {
   changeRoute,
@@ -18,15 +16,9 @@ import {
 import { getRoutePath, type StateRoute } from '@/app/navigation/routePath';
 import type { ContentTarget, NavigationRoute } from '@/app/navigation/tabs';
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
-import { navigateToExternalLink } from '@/app/shell/navigators/links/externalLink';
-import {
-  getExternalLinkFromRoute,
-  getGivingLinkFromRoute,
-} from '@/app/shell/navigators/links/linkBehindRoute';
+import { findWayOut } from '@/app/shell/navigators/links/linkBehindRoute';
 import { applyDatabase, setIsPullingToRefreshAndError } from '@/app/tenant/contentDb';
 import { latestOnly } from '@/lib/async/latestOnly';
-import { ChainedError } from '@/lib/errors/chainedError';
-import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { runtime } from '@/platform/runtime';
 import { logNavigationState } from './logNavigationState';
 
@@ -41,7 +33,7 @@ export type Follow = (state: NavigationState) => Thunk<Promise<void>>;
 /** Remembers the last screen and tab, also from one tree of screens to the next. */
 export function createRouteFollower(): Follow {
   let lastLeaf: Leaf | undefined;
-  let lastTab = '';
+  const reportTab = createTabReporter();
   const beginStep = latestOnly();
 
   return state => async (dispatch, getState) => {
@@ -55,54 +47,28 @@ export function createRouteFollower(): Follow {
     await runtime.afterInteractions();
     if (!isLatest()) return;
     dispatch(changeRoute(leaf.name));
-    dispatch(setIsPullingToRefreshAndError(false, null));
+    dispatch(endPullToRefresh());
 
-    const openElsewhere = await findWayOut(leaf);
+    const openElsewhere = await findWayOut(leaf.params?.container);
     if (!isLatest()) return;
-    if (openElsewhere) openElsewhere(dispatch);
+    if (openElsewhere) dispatch(openElsewhere);
     else {
       const tab = tabOf(path);
-      if (tab && tab.routeName !== getActiveTabRoute(getState())) dispatch(changeTabRoute(tab.routeName));
-      if (tab && tab.routeName !== lastTab) {
-        reportTab(tab, lastTab);
-        lastTab = tab.routeName;
+      if (tab) {
+        dispatch(storeTab(tab));
+        reportTab(tab);
       }
       if (getNavigationRoutes(getState()).some(({ key }) => key === leaf.name)) {
-        tellContent(dispatch, leaf.params?.container);
+        dispatch(storeContent(leaf.params?.container));
+        // New content waits for such a moment, so that it never changes what the user is reading.
+        dispatch(applyDatabase());
       }
     }
     navigationAnalytics.sendGenericNavigationEvent(leaf);
   };
 }
 
-/** How the screen is left at once, if it only leads to a page elsewhere. */
-async function findWayOut(leaf: Leaf): Promise<((dispatch: AppDispatch) => void) | undefined> {
-  const container = leaf.params?.container;
-  if (!container) return undefined;
-  const { type, giving_link } = container;
-  if (type === 'give' && giving_link) {
-    const link = { giving_link, redirect_tab: true, source: 'Container', containerId: container.uuid };
-    return dispatch => dispatch(navigateToGivingLink(link));
-  }
-  const { uuid } = container;
-  if (!uuid) return undefined;
-  const content = { ...container, uuid };
-  try {
-    const giving =
-      featureFlags.NAVIGATE_TO_GIVING_LINK_FROM_WEBVIEW() &&
-      (await getGivingLinkFromRoute({ params: { container: content } }));
-    if (giving) {
-      const { link, uuid: itemId } = giving;
-      const payload = { giving_link: link, redirect_tab: true, source: 'ItemWebView', itemId };
-      return dispatch => dispatch(navigateToGivingLink(payload));
-    }
-    const external = await getExternalLinkFromRoute(content);
-    return external ? dispatch => dispatch(navigateToExternalLink(external)) : undefined;
-  } catch (error) {
-    sendManualRaygun(new ChainedError(error, "Whether a screen leads elsewhere can't be read"));
-    return undefined;
-  }
-}
+const endPullToRefresh = () => setIsPullingToRefreshAndError(false, null);
 
 /** The navigator of the tabs gives each of them its record. */
 function tabOf(path: StateRoute[]): NavigationRoute | undefined {
@@ -110,20 +76,30 @@ function tabOf(path: StateRoute[]): NavigationRoute | undefined {
   return (tab?.params as { route?: NavigationRoute } | undefined)?.route;
 }
 
-function reportTab({ routeName, container }: NavigationRoute, lastTab: string) {
-  if (routeName === DYNAMIC_TAB_ROUTE) Analytics.saveEvent({ event: 'DynamicHomeScreenOpened' });
-  else if (lastTab === DYNAMIC_TAB_ROUTE) Analytics.saveEvent({ event: 'DynamicHomeScreenClosed' });
-  navigationAnalytics.sendTabNavigatorEvent(container);
+const storeTab =
+  ({ routeName }: NavigationRoute): Thunk<void> =>
+  (dispatch, getState) => {
+    if (routeName !== getActiveTabRoute(getState())) dispatch(changeTabRoute(routeName));
+  };
+
+function createTabReporter() {
+  let lastTab = '';
+  return ({ routeName, container }: NavigationRoute) => {
+    if (routeName === lastTab) return;
+    if (routeName === DYNAMIC_TAB_ROUTE) Analytics.saveEvent({ event: 'DynamicHomeScreenOpened' });
+    else if (lastTab === DYNAMIC_TAB_ROUTE) Analytics.saveEvent({ event: 'DynamicHomeScreenClosed' });
+    navigationAnalytics.sendTabNavigatorEvent(container);
+    lastTab = routeName;
+  };
 }
 
-function tellContent(dispatch: AppDispatch, container: ContentTarget | undefined) {
-  // Web pages and PDFs are no content, so the item that opened them stays the place to return to.
-  if (container?.uuid && container.type !== 'web_view') {
+/** The place to return to. Web pages and PDFs are no content, so it stays the item that opened them. */
+const storeContent =
+  (container: ContentTarget | undefined): Thunk<void> =>
+  dispatch => {
+    if (!container?.uuid || container.type === 'web_view') return;
     const { type, uuid } = container;
     dispatch(
       type === 'message' ? changeTabDeepRouteMessageId(uuid) : changeTabDeepRouteAndMessageId(uuid, null),
     );
-  }
-  // New content waits for such a moment, so that it never changes what the user is reading.
-  dispatch(applyDatabase());
-}
+  };
