@@ -4,9 +4,9 @@ import * as z from 'zod/mini';
 import { newScreen } from '@/bench/support/inPage';
 import { type } from '@/bench/support/typing';
 import { defaultTheme, ThemeContext } from '@/hmt/core/host/theme';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
 import { getStringValidator } from '@/hmt/kit/forms/getStringValidator';
+import { Form } from '@/lib/forms/Form';
 
 let root: Root | undefined;
 

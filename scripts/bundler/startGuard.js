@@ -62,6 +62,7 @@ const heavyFolders = [
   'app/profile/signIn/',
   'app/profile/screen/',
   'hmt/',
+  'lib/forms/',
   'platform/ui/cropper/',
   'platform/ui/pdf/',
   'platform/ui/video/',

@@ -14,7 +14,6 @@ import {
 } from '@/hmt/kit/forms/contactInfo/contactInfo';
 import { MobileCarrierPicker } from '@/hmt/kit/forms/contactInfo/MobileCarrierPicker';
 import { makePhonePath, ProfileField, ProfileFieldPhone } from '@/hmt/kit/forms/contactInfo/profileFields';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
 import { FormPhoneInput } from '@/hmt/kit/forms/FormPhoneInput';
 import { FormPickerField } from '@/hmt/kit/forms/FormPickerField';
@@ -22,11 +21,12 @@ import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { FormSwitchCell } from '@/hmt/kit/forms/FormSwitchCell';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
 import { getStringValidator } from '@/hmt/kit/forms/getStringValidator';
-import { useField, useForm } from '@/hmt/kit/forms/hooks';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { HorizontalStack, VerticalStack } from '@/hmt/kit/primitives/Stack';
 import { delay } from '@/lib/async/delay';
+import { Form } from '@/lib/forms/Form';
+import { useField, useForm } from '@/lib/forms/hooks';
 import { answerReferenceLists } from './answers';
 import { moduleStories } from './moduleStories';
 

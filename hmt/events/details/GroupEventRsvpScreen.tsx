@@ -12,10 +12,8 @@ import { individualEventModule, useIndividualEvent } from '@/hmt/events/model/in
 import { Button } from '@/hmt/kit/buttons/Button';
 import { QuantityStepper } from '@/hmt/kit/controls/QuantityStepper';
 import { SegmentedControl } from '@/hmt/kit/controls/SegmentedControl';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
-import { useField, useForm } from '@/hmt/kit/forms/hooks';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
@@ -24,6 +22,8 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { useBottomBar } from '@/hmt/kit/toast/bottomBars';
+import { Form } from '@/lib/forms/Form';
+import { useField, useForm } from '@/lib/forms/hooks';
 import { EventRsvpStatusButton } from './EventRsvpStatusButton';
 import { answers } from './statusLooks';
 

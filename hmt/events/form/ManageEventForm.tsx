@@ -1,7 +1,7 @@
 // The form in which an event is written or edited. Its fields are the children.
 import { type ReactNode, useRef, useState } from 'react';
-import { Form } from '@/hmt/kit/forms/Form';
-import type { FormStore } from '@/hmt/kit/forms/FormStore';
+import { Form } from '@/lib/forms/Form';
+import type { FormStore } from '@/lib/forms/FormStore';
 import { EventFormField, type EventFormValues } from './eventFields';
 import { eventValidationSchema } from './eventSchema';
 import { type ManagedEvent, useInitializeManageEventFormStatus } from './formStatus';

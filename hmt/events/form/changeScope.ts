@@ -1,6 +1,6 @@
 // Which dates of a series an edit can apply to.
 import { EventApplyChangesTo } from '@/hmt/core/apiTypes/events';
-import { useForm, useFormValues } from '@/hmt/kit/forms/hooks';
+import { useForm, useFormValues } from '@/lib/forms/hooks';
 import { getDay } from './clockTimes';
 import type { EventFormValues } from './eventFields';
 import { serializeFrequencyModifier } from './recurrenceRules';

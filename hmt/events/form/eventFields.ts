@@ -7,7 +7,7 @@ import type {
   EventRecurrenceFrequency,
   EventTypeId,
 } from '@/hmt/core/apiTypes/events';
-import { type Field, useField } from '@/hmt/kit/forms/hooks';
+import { type Field, useField } from '@/lib/forms/hooks';
 
 export const EventFormField = {
   Name: 'name',

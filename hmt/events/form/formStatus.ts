@@ -1,7 +1,7 @@
 // What the form's screens know of the edited event and of the last submit.
 import { useState } from 'react';
 import type { ValueOf } from '@/hmt/core/apiTypes/enumeration';
-import { useForm } from '@/hmt/kit/forms/hooks';
+import { useForm } from '@/lib/forms/hooks';
 import type { EventFormValues } from './eventFields';
 import type { EditedEvent } from './initialValues';
 

@@ -1,7 +1,7 @@
 // Fields that follow others. Nothing changes until the user changes something, so that an event opens as it is stored.
 import { useEffect, useRef } from 'react';
 import { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
-import { useFormStore, useFormValues } from '@/hmt/kit/forms/hooks';
+import { useFormStore, useFormValues } from '@/lib/forms/hooks';
 import { getEnabledScopes, type Timing, timingFields } from './changeScope';
 import { addToClock, getDay, getDaysBetween, getEndOfDay, getMinutesBetween, withDay } from './clockTimes';
 import type { EventFormValues } from './eventFields';

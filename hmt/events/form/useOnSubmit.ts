@@ -2,8 +2,8 @@
 import type { RefObject } from 'react';
 import type { ApiRequestConfig, ApiResult } from '@/hmt/core/api/types';
 import type { EventWarnings, GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
-import type { FormStore } from '@/hmt/kit/forms/FormStore';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import type { FormStore } from '@/lib/forms/FormStore';
 import { MultipartForm } from '@/platform/http/multipart';
 import type { EventFormValues } from './eventFields';
 import { getChangedFormValues } from './formChanges';

@@ -4,15 +4,15 @@ import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { eventModule } from '@/hmt/events/model/eventModule';
 import { useModalAction } from '@/hmt/kit/buttons/modalAction';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormSwitchCell } from '@/hmt/kit/forms/FormSwitchCell';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
-import { useForm } from '@/hmt/kit/forms/hooks';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { Modal } from '@/hmt/kit/modal/Modal';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { useOpeningCount } from '@/hmt/kit/modal/useOpeningCount';
 import { Box } from '@/hmt/kit/primitives/Box';
+import { Form } from '@/lib/forms/Form';
+import { useForm } from '@/lib/forms/hooks';
 import { useIsMounted } from '@/lib/hooks/useIsMounted';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 

@@ -7,7 +7,6 @@ import { useApiRequest } from '@/hmt/core/entities/useApiRequest';
 import { Color } from '@/hmt/core/host/colors';
 import { useDispatchWrapper } from '@/hmt/core/store/boundActions';
 import { Cell } from '@/hmt/kit/cells/Cell';
-import { useField } from '@/hmt/kit/forms/hooks';
 import { TextField, type TextFieldOptions } from '@/hmt/kit/inputs/TextField';
 import { useTextInputRef } from '@/hmt/kit/inputs/textInputRef';
 import { List } from '@/hmt/kit/lists/List';
@@ -16,6 +15,7 @@ import { Portal } from '@/hmt/kit/modal/Portal';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Divider } from '@/hmt/kit/primitives/Divider';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { useField } from '@/lib/forms/hooks';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { newUuid } from '@/platform/uuid';
 

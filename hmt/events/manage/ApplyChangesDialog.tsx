@@ -2,10 +2,10 @@
 import { EventApplyChangesTo } from '@/hmt/core/apiTypes/events';
 import { useApplyChangesDisabledValues } from '@/hmt/events/form/changeScope';
 import { ApplyChangesToField, useEventField } from '@/hmt/events/form/eventFields';
-import { onFormValueChange } from '@/hmt/kit/forms/hooks';
 import { ConfirmationPopup } from '@/hmt/kit/modal/ConfirmationPopup';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { onFormValueChange } from '@/lib/forms/hooks';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { RadioList } from './RadioList';
 

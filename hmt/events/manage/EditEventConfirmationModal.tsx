@@ -1,9 +1,9 @@
 // Asks whether an edit is still wanted, when the server has warned of its consequences.
 import { type EventFormValues, useEventField } from '@/hmt/events/form/eventFields';
 import { EventFormStatuses, useManageEventFormStatus } from '@/hmt/events/form/formStatus';
-import { useForm } from '@/hmt/kit/forms/hooks';
 import { ConfirmationPopup } from '@/hmt/kit/modal/ConfirmationPopup';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { useForm } from '@/lib/forms/hooks';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 export function EditEventConfirmationModal() {

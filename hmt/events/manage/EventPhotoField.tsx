@@ -4,10 +4,10 @@ import { useEventField } from '@/hmt/events/form/eventFields';
 import { useManageEventFormStatus } from '@/hmt/events/form/formStatus';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { HeroImage } from '@/hmt/kit/details/HeroImage';
-import { onFormValueChange } from '@/hmt/kit/forms/hooks';
 import { ImagePickerActionSheet } from '@/hmt/kit/photos/ImagePickerActionSheet';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
+import { onFormValueChange } from '@/lib/forms/hooks';
 
 /** The banner, which is uploaded once the event is saved. */
 export function EventPhotoField() {

@@ -4,9 +4,9 @@ import { useModuleSelector } from '@/hmt/core/store/context';
 import { getDay, timezoneWrapper, toPickerTime, withDay, withTime } from '@/hmt/events/form/clockTimes';
 import { useEventField } from '@/hmt/events/form/eventFields';
 import { DateField, type DateFieldProps } from '@/hmt/kit/dates/DateField';
-import { getErrorProps, onFormValueChange } from '@/hmt/kit/forms/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Collapsible } from '@/hmt/kit/primitives/Collapsible';
+import { getErrorProps, onFormValueChange } from '@/lib/forms/hooks';
 import { FormCheckbox, LabelTooltip } from './fieldControls';
 
 export function EventTimeField() {

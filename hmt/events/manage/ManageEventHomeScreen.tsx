@@ -11,7 +11,6 @@ import { compileAddress, filterJoin, formatAddressParts, isEmptyAddress } from '
 import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
 import { FormPhoneInput } from '@/hmt/kit/forms/FormPhoneInput';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
-import { onFormValueChange, useForm } from '@/hmt/kit/forms/hooks';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useModal } from '@/hmt/kit/modal/useModal';
@@ -22,6 +21,7 @@ import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Collapsible } from '@/hmt/kit/primitives/Collapsible';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { onFormValueChange, useForm } from '@/lib/forms/hooks';
 import { ApplyChangesDialog } from './ApplyChangesDialog';
 import { EditEventConfirmationModal } from './EditEventConfirmationModal';
 import { EventCheckinField } from './EventCheckinField';

@@ -10,12 +10,12 @@ import { type EventFormValues, useEventField } from '@/hmt/events/form/eventFiel
 import { useManageEventFormStatus } from '@/hmt/events/form/formStatus';
 import { FormPickerField } from '@/hmt/kit/forms/FormPickerField';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
-import { useForm } from '@/hmt/kit/forms/hooks';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { PickerField } from '@/hmt/kit/pickers/PickerField';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { Collapsible } from '@/hmt/kit/primitives/Collapsible';
+import { useForm } from '@/lib/forms/hooks';
 import { AddressSearchField } from './AddressAutocompleteInput';
 import { ManageEventFormLayout } from './ManageEventFormLayout';
 

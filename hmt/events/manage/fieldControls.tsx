@@ -6,10 +6,10 @@ import { Cell, type CellProps } from '@/hmt/kit/cells/Cell';
 import { Checkbox } from '@/hmt/kit/cells/Checkbox';
 import { Tooltip, type TooltipProps } from '@/hmt/kit/cells/Tooltip';
 import { SwitchCell, type SwitchCellProps } from '@/hmt/kit/controls/SwitchCell';
-import { onFormValueChange, useField, useFirstError } from '@/hmt/kit/forms/hooks';
 import { type InputFrameProps, InputWrapper } from '@/hmt/kit/inputs/InputWrapper';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { onFormValueChange, useField, useFirstError } from '@/lib/forms/hooks';
 import { RadioList, type RadioOption } from './RadioList';
 
 interface OfField {

@@ -10,13 +10,13 @@ import { useModuleDispatch } from '@/hmt/core/store/context';
 import { useEventField } from '@/hmt/events/form/eventFields';
 import { useManageEventFormStatus } from '@/hmt/events/form/formStatus';
 import type { CellProps } from '@/hmt/kit/cells/Cell';
-import { onFormValueChange } from '@/hmt/kit/forms/hooks';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { List } from '@/hmt/kit/lists/List';
 import type { ListCellProps } from '@/hmt/kit/lists/ListRow';
 import { useNavigation } from '@/hmt/kit/navigation/hooks';
 import { BasicIndividualCell } from '@/hmt/kit/people/IndividualCell';
 import { HeaderSearchBar } from '@/hmt/kit/search/SearchBar';
+import { onFormValueChange } from '@/lib/forms/hooks';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { BasicGroupCell } from './GroupCell';
 

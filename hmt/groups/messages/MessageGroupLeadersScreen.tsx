@@ -8,11 +8,9 @@ import { groupModule } from '@/hmt/core/records/groupModule';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { useSuccessNotification } from '@/hmt/core/store/notification';
 import { getFirstNameValidator, getLastNameValidator } from '@/hmt/kit/forms/contactInfo/contactInfo';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
 import { getStringValidator } from '@/hmt/kit/forms/getStringValidator';
-import { useForm } from '@/hmt/kit/forms/hooks';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
@@ -21,6 +19,8 @@ import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks
 import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
+import { Form } from '@/lib/forms/Form';
+import { useForm } from '@/lib/forms/hooks';
 import { getEmailValidator } from './getEmailValidator';
 import { messageModule } from './messageModules';
 

@@ -7,15 +7,15 @@ import { Button } from '@/hmt/kit/buttons/Button';
 import { useModalAction } from '@/hmt/kit/buttons/modalAction';
 import { updateIndividualContactInfo } from '@/hmt/kit/forms/contactInfo/contactInfo';
 import { ProfileField } from '@/hmt/kit/forms/contactInfo/profileFields';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
-import { useForm } from '@/hmt/kit/forms/hooks';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { Modal } from '@/hmt/kit/modal/Modal';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { Form } from '@/lib/forms/Form';
+import { useForm } from '@/lib/forms/hooks';
 import { getEmailValidator } from './getEmailValidator';
 
 interface Props extends OpenedModalProps {

@@ -1,17 +1,17 @@
 // The form in which a need is written or edited.
 import { useMemo, useRef, useState } from 'react';
 import { useCurrentUserId } from '@/hmt/core/records/currentUser';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
-import type { FormStore } from '@/hmt/kit/forms/FormStore';
 import { FormSwitchCell } from '@/hmt/kit/forms/FormSwitchCell';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
-import { useForm } from '@/hmt/kit/forms/hooks';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
+import { Form } from '@/lib/forms/Form';
+import type { FormStore } from '@/lib/forms/FormStore';
+import { useForm } from '@/lib/forms/hooks';
 import { NeedCoordinatorField } from './NeedCoordinatorField';
 import { NeedItemsField } from './NeedItemsField';
 import {

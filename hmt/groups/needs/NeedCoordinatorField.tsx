@@ -4,10 +4,10 @@ import { useModuleSelector } from '@/hmt/core/store/context';
 import { useSelectGroupMember } from '@/hmt/groups/members/useSelectGroupMember';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { Cell } from '@/hmt/kit/cells/Cell';
-import { useField } from '@/hmt/kit/forms/hooks';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
 import { BasicIndividualCell } from '@/hmt/kit/people/IndividualCell';
 import { Box } from '@/hmt/kit/primitives/Box';
+import { useField } from '@/lib/forms/hooks';
 import { ManageNeedField, useManagedNeed } from './needForm';
 import { useCanChangeNeedCoordinator } from './needRights';
 

@@ -3,11 +3,11 @@ import { Color } from '@/hmt/core/host/colors';
 import { useSelectGroupMember } from '@/hmt/groups/members/useSelectGroupMember';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { Button } from '@/hmt/kit/buttons/Button';
-import { useField } from '@/hmt/kit/forms/hooks';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
 import { IndividualCell } from '@/hmt/kit/people/IndividualCell';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
+import { useField } from '@/lib/forms/hooks';
 import { type NeedFormItem, useManagedNeed } from './needForm';
 import { useCanAssignNeedItem } from './needRights';
 

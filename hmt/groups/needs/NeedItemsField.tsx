@@ -4,10 +4,10 @@ import type { ViewInstance } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { useScrollViewContext } from '@/hmt/kit/forms/FormScrollView';
-import { useFieldArray } from '@/hmt/kit/forms/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { delay } from '@/lib/async/delay';
+import { useFieldArray } from '@/lib/forms/hooks';
 import { NeedItemField } from './NeedItemField';
 import { getEmptyNeedItem, ManageNeedField, type NeedFormItem } from './needForm';
 

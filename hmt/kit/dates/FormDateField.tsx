@@ -1,4 +1,4 @@
-import { onFormValueChange, useField } from '@/hmt/kit/forms/hooks';
+import { onFormValueChange, useField } from '@/lib/forms/hooks';
 import { DateField, type DateFieldProps, type DateValue } from './DateField';
 
 interface Props extends Omit<DateFieldProps, 'value' | 'onChange' | 'hasError' | 'subtext'> {

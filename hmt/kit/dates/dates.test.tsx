@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as z from 'zod/mini';
 import { defaultTheme } from '@/hmt/core/host/theme';
-import { Form } from '@/hmt/kit/forms/Form';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
+import { Form } from '@/lib/forms/Form';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
 import { DateField, type DateFieldProps, type DateValue } from './DateField';

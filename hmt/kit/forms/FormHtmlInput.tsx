@@ -2,9 +2,9 @@ import { useEffect, useRef } from 'react';
 import type { ViewInstance } from 'react-native';
 import { Box } from '@/hmt/kit/primitives/Box';
 import type { RichTextEditorHandle } from '@/hmt/kit/richText/editor/RichTextEditor';
+import { getErrorProps, onFormValueChange, useField, useFormStore } from '@/lib/forms/hooks';
 import { useScrollViewContext } from './FormScrollView';
 import { HtmlInputField, type HtmlInputFieldProps } from './HtmlInputField';
-import { getErrorProps, onFormValueChange, useField, useFormStore } from './hooks';
 
 interface Props extends Omit<HtmlInputFieldProps, 'ref'> {
   /** Of the field in the form. */

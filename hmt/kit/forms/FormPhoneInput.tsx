@@ -4,7 +4,7 @@ import {
   PhoneNumberInput,
   type PhoneNumberInputProps,
 } from '@/hmt/kit/inputs/phone/PhoneNumberInput';
-import { getErrorProps, useField, useFormStore } from './hooks';
+import { getErrorProps, useField, useFormStore } from '@/lib/forms/hooks';
 
 type Bound = 'initialValue' | 'onChange' | 'onBlur' | 'hasError' | 'subtext' | 'ref';
 

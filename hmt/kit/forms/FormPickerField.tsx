@@ -1,6 +1,6 @@
 import type { PickerItemId } from '@/hmt/kit/cells/PickerItemRow';
 import { PickerField, type PickerFieldProps } from '@/hmt/kit/pickers/PickerField';
-import { getErrorProps, onFormValueChange, useField } from './hooks';
+import { getErrorProps, onFormValueChange, useField } from '@/lib/forms/hooks';
 
 export type FormPickerFieldProps<Id extends PickerItemId = PickerItemId> = Omit<
   PickerFieldProps<Id>,

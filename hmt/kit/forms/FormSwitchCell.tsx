@@ -1,5 +1,5 @@
 import { SwitchCell, type SwitchCellProps } from '@/hmt/kit/controls/SwitchCell';
-import { useField } from './hooks';
+import { useField } from '@/lib/forms/hooks';
 
 interface Props extends Omit<SwitchCellProps, 'text' | 'on' | 'onChange'> {
   /** Of the field in the form. */

@@ -5,8 +5,8 @@ import {
   type TextFieldProps,
   type TextFieldTyping,
 } from '@/hmt/kit/inputs/TextField';
+import { getErrorProps, useField, useFormStore } from '@/lib/forms/hooks';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
-import { getErrorProps, useField, useFormStore } from './hooks';
 
 export type FormTextInputProps = Omit<TextFieldOptions, 'value'> &
   TextFieldTyping & {

@@ -3,13 +3,13 @@ import { Profiler, type ReactNode } from 'react';
 import * as z from 'zod/mini';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { renderInModule } from '@/hmt/kit/renderInModule.fake';
+import { Form } from '@/lib/forms/Form';
+import { useFieldArray, useForm, useFormStore } from '@/lib/forms/hooks';
 import { fakeWebView } from '@/platform/ui/webView/index.fake';
-import { Form } from './Form';
 import { FormHtmlInput } from './FormHtmlInput';
 import { FormPhoneInput } from './FormPhoneInput';
 import { FormPickerField } from './FormPickerField';
 import { FormTextInput } from './FormTextInput';
-import { useFieldArray, useForm, useFormStore } from './hooks';
 
 const required = (message: string) => z.string().check(z.minLength(1, message));
 const schema = z.object({ name: required('Name is required'), room: z.string() });

@@ -8,15 +8,15 @@ import {
 } from '@/hmt/kit/forms/contactInfo/contactInfo';
 import { MobileCarrierPicker } from '@/hmt/kit/forms/contactInfo/MobileCarrierPicker';
 import { makePhonePath, ProfileField, ProfileFieldPhone } from '@/hmt/kit/forms/contactInfo/profileFields';
-import { Form } from '@/hmt/kit/forms/Form';
 import { FormPhoneInput } from '@/hmt/kit/forms/FormPhoneInput';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
-import { useForm } from '@/hmt/kit/forms/hooks';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { Modal } from '@/hmt/kit/modal/Modal';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { useOpeningCount } from '@/hmt/kit/modal/useOpeningCount';
+import { Form } from '@/lib/forms/Form';
+import { useForm } from '@/lib/forms/hooks';
 import { useIsMounted } from '@/lib/hooks/useIsMounted';
 
 interface Props extends OpenedModalProps {

@@ -1,4 +1,4 @@
-// The state of one form. Of the kit, only this file and `hooks.ts` know the form library.
+// The state of one form. Only this file and `hooks.ts` know the form library.
 import { createFormControl, type FieldErrors, type FieldValues, get, set } from 'react-hook-form';
 import * as z from 'zod/mini';
 
