@@ -5,6 +5,7 @@ import {
   type IdentityRecord,
   mapIdentityToProfile,
   mapMobileNumber,
+  mapProfileToIdentity,
   mapUserContext,
 } from '@/app/services/identity/mappers';
 import type { MobileNumber, Profile, UserContext } from '@/app/services/identity/types';
@@ -52,17 +53,8 @@ export class ProfileApi {
     userContext,
     profileDetails,
   }: WithContext & { profileDetails: Profile }) {
-    const { firstName, lastName, emailAddress, birthDate, address } = profileDetails;
-    const { day, month, year } = birthDate;
-    const { line1, line2, postcode, country, state, city } = address;
-    const body = {
-      first_name: firstName,
-      last_name: lastName,
-      email_address: emailAddress,
-      ...(day && month && { birthday: { day, month, year } }),
-      address: { line_1: line1, line_2: line2, postcode, country, state, city },
-      user_context: this.options.mapUserContext(userContext),
-    };
+    const user_context = this.options.mapUserContext(userContext);
+    const body = { ...mapProfileToIdentity(profileDetails), user_context };
     return this.toProfile(await this.send('put', 'details', body, accessToken));
   }
 

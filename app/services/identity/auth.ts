@@ -100,7 +100,7 @@ const initial: AuthState = {
   supportedCountries: { ...idle, data: null },
 };
 
-/** Of requests that are refused together, some are answered only after the token has been renewed. */
+/** If several requests are refused together, some are answered only after the token has been renewed. */
 const REFUSED_REQUEST_MS = 15_000;
 
 function wasJustReceived({ receivedAt }: Credentials, now: Date): boolean {

@@ -202,6 +202,20 @@ export function mapIdentityToProfile(identity: IdentityRecord): Profile {
   };
 }
 
+/** What the user can edit. A birthday without its day or month is left as it was. */
+export function mapProfileToIdentity(profile: Profile): IdentityRecord {
+  const { firstName, lastName, emailAddress, birthDate, address } = profile;
+  const { day, month, year } = birthDate;
+  const { line1, line2, postcode, country, state, city } = address;
+  return {
+    first_name: firstName,
+    last_name: lastName,
+    email_address: emailAddress,
+    ...(day && month && { birthday: { day, month, year } }),
+    address: { line_1: line1, line_2: line2, postcode, country, state, city },
+  };
+}
+
 /** By alpha-3 code; of two with the same code the later counts. */
 export const mapCountries = (countries: CountryRecord[] | null | undefined) =>
   Object.fromEntries(
