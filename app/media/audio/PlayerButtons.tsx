@@ -2,6 +2,7 @@
 import type { Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewInstance } from 'react-native';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import type { svgIcons } from '@/app/design/icons/svgIcons';
 import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { DeviceUtil } from '@/platform/device';
@@ -9,7 +10,7 @@ import { TouchableOpacity } from '@/platform/ui/touch';
 import type { PlaybackState } from './playbackState';
 
 interface PlayerButtonProps {
-  icon: string;
+  icon: keyof typeof svgIcons;
   label: string;
   size: number;
   /** Of an icon that isn't square. */

@@ -83,7 +83,7 @@ export function AudioMiniPlayerView({
         )}
       </TouchableOpacity>
       <PlayerButton
-        icon={isLoading ? 'Rewind' : 'Rewind10'}
+        icon={isLoading ? 'Rewind' : `Rewind${SKIP_BACKWARD_SECONDS}`}
         label={`Back ${SKIP_BACKWARD_SECONDS} seconds`}
         size={28}
         color={isLoading ? secondaryColor : primaryColor}

@@ -101,7 +101,8 @@ export function AudioPlayer({ navigation, route }: ScreenProps<'AudioPlayer'>) {
   const skip = (seconds: number, skipSource: string) =>
     seek(getSkipTarget(position, seconds, shown?.duration), skipSource);
 
-  const nextRate = playbackRates[(playbackRates.indexOf(rate) + 1) % playbackRates.length]!;
+  const rates: readonly number[] = playbackRates;
+  const nextRate = rates[(rates.indexOf(rate) + 1) % rates.length]!;
 
   return (
     <>

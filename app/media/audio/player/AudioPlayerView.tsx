@@ -17,7 +17,7 @@ import { SeekBar } from './SeekBar';
 export type DownloadState = 'notDownloaded' | 'downloading' | 'downloaded';
 
 /** In the order in which the speed button offers them. */
-export const playbackRates = [1, 1.5, 2, 0.5];
+export const playbackRates = [1, 1.5, 2, 0.5] as const;
 
 export interface AudioPlayerViewProps {
   title?: string | null;
@@ -69,6 +69,7 @@ export function AudioPlayerView({
 }: AudioPlayerViewProps) {
   const { top, bottom } = useSafeArea();
   const artworkSize = useWindowDimensions().width - 60;
+  const offeredRate = playbackRates.find(rate => rate === playbackRate);
 
   return (
     <View testID="audioPlayer" style={styles.screen}>
@@ -91,10 +92,10 @@ export function AudioPlayerView({
         {downloadState === 'downloaded' && (
           <PlayerButton icon="Downloaded" label="Downloaded" size={24} onPress={onPressDownloaded} />
         )}
-        {!!playbackRate && playbackRates.includes(playbackRate) && (
+        {offeredRate && (
           <PlayerButton
-            icon={`Speed${playbackRate}x`}
-            label={`Speed ${playbackRate}x`}
+            icon={`Speed${offeredRate}x`}
+            label={`Speed ${offeredRate}x`}
             size={44}
             height={32}
             onPress={onChangeRate}
@@ -122,7 +123,7 @@ export function AudioPlayerView({
       <Spacer />
       <View style={styles.controls}>
         <PlayerButton
-          icon="Rewind10"
+          icon={`Rewind${SKIP_BACKWARD_SECONDS}`}
           label={`Back ${SKIP_BACKWARD_SECONDS} seconds`}
           size={40}
           onPress={onRewind}
@@ -135,7 +136,7 @@ export function AudioPlayerView({
           onPause={onPause}
         />
         <PlayerButton
-          icon="Forward30"
+          icon={`Forward${SKIP_FORWARD_SECONDS}`}
           label={`Forward ${SKIP_FORWARD_SECONDS} seconds`}
           size={40}
           onPress={onForward}
