@@ -6,7 +6,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { Animated, ScrollView, View } from 'react-native';
 import { initialNavigationSettings } from '@/app/design/church/bars';
 import { Settings } from '@/app/design/church/settings';
-import { charMapHex } from '@/app/design/icons/glyphs';
+import { listGlyphs } from '@/app/design/icons/glyphs';
 import { Icon } from '@/app/design/icons/Icon';
 import { allOutlines, outlineOf } from '@/app/design/icons/outlines';
 import { RowChevron } from '@/app/design/lists/RowChevron';
@@ -42,7 +42,9 @@ function timeToRender(content: ReactNode): number {
 
 const color = '#1B7F5C';
 const tinted = { color };
-const names = [...charMapHex.keys()].slice(0, 300);
+const names = listGlyphs()
+  .slice(0, 300)
+  .map(([name]) => name);
 
 async function renderGlyphs(renderGlyph: (glyph: { name: string; path: string }) => ReactNode) {
   await allOutlines.preload();

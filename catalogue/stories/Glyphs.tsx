@@ -2,13 +2,13 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { charNumberMap } from '@/app/design/icons/glyphs';
+import { listGlyphs } from '@/app/design/icons/glyphs';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Text, TextInput } from '@/platform/ui/text';
 
-const names = charNumberMap.map(([name]) => name);
+const names = listGlyphs().map(([name]) => name);
 
 function Glyph({ name }: { name: string }) {
   const { text } = useTheme().themeColors;

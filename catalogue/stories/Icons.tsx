@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Dot } from '@/app/design/basics/Dot';
 import { AssetIcon } from '@/app/design/icons/AssetIcon';
 import { charNumberMap as assetGlyphs } from '@/app/design/icons/assetGlyphs';
-import { charNumberMap } from '@/app/design/icons/glyphs';
+import { listGlyphs } from '@/app/design/icons/glyphs';
 import { Icon } from '@/app/design/icons/Icon';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { svgIcons } from '@/app/design/icons/svgIcons';
@@ -39,7 +39,9 @@ export function SvgIconGallery() {
   );
 }
 
-const firstNames = charNumberMap.slice(0, 100).map(([name]) => name);
+const firstNames = listGlyphs()
+  .slice(0, 100)
+  .map(([name]) => name);
 
 export function StreamlineIconGallery() {
   const style = { color: useInk() };

@@ -1,7 +1,7 @@
 import { Component, type ContextType } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { Character } from './Character';
-import { charMap, defaultSize } from './glyphs';
+import { defaultSize, findCharacter } from './glyphs';
 import { familyOf, glyphNameOf } from './iconNames';
 import { ReskinContext } from './ReskinContext';
 
@@ -23,7 +23,7 @@ export class FontIcon extends Component<IconProps> {
     const { name = '', filled, iconType, size, style } = this.props;
     return (
       <Character
-        character={charMap.get(glyphNameOf(name, isReskinEnabled))}
+        character={findCharacter(glyphNameOf(name, isReskinEnabled))}
         font={familyOf(iconType, filled)}
         size={size || defaultSize}
         style={style}

@@ -6,7 +6,7 @@ import type { DrawingProps } from '@/platform/ui/drawing/types';
 import { fakeFonts } from '@/platform/ui/fonts/index.fake';
 import { AssetFontIcon, AssetIcon } from './AssetIcon';
 import { FontIcon } from './FontIcon';
-import { charMap, charMapHex } from './glyphs';
+import { findCharacter, findKey } from './glyphs';
 import { OutlineIcon } from './Icon';
 import { LazySvgIcon } from './LazySvgIcon';
 import { outlineIn } from './outlines';
@@ -20,11 +20,8 @@ const rendered = () => screen.UNSAFE_getByType('Drawing' as never).props as Draw
 const shape = () => rendered().shapes[0] as { d: string; fill: string };
 const empty = 'M0 0v0v0v0z';
 const outline = (name: string) =>
-  outlineIn(
-    { ...checkPiece['streamline-outline'], ...youtubePiece['streamline-outline'] },
-    charMapHex.get(name),
-  );
-const filled = (name: string) => outlineIn(checkPiece['streamline-filled'], charMapHex.get(name));
+  outlineIn({ ...checkPiece['streamline-outline'], ...youtubePiece['streamline-outline'] }, findKey(name));
+const filled = (name: string) => outlineIn(checkPiece['streamline-filled'], findKey(name));
 
 /** Renders, and waits until what icons need has loaded. */
 const show = async (icon: React.ReactElement) => {
@@ -79,7 +76,7 @@ describe('as a letter of its font', () => {
   });
 
   test.each([
-    [<FontIcon key="" name="check-2.svg" size={0} />, charMap.get('check-2'), 'streamline-outline', 24],
+    [<FontIcon key="" name="check-2.svg" size={0} />, findCharacter('check-2'), 'streamline-outline', 24],
     [<FontIcon key="" name="custom-youtube" />, undefined, 'streamline-outline', 24],
     [<AssetFontIcon key="" name="settings" />, '\uE007', 'asset-android', 44],
     [<AssetFontIcon key="" name="search.svg" size={48} />, undefined, 'asset-android', 48],

@@ -2,7 +2,7 @@ import { type ComponentType, useContext } from 'react';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import type { LazyValue } from '@/app/core/lazy/lazyValue';
 import { FontIcon, type IconProps } from './FontIcon';
-import { charMapHex, defaultSize, uiFontFamily } from './glyphs';
+import { defaultSize, findKey, uiFontFamily } from './glyphs';
 import { familyOf, glyphNameOf } from './iconNames';
 import { type LazyFamily, type OutlinePiece, outlineIn, outlineOf, pieceOf } from './outlines';
 import { PathIcon } from './PathIcon';
@@ -18,7 +18,7 @@ interface LazyIconProps extends Pick<IconProps, 'style'> {
 /** Only icons that are still waiting subscribe to their piece: a subscription each would slow a long list. */
 function LazyIcon({ name, family, piece: { useValue }, size, style }: LazyIconProps) {
   const tables = useValue();
-  const path = tables && outlineIn(tables[family], charMapHex.get(name));
+  const path = tables && outlineIn(tables[family], findKey(name));
   return <PathIcon path={path} size={size} style={style} />;
 }
 

@@ -1,13 +1,15 @@
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { alternateFontFamily, charMap, charMapHex, charNumberMap, fontFamily, uiFontFamily } from './glyphs';
+import { alternateFontFamily, findCharacter, findKey, fontFamily, listGlyphs, uiFontFamily } from './glyphs';
 import { inWholeUnits } from './make/pathData';
 import { allOutlines, outlineOf } from './outlines';
 
 beforeAll(allOutlines.preload);
 
 const namesOf = (isUi: boolean) =>
-  charNumberMap.map(([name]) => name).filter(name => name.startsWith('ui-') === isUi);
+  listGlyphs()
+    .map(([name]) => name)
+    .filter(name => name.startsWith('ui-') === isUi);
 
 test.each([
   ['bin-1', 'E000', '\uE000'],
@@ -25,13 +27,14 @@ test.each([
   ['constructor', undefined, undefined],
   ['__proto__', undefined, undefined],
 ])('%s has the key %s and the character %s', (name, key, character) => {
-  expect(charMapHex.get(name)).toBe(key);
-  expect(charMap.get(name)).toBe(character);
+  expect(findKey(name)).toBe(key);
+  expect(findCharacter(name)).toBe(character);
 });
 
 test('every name occurs once and has an outline in each table it belongs to', () => {
-  expect(charNumberMap).toHaveLength(1702);
-  expect(charMap.size).toBe(1702);
+  const names = listGlyphs().map(([name]) => name);
+  expect(names).toHaveLength(1702);
+  expect(new Set(names).size).toBe(1702);
   const without = [
     ...namesOf(false).filter(name => !formsOf(name).every(Boolean)),
     ...namesOf(true).filter(name => !outlineOf(name, uiFontFamily)),

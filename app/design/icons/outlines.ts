@@ -1,6 +1,6 @@
 // The outlines of the font icons. The two large families are lazy-loaded in small pieces, by code point.
 import { type LazyValue, lazyValue } from '@/app/core/lazy/lazyValue';
-import { charMapHex, type IconFamily, pieceIdOf, uiFontFamily } from './glyphs';
+import { findKey, type IconFamily, pieceIdOf, uiFontFamily } from './glyphs';
 import { pieceLoaders } from './tables/pieceLoaders';
 import uiOutlines from './tables/ui-icons.json';
 
@@ -26,14 +26,14 @@ const pieces = new Map(
 
 /** Undefined for a name that the large families don't have. */
 export function pieceOf(name: string): LazyValue<OutlinePiece> | undefined {
-  const key = charMapHex.get(name);
+  const key = findKey(name);
   return key ? pieces.get(pieceIdOf(key)) : undefined;
 }
 
 /** Undefined for an unknown name, and while the icon's piece isn't loaded. */
 export function outlineOf(name: string, family: IconFamily) {
   const table = family === uiFontFamily ? uiOutlines : pieceOf(name)?.read()?.[family];
-  return table && outlineIn(table, charMapHex.get(name));
+  return table && outlineIn(table, findKey(name));
 }
 
 /** One piece at a time, to leave the network and the main thread to the user. A failure pauses it. */
