@@ -127,7 +127,7 @@ export interface Settings {
   os: Os;
   /** Holds all that the phone stores. */
   folder: string;
-  /** Of the demo server, which the bundle knows by its default address. */
+  /** The address of the demo server, which the bundle knows by its default one. */
   server: string;
   /** With one, the phone's clock only moves while somebody lets time pass, so that the load of the machine changes nothing. */
   observer?: Observer;

@@ -23,7 +23,7 @@ function filesIn(folder: string): string[] {
   );
 }
 
-/** Of all that the app is made of; `settings` are files of another bundler. */
+/** A hash of all that the app is made of; `settings` are files of another bundler. */
 export function fingerprint(settings: string[] = []): string {
   const hash = createHash('sha256').update(JSON.stringify(publicEnvironment()));
   const files = [

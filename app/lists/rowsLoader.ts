@@ -5,7 +5,7 @@ import type { ContainerFetchResult, Paging } from './containerFetch';
 interface Lengths {
   /** In rows. */
   page?: number;
-  /** Of the first page, when a list is to be as long as it was. */
+  /** The first page's length, if a list is to be as long as it was. */
   first?: number;
 }
 

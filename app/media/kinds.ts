@@ -29,7 +29,7 @@ export type MediaType = (typeof MediaType)[keyof typeof MediaType];
 export const VideoType = {
   YOUTUBE: 'youtube',
   VIMEO: 'vimeo',
-  /** Of the live-streaming service. */
+  /** A video of the live-streaming service. */
   TOVIK: 'tovik',
   /** A plain file or stream. */
   VIDEO: 'video',

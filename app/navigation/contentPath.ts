@@ -8,7 +8,7 @@ interface Target {
   campus?: string | null;
   /** Where the target has to be. Without it, any place will do. */
   parent?: string | null;
-  /** Of several ways, one through these containers is taken. */
+  /** If there are several ways, one through these containers is taken. */
   through?: string[];
   /** What is known to come after the target. */
   containers?: ContainerChild[];

@@ -10,16 +10,16 @@ export interface ShownContainer extends Partial<Omit<ContainerChild, 'uuid' | 't
   uuid: string;
   type: string;
   source?: string;
-  /** Of the row that it was opened from. */
+  /** The test ID of the row that it was opened from. */
   rowTestID?: string;
-  /** Of Home. */
+  /** Only for Home. */
   cards?: Card[];
   onTabPress?: () => void;
-  /** Of More: the root containers that found no room. */
+  /** Only for More: the root containers that found no room. */
   roots?: ContainerChild[];
-  /** Of a web page, PDF or video. */
+  /** The address of a web page, PDF or video. */
   url?: string | null;
-  /** Of a PDF, the same as `url`. */
+  /** For a PDF, the same as `url`. */
   uri?: string;
   /** Whether a PDF is kept on the phone. */
   cache?: boolean;

@@ -29,7 +29,7 @@ interface RequestOptions {
 interface HeaderOptions {
   isJson?: boolean;
   bearer?: string;
-  /** Of the API. */
+  /** The API's version. */
   version?: number;
 }
 

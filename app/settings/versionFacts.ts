@@ -5,6 +5,6 @@ import { Storage } from '@/platform/keyValue/keys';
 
 export const readAppVersion = () => keyValue.getItem(Storage.APP_VERSION);
 
-/** Of the church's content; empty when its settings name none. */
+/** The version of the church's content; empty if its settings name none. */
 export const getDatabaseVersion = (settings: Settings) =>
   String(settings.get('app.db_version.packaged') ?? '');

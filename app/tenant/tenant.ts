@@ -8,7 +8,7 @@ import { restored } from '@/platform/savedState/restored';
 import { ActivationSource, FingerprintStatus, TenantLoadStatus } from './names';
 import type { Tenant, TenantPushCategory } from './record';
 
-/** Of an error only its text is kept, since this slice is saved. */
+/** Only the error's text is kept, since this slice is persisted. */
 interface Failure {
   message: string;
 }

@@ -5,7 +5,7 @@ import type { Row } from './table';
 export interface Church {
   name: string;
   campus?: string;
-  /** Of Home's first card. */
+  /** The title of Home's first card. */
   card: string;
   /** The first row of the tab "Talks". */
   row: string;

@@ -6,7 +6,7 @@ import { bundleName } from '@/phones/phone';
 import type { Any, AnyFunction, Observer, ViewNode } from '@/phones/types';
 import { followRenders, type Renders } from './followRenders';
 
-/** Of the JavaScript thread. */
+/** A task of the JavaScript thread. */
 export interface Task {
   /** What it answers: a native call, or the phone itself. Others are a "timer" or a "task". */
   name: string;
@@ -19,7 +19,7 @@ export interface Task {
 }
 
 export interface Measured {
-  /** Of functions. */
+  /** How often functions were called. */
   calls: number;
   modules: number;
   /** The tasks that had to wait for one another. */

@@ -58,7 +58,7 @@ export const formatTasks = ({ name, measured: { chain } }: Row) =>
     }),
   ].join('\n');
 
-/** Of each commit, the components that have rendered most often. */
+/** How many components are listed for each commit: those that have rendered most often. */
 const mostFrequent = 12;
 
 function formatRenders(renders: Renders): string {

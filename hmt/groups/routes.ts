@@ -57,7 +57,7 @@ interface OfOccurrence extends OfEvent {
 
 /** Makes the list of members a picker, which returns to the screen that opened it. */
 export interface PickIndividualOptions {
-  /** Of the screen that opened it. */
+  /** The route of the screen that opened it. */
   route: ModuleRouteName;
   /** The param of that route which receives the person's id. */
   param: string;

@@ -18,7 +18,7 @@ interface Options {
   /** The full name of a person in the church; without it, a visitor. */
   as?: string;
   church?: string;
-  /** Of the screen's route. */
+  /** The params of the screen's route. */
   params?: object;
   /** Other screens that it opens, by route name. */
   screens?: Record<string, ComponentType>;

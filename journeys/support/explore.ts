@@ -8,7 +8,7 @@ import { prepareChecks } from '@/catalogue/run/workbench';
 import type { Opened } from './open';
 import { type Button, installScreenReader, type Screen } from './screen';
 
-/** Of the rows in a list that look alike. */
+/** How many rows of a list are pressed if they look alike. */
 const rowsPressed = 6;
 
 /** To leave a screen, whose dialogs and questions come first. */

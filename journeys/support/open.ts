@@ -55,7 +55,7 @@ export interface Options extends Partial<ServerOptions> {
   viewport?: typeof wide;
   /** The phone's, such as "Asia/Kolkata"; by default this computer's. */
   timezoneId?: string;
-  /** Of a journey's first phone, for another one. */
+  /** The server of a journey's first phone, so that another one can share it. */
   server?: RunningServer;
   /** To start from a copy of it. */
   saved?: SavedPhone;

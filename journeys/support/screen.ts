@@ -3,9 +3,9 @@
 export interface Screen {
   /** The names of the open routes, from the outermost navigator to the innermost. */
   path: string[];
-  /** Of the innermost route; no two openings share one. */
+  /** The innermost route's key; no two openings share one. */
   key: string;
-  /** Of all routes in the stacks, covered ones included. */
+  /** The keys of all routes in the stacks, covered ones included. */
   openKeys: string[];
   /** All routes of the innermost navigator. */
   routes: string[];

@@ -84,7 +84,7 @@ export class FormStore<Values extends object = FieldValues> {
     return getMessage(this.state.errors, name);
   }
 
-  /** Of a record or list: what is wrong with it and with each of its fields. */
+  /** What is wrong with a record or list, and with each of its fields. */
   getErrors(name: string): string[] {
     const collect = (error: unknown): string[] => {
       if (typeof error !== 'object' || error === null) return [];

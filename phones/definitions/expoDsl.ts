@@ -89,7 +89,7 @@ export function readDsl(body: string, language: Language, source: string, owner?
 const isOwner = ({ name, type }: Parameter, owner: string) =>
   !type || /^(self|this)$/.test(name) || [owner, 'T'].includes(type.replace(/<.*/, ''));
 
-/** Of a constant that the file declares. */
+/** Reads a constant that the file declares. */
 const readConstant = (source: string, reference: string) =>
   source.match(new RegExp(`(?:val|let)\\s+${reference.split('.').at(-1)}\\b[^=\\n]*=\\s*"([^"]+)"`))?.[1];
 

@@ -14,7 +14,7 @@ export interface FunctionDefinition {
   parameters?: Parameter[];
 }
 
-/** Of an Expo module, or of one of its classes. */
+/** The definition of an Expo module, or of one of its classes. */
 export interface ObjectDefinition {
   functions: Record<string, FunctionDefinition>;
   /** Properties and constants. */

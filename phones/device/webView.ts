@@ -4,9 +4,9 @@ import type { Any, AnyFunction, Subject, ViewNode } from '../types';
 
 interface WebPage {
   readonly url: string;
-  /** Of the page that is shown now. */
+  /** The HTML of the page that is shown now. */
   readonly html: string;
-  /** Of its view, in points. */
+  /** The height of its view, in points. */
   readonly height: number;
   /** What the app has run in the page, such as its messages. */
   readonly scripts: string[];

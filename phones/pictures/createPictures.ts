@@ -34,7 +34,7 @@ const args = [
 ];
 
 interface Message {
-  /** Of the web view. */
+  /** The web view's tag. */
   tag: number;
   data: string;
 }

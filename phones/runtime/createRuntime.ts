@@ -21,7 +21,7 @@ export function createRuntime(handleError: (error: unknown) => void, observer?: 
   const clock = createClock({ isFrozen: observer !== undefined });
   const [startDate, startTime] = [Date.now(), clock.now()];
   const scheduled = new Set<Cancel>();
-  /** Of the tasks that wait for nothing. */
+  /** How many tasks are due at once. */
   let ready = 0;
   let isStopped = false;
 

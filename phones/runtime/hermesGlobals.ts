@@ -8,7 +8,7 @@ import { hermesc } from '@/scripts/hermesc';
 /** The engine adds these when it starts, so the compiler doesn't know them. */
 const addedAtStart = ['Intl', 'Iterator', 'Promise', 'WeakRef'];
 
-/** Of the given names, those that the phone doesn't know. */
+/** Returns the names that the phone doesn't know. */
 export function findMissingGlobals(names: string[]): string[] {
   const folder = mkdtempSync(join(tmpdir(), 'hermes-'));
   try {

@@ -1,7 +1,7 @@
 import type { Driver } from '../driver';
 
 export interface Tour extends Driver {
-  /** Of the demo server, which also receives the text messages. */
+  /** The address of the demo server, which also receives the text messages. */
   server: string;
   /** With `--pictures`, saves the screen. Those before a press and at the end of a step are saved anyway. */
   picture(name?: string): Promise<void>;

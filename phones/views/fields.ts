@@ -6,7 +6,7 @@ interface Content {
   text: string;
   /** What JavaScript has set last, which only counts when it changes. */
   given: unknown;
-  /** Of the changes that somebody has typed. */
+  /** How many changes have been typed. */
   changes: number;
 }
 

@@ -4,7 +4,7 @@ import { brotliDecompressSync } from 'node:zlib';
 import { readVariations } from './fontVariations';
 
 export interface Font {
-  /** Of a text in one line, as a part of the font's size. */
+  /** The width of a text in one line, as a part of the font's size. */
   widthOf(text: string, weight: number): number;
   lineHeight: number;
 }
@@ -21,7 +21,7 @@ const commonTables: Record<number, string> = {
   47: 'fvar',
 };
 
-/** Of a WOFF2 file. */
+/** Reads the tables of a WOFF2 file. */
 function readTables(file: Buffer): Map<string, Buffer> {
   let at = 48;
   const readNumber = () => {

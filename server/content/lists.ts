@@ -102,7 +102,7 @@ export class Lists {
   private place(entry: Entry, parent: string, list: List, home: Home) {
     const { rows } = this.making;
     const { id: uuid, item, time, words } = entry;
-    // Of several lists, one that everybody sees decides who can open the entry.
+    // If the entry is in several lists, one that everybody sees decides who can open it.
     const known = this.homes.get(uuid);
     if (!known || (known.campus && !home.campus)) this.homes.set(uuid, home);
 

@@ -74,7 +74,7 @@ function damage(rows: Rows) {
   rows.container_children.push({ parent: end.uuid!, child: top.uuid!, type: 'container', position: 0 });
   end.child_container_count = 1;
 
-  // Of each table a row that nobody could ask for.
+  // In each table, a row that nobody could ask for.
   rows.container_children.push({ parent: top.uuid!, child: null, type: 'item', position: 99 });
   for (const table of Object.values(rows)) {
     if (table[0]?.uuid) table.push({ ...table[0], uuid: null });

@@ -11,7 +11,7 @@ export interface ItemAction {
 export type BosFields = Record<string, unknown>;
 
 export interface ActionRecord extends BosFields {
-  /** Of the property or the message action. */
+  /** The uuid of the property or the message action. */
   uuid: string;
   type?: string | null;
   header?: string | null;

@@ -5,7 +5,7 @@ import { ShareDismissed } from '@/platform/share/ShareDismissed';
 import type { ActionRecord } from './actionRecord';
 
 export interface ShareRecord extends Pick<ActionRecord, 'item' | 'itemUuid' | 'message'> {
-  /** Of a message's action: the text below the message's title. */
+  /** For a message's action, the text below the message's title. */
   data?: unknown;
   /** The item's properties whose texts are shared. */
   uuids?: unknown;

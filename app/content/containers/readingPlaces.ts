@@ -26,7 +26,7 @@ function placesIn(state: RootState) {
 export const noteReadingPlace = (state: RootState, treeKey: string, container: string, place: ReadingPlace) =>
   placesIn(state).set(container, { ...place, treeKey });
 
-/** Of a list that was among the previous screens. */
+/** The place in a list that was open before the screens were remounted. */
 export function getFormerPlace(
   state: RootState,
   treeKey: string,

@@ -22,7 +22,7 @@ export interface ItemDetailViewProps extends PropertyListServices, Partial<ItemV
   itemTestID?: string | null;
   placeholderImageUrl: string;
   playAudio(itemUuid?: string, audioUrl?: string | null): void;
-  /** Of the page; the window's by default. */
+  /** The page's width; the window's by default. */
   width?: number;
 }
 

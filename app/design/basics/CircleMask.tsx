@@ -15,7 +15,7 @@ interface Props {
   iconColor?: string;
   iconType?: IconType;
   image?: keyof typeof Images;
-  /** Of the icon or the picture. */
+  /** The size of the icon or the picture. */
   size?: number;
   containerStyle?: StyleProp<ViewStyle>;
 }

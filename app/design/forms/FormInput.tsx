@@ -31,7 +31,7 @@ export interface FormInputProps extends KeyboardProps, Pick<TextInputProps, Pass
   name?: string;
   /** Gets the field once it exists. */
   setRef?: (field: TextField) => void;
-  /** Of the line under a valid value. */
+  /** The color of the line under a valid value. */
   color?: string;
   valid?: boolean;
   /** Anything truthy turns the line red, also under a valid value. The row around the field shows the text. */

@@ -20,7 +20,7 @@ export interface Option {
 
 interface Props extends Omit<Option, 'value'> {
   selected?: boolean;
-  /** Of the selected option. */
+  /** The selected option's color. */
   color?: string;
   optionStyle?: StyleProp<ViewStyle>;
   fontStyle?: StyleProp<TextStyle>;

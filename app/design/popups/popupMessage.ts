@@ -7,14 +7,14 @@ export type MessageType = (typeof MessageType)[keyof typeof MessageType];
 export interface PopupMessage {
   type: MessageType;
   text: string;
-  /** Of links and semi-bold texts. */
+  /** Only for links and semi-bold texts. */
   onPress?: () => void;
 }
 
 export interface PopupButton {
   label: string;
   onPress?: () => void;
-  /** Of the label, and of what turns in its place. */
+  /** The color of the label, and of the spinner in its place. */
   color: string;
   /** Presses are ignored. */
   disabled?: boolean;

@@ -21,7 +21,7 @@ export interface SheetProps {
   doneText?: string;
   /** Called by that action, by a press on the backdrop and by the back key. */
   onDone?: () => void;
-  /** Of the action. */
+  /** The action's color. */
   color?: string;
   noHeader?: boolean;
 }

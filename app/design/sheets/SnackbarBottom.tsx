@@ -13,7 +13,7 @@ import { PressArea } from './PressArea';
 
 interface Props {
   svgIconName: string;
-  /** Of icon, action and chevron. */
+  /** The color of the icon, the action and the chevron. */
   appPrimaryColor?: string;
   mainText: string;
   actionText?: string;

@@ -17,7 +17,7 @@ interface Props<Route extends TabRoute> {
   navigationState: { index: number; routes: readonly Route[] };
   /** Not called for the tab that is already selected. */
   onIndexChange(index: number): void;
-  /** Of the selected tab's title and line. */
+  /** The color of the selected tab's title and line. */
   color: string;
   /** The least height; large text may need more. */
   height: number;

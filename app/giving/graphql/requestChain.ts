@@ -120,7 +120,7 @@ const createOfflineStage = (online: Observable<boolean>) =>
     ),
   );
 
-/** Of the operations with the same key, each waits until the one before has ended. */
+/** Operations with the same key run one after the other. */
 function createSerialisationStage() {
   const last = new Map<string, Promise<void>>();
   return new ApolloLink((operation, forward) => {

@@ -1,7 +1,7 @@
 // When a failed request is sent again.
 
 export interface RetryPolicy {
-  /** Of all attempts. Without it, the request is repeated until it is answered. */
+  /** The first attempt included. Without it, the request is repeated until it is answered. */
   maxAttempts?: number;
   /** Milliseconds before the nth retry. */
   getDelay(retry: number): number;

@@ -78,7 +78,7 @@ export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch
   }
 };
 
-/** Of several downloads that show their progress, the last one ends it. */
+/** If several downloads show their progress, the last one ends it. */
 const beginProgress = latestOnly();
 
 /** Gives whether the content is there; it takes its place before the next statement. */

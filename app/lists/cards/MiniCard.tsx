@@ -25,7 +25,7 @@ export interface MiniCardProps {
   image?: PictureSource | null;
   /** Rendered over the picture, and pressed with the card. */
   overlay?: ReactNode;
-  /** Of the slot that the card fills, margins included. */
+  /** The width of the slot that the card fills, margins included. */
   width: number;
   onPress(uuid: string): void;
   /** The footer also needs `bookmark`. */

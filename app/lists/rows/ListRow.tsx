@@ -23,7 +23,7 @@ interface Props {
   accessibilityLabel?: string;
   /** Unread, in the refreshed look. */
   showDot?: boolean;
-  /** Of a row that is there to be chosen. */
+  /** Only for a row that can be chosen. */
   isChosen?: boolean;
 }
 

@@ -38,7 +38,7 @@ export interface RowProps {
   first?: boolean;
   last?: boolean;
   settings: Settings;
-  /** Of the list. */
+  /** The list's width. */
   viewWidth?: number;
   capturingScreenshot?: boolean;
   testID?: string;

@@ -13,7 +13,7 @@ interface PlayerButtonProps {
   icon: keyof typeof svgIcons;
   label: string;
   size: number;
-  /** Of an icon that isn't square. */
+  /** The icon's height, if it isn't square. */
   height?: number;
   color?: string;
   disabled?: boolean;
@@ -47,7 +47,7 @@ interface PlayerSpinnerProps {
   label: string;
   /** An iPhone has only a small and a large spinner, and takes the nearer one. */
   size: number;
-  /** Of the icon whose place it takes. */
+  /** The size of the icon that it replaces. */
   boxSize?: number;
   color?: string;
 }

@@ -13,7 +13,7 @@ import { Text } from '@/platform/ui/text';
 interface Props {
   /** Includes the downloads in progress. */
   count: number;
-  /** Of the completed downloads, in bytes. */
+  /** The size of all completed downloads, in bytes. */
   fileSize: number;
   settings: Settings;
   onPress(): void;

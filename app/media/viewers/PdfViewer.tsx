@@ -20,7 +20,7 @@ interface Props extends PdfCallbacks {
   source: PdfSource;
   /** Shown while the document loads. */
   activityIndicator?: ReactElement;
-  /** Of the spinner that is shown without an `activityIndicator`. */
+  /** The props of the spinner that is shown without an `activityIndicator`. */
   activityIndicatorProps?: ActivityIndicatorProps;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;

@@ -8,7 +8,7 @@ import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
   label: string | null;
-  /** Of a selected chip. */
+  /** A selected chip's color. */
   backgroundColor?: string;
   selected?: boolean;
   disabled?: boolean;

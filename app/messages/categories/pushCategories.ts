@@ -182,7 +182,7 @@ export const save =
 
 const unique = (uuids: string[]) => [...new Set(uuids.filter(Boolean))];
 
-/** Of a church that is new here, only the categories that it sends by default are wanted. */
+/** For a church that is new here, only the categories that it sends by default are wanted. */
 export const initPushCategoriesFromActiveTenant =
   (addOptional: boolean): Thunk<void> =>
   (dispatch, getState) => {

@@ -16,7 +16,7 @@ interface Props {
   onSubmitAnswer(): void;
   submitText?: string;
   rowHeight: number;
-  /** Of the border. */
+  /** The border's color. */
   separatorColor?: string;
   /** Shown under the pressed button. */
   defaultBgColor: string;

@@ -33,7 +33,7 @@ interface LinkTarget {
 /** The names on the way from the tab to what is viewed: "Sermons > Gospels > The storm". */
 async function getPath(name?: string | null, container?: string | null): Promise<string> {
   const links = container ? await new ContainerChildrenDao().getParents(container) : [];
-  // Of several ways to a container the first counts, as it does for links into the app.
+  // If there are several ways to a container, the first counts, as it does for deep links.
   const wayUp = new Map(links?.reverse().map(link => [link.uuid, link]));
   const names = [name];
   for (let link = wayUp.get(container ?? ''); link; link = wayUp.get(link.parent)) {

@@ -4,7 +4,7 @@ import { ApiService } from '@/app/services/ApiService';
 import { latestOnly } from '@/lib/async/latestOnly';
 import { Storage } from '@/platform/keyValue/keys';
 
-/** Of overlapping registrations, only the latest may mark the device as registered. */
+/** If registrations overlap, only the latest may mark the device as registered. */
 const beginRegistration = latestOnly();
 
 export class CampusService extends ApiService {

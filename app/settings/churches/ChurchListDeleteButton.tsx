@@ -9,7 +9,7 @@ import { TouchableOpacity } from '@/platform/ui/touch';
 import { churchRowHeight } from './ChurchListRow';
 
 interface Props {
-  /** Of the church. */
+  /** The church's name. */
   name: string;
   onPress(): void;
 }

@@ -19,7 +19,7 @@ interface Props {
   name: string;
   logoUrl: string;
   isCurrent: boolean;
-  /** Of the current church's tick. */
+  /** The color of the current church's tick. */
   color: string;
   onPress(): void;
   /** For screen readers, which can't swipe the row. */

@@ -45,7 +45,7 @@ function removeFeatureFlags({ feature_flags: _, ...slices }: StoredSlices): Stor
   return slices;
 }
 
-/** Of a profile without details only the pictures are filled in: the rest is as in a new profile. */
+/** In a profile without details, only the pictures are filled in: the rest is as in a new profile. */
 function addCachedImages(slices: StoredSlices): StoredSlices {
   const profile = recordOf(slices.profile);
   const details = recordOf(profile.details);

@@ -40,7 +40,7 @@ export interface Container extends Shown {
   related_content_on: Flag;
   related_content_title: Text;
   giving_link?: Text;
-  /** Of a video. */
+  /** A video's address. */
   url?: Text;
 }
 
@@ -63,7 +63,7 @@ export interface ContainerChild extends Shown {
   child_item_count: number | null;
   child_container_count: number | null;
   giving_link?: Text;
-  /** Of a video. */
+  /** A video's address. */
   url?: Text;
   parentImages?: Text;
   subtitle?: Text;

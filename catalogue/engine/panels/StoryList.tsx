@@ -60,7 +60,7 @@ export function StoryList({ session, onOpen }: Props) {
 interface TitleProps extends Props {
   title: string;
   stories: readonly string[];
-  /** Of its root. */
+  /** Whether it is the first title under its root. */
   isFirst: boolean;
   /** Absent while another title is open. */
   chosenStory?: string;

@@ -22,7 +22,7 @@ import { Variants } from './Variants';
 
 const checkin = { checkinType: 'PRECHECK', checkinPrecheckType: 'BARCODE', announcement: null };
 
-/** Of the person with the id 1. */
+/** A choice of the person with the id 1. */
 const choiceOf = (eventId: number, name: string, more: object = {}) =>
   ({
     id: `1:${eventId}:0`,

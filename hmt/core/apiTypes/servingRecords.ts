@@ -240,7 +240,7 @@ export interface TakePositionContent {
 
 /** A person's place on the roster of a position. */
 export interface IndividualServingPosition {
-  /** Of this place, so it differs between two people in the same position. */
+  /** This place's id, so it differs between two people in the same position. */
   id: number;
   name: string;
   team: NamedRecord;

@@ -7,7 +7,7 @@ export type EntityTables = Record<string, Record<EntityId, PlainRecord>>;
 
 export interface Normalized {
   tables: EntityTables;
-  /** Of the records themselves, in their order and each once. */
+  /** The ids of the records themselves, in their order and each once. */
   ids: EntityId[];
   /** Whether a record was left out because a required field is missing. */
   hasMalformed: boolean;

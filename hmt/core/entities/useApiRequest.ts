@@ -13,7 +13,7 @@ interface Options<Reply, Data> {
   transformResponse?: (reply: Reply) => Data | null | undefined;
   /** The data before the first reply, and after a failure. */
   defaultData?: Data;
-  /** Of several calls in quick succession, only the last is sent. */
+  /** After several calls in quick succession, only the last is sent. */
   shouldDebounce?: boolean;
   /** Sends the request on mount, and whenever the config changes. */
   shouldAutomaticallyFetch?: boolean;

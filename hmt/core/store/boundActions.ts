@@ -33,7 +33,7 @@ export function useBoundAction<Args extends unknown[], Created extends ModuleThu
   );
 }
 
-/** Of several calls within `wait` milliseconds, only the last is dispatched. */
+/** If it is called several times within `wait` milliseconds, only the last call is dispatched. */
 export const useDebouncedBoundAction = <Args extends unknown[]>(
   creator: (...args: Args) => ModuleThunk<unknown> | UnknownAction,
   wait?: number,

@@ -25,7 +25,7 @@ import { fetchInitialCandidates, loadAttendees, splitSummaryId } from './attenda
 const { getAttendanceCandidates } = attendanceIndividualModule;
 
 interface Props {
-  /** Of the occurrence's summary. */
+  /** The id of the occurrence's summary. */
   id: string;
 }
 

@@ -30,7 +30,7 @@ import { fetchAllCandidates, splitSummaryId, toggleSelectAllCandidates } from '.
 const { getAttendanceCandidates, searchAttendanceCandidates } = attendanceIndividualModule;
 
 interface OfOccurrence {
-  /** Of the occurrence's summary. */
+  /** The id of the occurrence's summary. */
   id: string;
 }
 

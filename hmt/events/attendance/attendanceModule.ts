@@ -42,7 +42,7 @@ export const attendanceModule = create()(
         data: attendanceSummary,
       }),
     ),
-    /** Of all of a group's events. */
+    /** Loads the summaries of all of a group's events. */
     getAttendanceEvents: getList(({ groupId }: { groupId: number }) => ({
       url: `groups/${groupId}/attendance`,
     })),

@@ -6,7 +6,7 @@ import { OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 
 interface Props {
-  /** Of the occurrence. */
+  /** The occurrence's id. */
   id: string;
   disablePress?: boolean;
 }

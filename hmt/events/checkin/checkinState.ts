@@ -37,7 +37,7 @@ export interface CheckinConfig {
   hasAttendance: boolean | null;
   /** The user has chosen to be on the family's screen, so a reload doesn't move on from there. */
   overrideNavigation: boolean;
-  /** Of the family's choices. It never fails: each person's list has a status of its own. */
+  /** The status of the family's choices. It is never a failure: each person's list has a status of its own. */
   status: ApiStatus;
   /** The phone's date at the last load, such as "2026-03-08". Empty before the first. */
   loadedOn: string;

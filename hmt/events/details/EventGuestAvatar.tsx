@@ -8,7 +8,7 @@ import { KitText } from '@/hmt/kit/primitives/KitText';
 import { statusBadges } from './statusLooks';
 
 interface Props {
-  /** Of the person's answer. */
+  /** The id of the person's answer. */
   id: string;
   includeName?: boolean;
   /** Shows how many guests the person brings. */

@@ -12,7 +12,7 @@ const { Going, Requesting } = EventAttendeeStatus;
 
 interface Props {
   eventId: number;
-  /** Of a user without an answer. */
+  /** What is shown to a user without an answer. */
   defaultStatus?: EventAttendeeStatus;
   onPress(status: EventAttendeeStatus): void;
 }

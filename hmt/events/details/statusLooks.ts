@@ -10,7 +10,7 @@ interface Badge {
   variant: 'green' | 'yellow' | 'red' | 'grey';
 }
 
-/** Of somebody's picture. Who asks to take part has none. */
+/** The badges on a guest's picture. Whoever asks to take part has none. */
 export const statusBadges: Partial<Record<EventAttendeeStatus, Badge>> = {
   [Going]: { name: 'Check', variant: 'green' },
   [Maybe]: { name: 'Question', variant: 'yellow' },
@@ -25,7 +25,7 @@ interface ButtonLook {
   label: string;
 }
 
-/** Of the user's own answer. */
+/** The looks of the button with the user's own answer. */
 export const statusButtons: Record<EventAttendeeStatus, ButtonLook> = {
   [Going]: { color: 'green', icon: 'Check', iconVariant: 'greenDark', label: 'GOING' },
   [Maybe]: { color: 'yellow', icon: 'Question', iconVariant: 'yellowDark', label: 'MAYBE' },

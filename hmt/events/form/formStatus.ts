@@ -19,7 +19,7 @@ export interface ManageEventFormStatus {
     status: EventFormStatuses;
     /** The warnings, or the error. */
     messages?: string[];
-    /** Of the saved event. */
+    /** The saved event's id. */
     eventId?: number;
   };
 }

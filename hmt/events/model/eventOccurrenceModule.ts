@@ -13,7 +13,7 @@ declare module '@/hmt/core/entities/schema' {
 }
 
 interface CalendarParams {
-  /** Of the event if `isEventCalendar` is set, otherwise of the group. */
+  /** The event's id if `isEventCalendar` is set, otherwise the group's. */
   id: number;
   isEventCalendar?: boolean;
   /** "yyyy-MM-dd", as is the end. Both days are included. */

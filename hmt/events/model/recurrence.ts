@@ -39,7 +39,7 @@ const positionNames: Record<EventRecurMonthlyByDay, string> = {
 };
 
 interface RuleDays {
-  /** Of a rule by date; otherwise 0. */
+  /** Only for a rule by date; otherwise 0. */
   dayOfMonth: number;
   /** With their positions if the rule is monthly. */
   weekdays: { weekOfMonth?: EventRecurMonthlyByDay; dayOfWeek: EventRecurrenceDay }[];

@@ -7,7 +7,7 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 interface Options {
   groupId: number;
-  /** Of the calling screen, to which the list of members returns. */
+  /** The route of the calling screen, to which the list of members returns. */
   route: ModuleRouteName;
   /** The param of that route in which the choice comes back. No two pickers of a screen may share it. */
   param: string;

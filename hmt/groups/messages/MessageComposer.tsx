@@ -25,7 +25,7 @@ export interface MessageComposerProps {
   /** Gets the text and the ids of the photos. It tells the user what failed, and resolves to whether it succeeded. */
   onSend(text: string, attachmentIds: number[]): Promise<boolean>;
   placeholder?: string;
-  /** Of the text. */
+  /** The minimum height of the text. */
   minHeight?: number;
   testID?: string;
   ref?: Ref<MessageComposerHandle>;

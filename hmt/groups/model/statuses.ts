@@ -11,7 +11,7 @@ const isOneOf =
 
 /** Neither in the group nor out of it. */
 export const isGroupStatusPending = isOneOf(Invited, Requesting);
-/** Of any kind. */
+/** A leader of any kind. */
 export const isGroupLeader = isOneOf(Coach, Director, Leader, MainLeader);
 /** Not a leader. */
 export const isGroupMember = isOneOf(Member);

@@ -26,7 +26,7 @@ interface Props {
   groupId: number;
   /** Absent for a new need. */
   needId?: number;
-  /** Of the need that is edited. */
+  /** The values of the need that is edited. */
   initialData?: NeedFormValues;
   /** Also gets what the form started from. It resolves to whether it succeeded; on failure the form keeps everything. */
   onSave(values: NeedFormValues, initialValues: NeedFormValues): Promise<boolean>;

@@ -12,7 +12,7 @@ import { type NeedFormItem, useManagedNeed } from './needForm';
 import { useCanAssignNeedItem } from './needRights';
 
 interface Props {
-  /** Of the item in the form's values. */
+  /** The item's path in the form's values. */
   path: string;
 }
 

@@ -54,7 +54,7 @@ const individualGroupSearchByName =
     void dispatch(runSearch, individualGroupModule.searchByName, { name }, page);
   };
 
-/** Of several changes in quick succession, only the last starts a search. */
+/** After several quick changes, only the last starts a search. */
 export const usePerformIndividualGroupSearch = () => useDebouncedBoundAction(individualGroupSearch);
 
 export const usePerformIndividualGroupSearchByName = () =>

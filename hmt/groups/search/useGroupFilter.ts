@@ -25,7 +25,7 @@ export function useArrayFilterChoice(name: GroupFilterName) {
     isShown: options.length > 0 && (name !== GroupFilterName.CampusId || isMultiCampus),
     label: filter.label,
     count: ids.length,
-    /** Of the only chosen option. */
+    /** The label of the chosen option, if there is only one. */
     chosenLabel: options.find(({ id }) => String(id) === String(ids[0]))?.label ?? '',
   };
 }

@@ -13,7 +13,7 @@ interface Props {
   date: string;
   isToday?: boolean;
   isDisabled?: boolean;
-  /** Of the number. */
+  /** The number's color. */
   dayColor?: ColorValue;
   height?: number;
   /** What the cell's marks mean, such as "2 events". It follows the date in the cell's label. */

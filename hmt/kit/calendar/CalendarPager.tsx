@@ -12,7 +12,7 @@ interface Props {
   /** Called once a page has come to rest. */
   onPageChange(page: number): void;
   renderPage(page: number): ReactNode;
-  /** Of the view. A higher page is cut off. */
+  /** The view's height. A higher page is cut off. */
   height: number;
   /** How many there are in each direction. */
   reach: number;

@@ -29,7 +29,7 @@ interface Props<Marking> extends DayProps<Marking> {
 }
 
 const WEEK_HEIGHT = 62;
-/** Of months in each direction. */
+/** How many months there are in each direction. */
 const REACH = 20 * 12;
 
 const getDefaultTitle = (day: string) => formatDate(day, 'MMMM yyyy');

@@ -15,7 +15,7 @@ interface Props<Marking> extends DayProps<Marking> {
 }
 
 const HEIGHT = 88;
-/** Of weeks in each direction. */
+/** How many weeks there are in each direction. */
 const REACH = 5 * 52;
 
 const dayMs = 24 * 60 * 60 * 1000;

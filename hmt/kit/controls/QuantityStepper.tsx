@@ -17,7 +17,7 @@ interface Props {
   min?: number;
   max?: number;
   disabled?: boolean;
-  /** Of its frame. */
+  /** The frame's variant. */
   variant?: InputVariant;
 }
 

@@ -34,7 +34,7 @@ export interface DateFieldProps extends PickerOptions, FrameOptions {
   onClear?: () => void;
   placeholder?: string;
   mode?: Mode;
-  /** Of the row that opens the picker. */
+  /** The test ID of the row that opens the picker. */
   testID?: string;
 }
 

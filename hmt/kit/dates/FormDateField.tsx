@@ -2,7 +2,7 @@ import { onFormValueChange, useField } from '@/lib/forms/hooks';
 import { DateField, type DateFieldProps, type DateValue } from './DateField';
 
 interface Props extends Omit<DateFieldProps, 'value' | 'onChange' | 'hasError' | 'subtext'> {
-  /** Of the field in the form. */
+  /** The field's name in the form. */
   name: string;
   /** For a field whose error is shown elsewhere. */
   suppressErrors?: boolean;

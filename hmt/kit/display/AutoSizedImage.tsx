@@ -15,7 +15,7 @@ interface Props {
   accessibilityLabel?: string;
 }
 
-/** Of a picture that hasn't loaded yet. */
+/** The aspect ratio of a picture that hasn't loaded yet. */
 const PROVISIONAL_ASPECT_RATIO = 16 / 9;
 
 /** Collapses if the picture can't be loaded. */

@@ -11,7 +11,7 @@ export interface HorizontalPagerHandle {
 
 interface Props {
   ref?: Ref<HorizontalPagerHandle>;
-  /** Of a page. */
+  /** A page's width. */
   width: number;
   initialIndex?: number;
   onIndexChange?: (index: number) => void;

@@ -6,9 +6,9 @@ import type { ColorValue } from '@/hmt/kit/style/families';
 import { convertHexToRgb } from '@/lib/convertHexToRgb';
 
 interface Props {
-  /** Of the day. A day without one isn't marked. */
+  /** The day's place in the period. A day without one isn't marked. */
   marking?: { startingDay?: boolean; endingDay?: boolean };
-  /** Of the whole band. Without it, the first and the last day stand out. */
+  /** The color of the whole band. Without it, the first and the last day stand out. */
   color?: ColorValue;
 }
 

@@ -7,7 +7,7 @@ import { useScrollViewContext } from './FormScrollView';
 import { HtmlInputField, type HtmlInputFieldProps } from './HtmlInputField';
 
 interface Props extends Omit<HtmlInputFieldProps, 'ref'> {
-  /** Of the field in the form. */
+  /** The field's name in the form. */
   name: string;
 }
 

@@ -9,7 +9,7 @@ import { getErrorProps, useField, useFormStore } from '@/lib/forms/hooks';
 type Bound = 'initialValue' | 'onChange' | 'onBlur' | 'hasError' | 'subtext' | 'ref';
 
 export interface FormPhoneInputProps extends Omit<PhoneNumberInputProps, Bound> {
-  /** Of the field in the form. */
+  /** The field's name in the form. */
   name: string;
   /** Whether the form's first number is valid in any case, such as a stored one without an area code. */
   allowsInitialValue?: boolean;

@@ -6,7 +6,7 @@ export type FormPickerFieldProps<Id extends PickerItemId = PickerItemId> = Omit<
   PickerFieldProps<Id>,
   'value' | 'onChange'
 > & {
-  /** Of the field in the form. */
+  /** The field's name in the form. */
   name: string;
   /** Called once the form has the new choice. */
   onChange?: (choice: never) => void;

@@ -2,7 +2,7 @@ import { SwitchCell, type SwitchCellProps } from '@/hmt/kit/controls/SwitchCell'
 import { useField } from '@/lib/forms/hooks';
 
 interface Props extends Omit<SwitchCellProps, 'text' | 'on' | 'onChange'> {
-  /** Of the field in the form. */
+  /** The field's name in the form. */
   name: string;
   label: string;
 }

@@ -10,7 +10,7 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
 export type FormTextInputProps = Omit<TextFieldOptions, 'value'> &
   TextFieldTyping & {
-    /** Of the field in the form. */
+    /** The field's name in the form. */
     name: string;
     /** Changes the trimmed text when the input loses the focus, and before a submit. */
     formatter?: (text: string) => string;

@@ -5,7 +5,7 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { ApiStatusGate } from './ApiStatusGate';
 
 interface Props {
-  /** Of the record's request. */
+  /** The status of the record's request. */
   status: ApiStatus;
   onRetry?: () => void;
   title?: string;

@@ -37,7 +37,7 @@ export interface TextFieldOptions
   value?: string | number | null;
   /** Gets the focus after this one. */
   nextField?: TextInputRef;
-  /** Of a multi-line input. */
+  /** The height of an empty multi-line input. */
   minHeight?: number;
   /** Gets the height of the content, as far as it is shown. */
   onHeightChange?: (height: number) => void;

@@ -1,8 +1,8 @@
 /** In points. */
 export const TextInputHeight = {
-  /** Of a line in the variant "flat". */
+  /** A line's height in the variant "flat". */
   FlatHeight: 30,
-  /** Of a line in the other variants. */
+  /** A line's height in the other variants. */
   InlineHeight: 50,
   /** The least height of a multi-line input. Higher content counts as several lines. */
   SingleLineHeight: 18,

@@ -31,7 +31,7 @@ interface OwnProps<Entry, CellProps> extends ListOptions {
   meta?: ListMeta;
   /** The entries of a list without a meta. The array must stay the same until they change. */
   items?: readonly Entry[];
-  /** Of the `items`. */
+  /** The status of the `items`. */
   status?: ApiStatus;
   cellComponent: CellComponent<Entry, CellProps>;
   /** For every cell. If the object changes, all rows re-render. */

@@ -37,7 +37,7 @@ export interface SectionListProps<Entry, CellProps> extends ListOptions {
   sections: readonly Section<Entry>[];
   /** The record of the request that the sections come from. */
   meta?: ListMeta;
-  /** Of sections without a meta. */
+  /** The status of sections without a meta. */
   status?: ApiStatus;
   cellComponent: CellComponent<Entry, CellProps>;
   /** For every cell. If the object changes, all rows re-render. */
@@ -54,7 +54,7 @@ export interface SectionListProps<Entry, CellProps> extends ListOptions {
   onActiveSectionChange?: (title: string) => void;
   /** Tells each cell whether it is in view. */
   trackCellVisibility?: boolean;
-  /** Of the content. */
+  /** The style of the content. */
   style?: StyleProp<ViewStyle>;
   listRef?: Ref<SectionListHandle>;
   /** Is never called: FlashList measures the rows on its way. */

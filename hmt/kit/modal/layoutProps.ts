@@ -7,21 +7,21 @@ import type { ScreenHeaderProps } from '@/hmt/kit/header/ScreenHeader';
 /** What a modal's variants make of the modal's props. */
 export interface ModalLayoutProps {
   onClose(): void;
-  /** Of a sheet and a full-screen modal. */
+  /** Only for a sheet and a full-screen modal. */
   title?: string;
-  /** Of a sheet. */
+  /** Only for a sheet. */
   subtitle?: string;
   /** At the right of the header, "Close" by default in a sheet; or a popup's first button. */
   primaryAction?: ModalAction | ReactNode;
   /** At the left of the header, a cross by default in a full-screen modal; or a popup's second button. */
   secondaryAction?: ModalAction | ReactNode;
-  /** Of a sheet and a full-screen modal. */
+  /** Only for a sheet and a full-screen modal. */
   backgroundColor?: Color;
   /** A sheet takes all the height that there is, and its content scrolls by itself. */
   fullHeight?: boolean;
   /** Drops the room above a popup's content. */
   collapseContentPadding?: boolean;
-  /** Of a full-screen modal. */
+  /** Only for a full-screen modal. */
   hideHeader?: boolean;
   /** For the header of a full-screen modal. */
   headerProps?: Partial<ScreenHeaderProps>;

@@ -23,7 +23,7 @@ export interface CheckableAvatarProps {
   isChecked?: boolean;
   /** At the lower right corner. */
   badge?: ReactNode;
-  /** Of the picture. */
+  /** The picture's style. */
   style?: StyleProp<ImageStyle>;
   testID?: string;
 }

@@ -24,7 +24,7 @@ interface Options<Id extends PickerItemId> extends SheetOptions, FrameOptions {
   pickerPrompt?: string;
   /** Shown while nothing is chosen. */
   placeholder?: string;
-  /** Of the cell that opens the sheet. */
+  /** The props of the cell that opens the sheet. */
   cellProps?: Partial<CellProps>;
   /** Without a `variant`, renders the chosen item, or the list of them, in place of the row. */
   children?: (chosen: PickerItem<Id> | PickerItem<Id>[] | undefined) => ReactNode;

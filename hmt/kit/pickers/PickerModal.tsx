@@ -17,7 +17,7 @@ export type PickerModalProps<Id extends PickerItemId = PickerItemId> = OpenedMod
     requireSelection?: boolean;
     /** The sheet's title. */
     label?: string;
-    /** Of the button that closes the sheet. */
+    /** The label of the button that closes the sheet. */
     actionText?: string;
     testID?: string;
   };

@@ -15,7 +15,7 @@ export type IconButtonProps = Pick<
     /** The icon's width and height. */
     diameter?: number;
     fill?: Color | IconFill;
-    /** Of the view around the icon, such as margins or a smaller `hitSlop`. */
+    /** The props of the view around the icon, such as margins or a smaller `hitSlop`. */
     touchableProps?: Omit<TouchableProps, 'onPress'>;
   } & PressProps;
 

@@ -29,7 +29,7 @@ type PlatformProps = Omit<ComponentProps<typeof TouchableOpacity>, keyof BoxStyl
 export interface TouchableProps extends PlatformProps, BoxStyleProps, AnalyticsProps, PressDownLook {
   /** "depress" needs one of the `active…` props below to show anything. */
   activeType?: PressFeedback;
-  /** Of the feedback "haptic". */
+  /** The strength of the feedback "haptic". */
   hapticType?: ImpactStrength;
   /** Presses within this time of the last one are taken for a double tap, and ignored. In milliseconds. */
   pressInterval?: number;

@@ -58,7 +58,7 @@ export interface HtmlInputProps
   ref?: Ref<RichTextEditorHandle>;
   /** HTML, read when the input mounts. */
   initialValue?: string;
-  /** Of the text area; on Android it grows with its text. */
+  /** The text area's height; on Android it grows with its text. */
   height?: number;
   fullWidth?: boolean;
   containerStyle?: StyleProp<ViewStyle>;

@@ -6,7 +6,7 @@ interface Format {
   isBold?: boolean;
   isItalic?: boolean;
   isUnderlined?: boolean;
-  /** Of a link. */
+  /** A link's address. */
   url?: string;
 }
 
@@ -17,7 +17,7 @@ export interface TextRun extends Format {
 interface Placement {
   /** How many lists it is in. */
   listDepth: number;
-  /** Of the first block in a list item. */
+  /** The bullet or number, on the first block of a list item. */
   marker?: string;
   isQuote?: boolean;
 }

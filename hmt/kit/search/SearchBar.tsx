@@ -37,7 +37,7 @@ export interface SearchBarProps extends Omit<TextInputProps, FixedProps | 'onCha
   keepInputOnCancel?: boolean;
   /** Has no cancel button: the search mode ends when the field loses focus. */
   hideCancel?: boolean;
-  /** Of the cancel button. */
+  /** The cancel button's label. */
   focusedLabel?: string;
 }
 

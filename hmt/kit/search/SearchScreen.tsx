@@ -13,7 +13,7 @@ interface Props
   /** Also called while the results are hidden. */
   renderResults: (term: string) => ReactNode;
   searchPlaceholder?: string;
-  /** Of the button that ends the search. */
+  /** The label of the button that ends the search. */
   searchFocusedLabel?: string;
   searchTestID?: string;
   children?: ReactNode;

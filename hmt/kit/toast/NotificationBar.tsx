@@ -23,7 +23,7 @@ import { useToastLift } from './bottomBars';
 interface Props {
   notification: NotificationState;
   onClose(): void;
-  /** Of the spring that moves it. */
+  /** The speed of the spring that moves it. */
   transitionSpeed?: number;
   testID?: string;
 }

@@ -30,7 +30,7 @@ export interface ServingCalendarListItem {
 }
 
 export interface ServingCalendarDayMarking {
-  /** Of the assignments that start on the day. */
+  /** The statuses of the assignments that start on the day. */
   assignmentStatuses?: AssignmentStatus[];
   /** Its part of the band. */
   blockoutDate?: DayMarking;

@@ -50,7 +50,7 @@ export function BasicServingAssignmentStatus({
   );
 }
 
-/** Of a stored assignment. */
+/** Shows the status of a stored assignment. */
 export function ServingAssignmentStatus({ assignmentId, ...props }: Props & { assignmentId: string }) {
   const assignment = useModuleSelector(servingAssignmentModule.entitySelector(assignmentId));
   return assignment && <BasicServingAssignmentStatus {...props} assignment={assignment} />;

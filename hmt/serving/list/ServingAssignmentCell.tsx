@@ -20,7 +20,7 @@ import { ServingRoute } from '@/hmt/serving/routes';
 import { pluralize } from '@/lib/pluralize';
 
 interface Props {
-  /** Of a stored assignment. */
+  /** The id of a stored assignment. */
   id: EntityId;
   /** Called after a swipe has answered it. The Serve screen's own lists reload by themselves. */
   onAnswered?: () => void;

@@ -14,7 +14,7 @@ import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutD
 import { ServingRoute } from '@/hmt/serving/routes';
 
 interface Props {
-  /** Of a stored blockout date. */
+  /** The id of a stored blockout date. */
   id: EntityId;
 }
 

@@ -23,7 +23,7 @@ async function openPositions(options?: Parameters<typeof openServing>[0]) {
   return opened;
 }
 
-/** Of the next date on which the position is free. */
+/** The row of the next date on which the position is free. */
 const findRow = (name: RegExp) => screen.getAllByRole('button', { name })[0]!;
 
 const getDay = (name: RegExp) => within(findRow(name)).getByText(/^\d+$/).props.children;

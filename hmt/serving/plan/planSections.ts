@@ -18,7 +18,7 @@ export type ServiceItemPlaceholderType = ValueOf<typeof ServiceItemPlaceholderTy
 export interface ItemPlaceholder {
   type: ServiceItemPlaceholderType;
   date: Date;
-  /** Of the whole plan, in seconds. */
+  /** The length of the whole plan, in seconds. */
   duration?: number;
 }
 

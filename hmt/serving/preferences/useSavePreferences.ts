@@ -14,7 +14,7 @@ interface Options {
   showStored(stored: IndividualServingPreferences): void;
   /** Called when a change is sent. */
   onSend?: (change: PreferencesChange) => void;
-  /** Of several quick changes, only the last is saved. */
+  /** After several quick changes, only the last is saved. */
   isDebounced?: boolean;
 }
 

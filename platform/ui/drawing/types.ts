@@ -41,7 +41,7 @@ export type Shape =
       shapes: Stop[];
     };
 
-/** Of a vector drawing. Screen readers skip it, so its caller provides the label. */
+/** The props of a vector drawing. Screen readers skip it, so its caller provides the label. */
 export interface DrawingProps {
   /** Points, as a number or a text, or a share of the room there is ("100%"). */
   width: number | string;

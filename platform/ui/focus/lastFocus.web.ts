@@ -14,7 +14,7 @@ export const isFocusLost = () => document.activeElement === document.body;
 
 let last: FocusPath = [];
 
-/** Of the focused element, or of the last one: it may have been removed, or a press on Enter has blurred it. */
+/** The path of the focused element, or of the last one, which may have been removed or blurred by Enter. */
 export const getFocusPath = (): FocusPath =>
   isFocusLost() ? last : pathOf(document.activeElement as HTMLElement | null);
 

@@ -11,9 +11,9 @@ export interface PopoverProps {
   placement: Placement;
   /** Its `backgroundColor` is the arrow's. */
   arrowStyle?: StyleProp<ViewStyle>;
-  /** Of the box around the content. */
+  /** The style of the box around the content. */
   popoverStyle?: StyleProp<ViewStyle>;
-  /** Of the window behind it. */
+  /** The style of the backdrop. */
   backgroundStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }

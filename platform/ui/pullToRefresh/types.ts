@@ -6,7 +6,7 @@ export interface PullToRefreshProps {
   onRefresh(): void;
   /** Shown below the spinner. Android's control has no title. */
   title?: string;
-  /** Of the spinner and the title. */
+  /** The color of the spinner and the title. */
   color: string;
   /** Behind the spinner on Android, and behind the browser's "Refresh" button. */
   backgroundColor: string;

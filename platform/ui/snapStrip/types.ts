@@ -1,6 +1,6 @@
 import type { FlatListProps } from 'react-native';
 
-/** Of a horizontal list that snaps to its slides. */
+/** The props of a horizontal list that snaps to its slides. */
 export interface SnapStripProps<Slide>
   extends Pick<
     FlatListProps<Slide>,

@@ -12,7 +12,7 @@ const slop: [number, number] = [-10, 10];
 /** A finger that is lifted while it moves counts as if it had gone on for this time, in seconds. */
 const flickTime = 0.05;
 
-/** Of the actions, until they have been laid out. */
+/** The actions' width until they have been laid out. */
 const usualWidth = 72;
 
 /** A hook of its own, so that a row that renders during a drag keeps its animated values. */

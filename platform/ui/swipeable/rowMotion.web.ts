@@ -16,7 +16,7 @@ const clamp = (value: number, min: number, max: number) => Math.min(Math.max(val
 
 /** The row's first child is its content, and the others are its actions. */
 export class RowMotion {
-  /** Of the actions, from 0, closed, to 1, open. */
+  /** How far the actions are open, from 0 to 1. */
   readonly progress = { left: new Animated.Value(0), right: new Animated.Value(0) };
   private options: Options = {};
   private readonly offset = new Animated.Value(0);

@@ -1,7 +1,7 @@
 import { getSideAfterDrag } from './sideAfterDrag';
 
 test.each([
-  // Of 100 points of actions, half must be seen.
+  // The actions are 100 points wide, and half of them must be visible.
   { distance: 51, side: 'left' },
   { distance: 50, side: undefined },
   { distance: -51, side: 'right' },

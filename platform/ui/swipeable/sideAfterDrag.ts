@@ -5,7 +5,7 @@ interface Drag {
   distance: number;
   /** Whose actions could be seen before the drag. */
   openSide?: Side;
-  /** Of each side's actions; 0 where there are none. */
+  /** The width of each side's actions; 0 without any. */
   widths: Record<Side, number>;
   /** How far the row has to be dragged. By default it is half the actions' width. */
   threshold?: number;

@@ -15,7 +15,7 @@ export interface LoadedVideo {
 export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () => VideoEvents): LoadedVideo {
   const life = new AbortController();
   let hasFailed = false;
-  /** Of a recording that is loaded again. */
+  /** Where a recording continues when it is loaded again. */
   let resumeAt = 0;
   let hls: Hls | undefined;
   let usesHlsJs = false;

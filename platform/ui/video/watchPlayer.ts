@@ -21,7 +21,7 @@ export type WatchedPlayer = Pick<
 export function watchPlayer(player: WatchedPlayer, url: string, getEvents: () => VideoEvents) {
   let timeline: Timeline | undefined;
   let reportedTime: number | undefined;
-  /** Of a recording that has failed, until it is loaded again. */
+  /** Where a failed recording continues once it is loaded again. */
   let resumeAt: number | undefined;
   let isSeeking = false;
   let isPaused = false;

@@ -29,7 +29,7 @@ export interface Offer extends Slot, Pick<SeriesOccurrence, 'start' | 'end'> {
   campusId: number;
   name: string;
   checkin: CheckinSettings;
-  /** Of the event or the gathering that the announcement belongs to. */
+  /** The event or the gathering that the announcement belongs to. */
   sourceId: number;
   isSuggested: boolean;
   isFor(person: Person): boolean;
@@ -38,7 +38,7 @@ export interface Offer extends Slot, Pick<SeriesOccurrence, 'start' | 'end'> {
   event: Event | null;
   /** Null unless it is a turn on a team. */
   team: Team | null;
-  /** Of a turn, before anybody checks in. */
+  /** A turn's status before anybody checks in. */
   turnStatus: CheckinIndividualAssignmentStatus;
   /** Who is in beside those with a place. */
   inside: { adults: number; children: number };

@@ -2,7 +2,7 @@
 
 export interface GatheringSource {
   campus: string;
-  /** Of a team's position, such as "Greeter", what it is called. */
+  /** For a position on a team, such as "Greeter", the position's name. */
   name: string;
   /** The youngest and the oldest child that it is for. */
   ages?: [from: number, to: number];

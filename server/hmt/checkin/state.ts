@@ -9,12 +9,12 @@ import { seedCheckin } from './seed';
 export interface Gathering {
   name: string;
   campusId: number;
-  /** Of the children whom it is for. */
+  /** The youngest and the oldest child that it is for. */
   ages: [from: number, to: number] | null;
   /** The ids of those whom it is for. Without ages and ids, it is for every adult. */
   only: Set<number> | null;
   except: Set<number>;
-  /** Of the team on which it is a turn. */
+  /** The team, if it is a turn on one. */
   teamId: number | null;
   checkin: CheckinSettings;
   /** Who is in beside those with a place. */
@@ -34,7 +34,7 @@ export interface Slot {
 export interface Place extends Slot {
   personId: number;
   campusId: number;
-  /** Of who doesn't count as one more child. */
+  /** Leaders don't count towards the number of children. */
   isLeader: boolean;
   /** Null until the person arrives. */
   checkedInAt: Date | null;

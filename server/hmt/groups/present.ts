@@ -12,7 +12,7 @@ import type { Viewing } from '@/server/hmt/route';
 import { membershipActions, messageActions } from './rights';
 import { type Attachment, type Comment, type Message, messagesOf } from './state';
 
-/** Of anybody in the group or out of it; null is a visitor. */
+/** Anybody's membership, in the group or out of it. A visitor is null. */
 export const presentMembership = (
   viewing: Viewing,
   group: Group,

@@ -14,7 +14,7 @@ export function isAdult(church: Church, { birthday, familyPosition }: Person): b
   return DateTime.fromISO(birthday).plus(adulthood).toMillis() <= church.now().getTime();
 }
 
-/** Of a person's membership, whoever sees it. */
+/** What a person may do in a group, whoever sees it. */
 export const membershipActions = ({ church }: Viewing, person: Person | null) => ({
   canBecomeGroupLeader: action(person !== null && isAdult(church, person)),
 });

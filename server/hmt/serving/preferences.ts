@@ -6,7 +6,7 @@ import { presentPreferences, presentPreferredTime, presentRosterPlace } from './
 import { demandDecision, demandRelative } from './rights';
 import { servingOf } from './state';
 
-/** Of the device's clock, without an offset. They come back as they were sent. */
+/** A time on the device's clock, without an offset. It is returned as it was sent. */
 const clockTime = z.string().regex(/^\d{4}-\d\d-\d\d[ T]\d\d:\d\d(:\d\d)?$/);
 
 export const preferenceRoutes: Route[] = [

@@ -37,7 +37,7 @@ export interface BarAction {
 export interface SharedButtonProps extends ActionServices {
   audio_player: AudioPlayerState;
   playVideo?(itemUuid: string, propertyUuid: string): void;
-  /** Of the icon and the label. */
+  /** The color of the icon and the label. */
   color?: string;
   buttonBackgroundColor?: string;
 }

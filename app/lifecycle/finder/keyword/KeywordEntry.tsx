@@ -27,7 +27,7 @@ export interface KeywordEntryProps {
   /** Another church is being added. */
   isSwitchingTenant?: boolean;
   isValidatingKeyword: boolean;
-  /** Of the last check. */
+  /** Why the last check failed. */
   keywordValidationError?: { message: string } | null;
   isSearchScreenVisible: boolean;
   enterKeyword(keyword: string): void;

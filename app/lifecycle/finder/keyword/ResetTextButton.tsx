@@ -5,7 +5,7 @@ import { CachedPicture } from '@/platform/ui/picture';
 import { TouchableOpacity } from '@/platform/ui/touch';
 
 interface Props {
-  /** Of the field. An empty one has nothing to clear. */
+  /** The field's text. The button is only shown if there is any. */
   value: string;
   onPress(): void;
   style?: StyleProp<ViewStyle>;

@@ -39,7 +39,7 @@ export interface SmartPlaybackProps {
 export interface PlayerViewProps extends Partial<SmartPlaybackProps> {
   /** Null while it is being resolved, and between two videos. */
   currentItem: CurrentVideo | null;
-  /** Of the streaming service's video, until the player has loaded it. */
+  /** The state of the streaming service's video until the player has loaded it. */
   streamStatus: StreamStatus;
   onStreamFailed(): void;
   videoType: VideoType;

@@ -8,7 +8,7 @@ import { Shell } from '@/platform/shell';
 
 /** What the QR code of a branch's bundle says. */
 export interface ScannedBundle {
-  /** Of the bundle for this platform. */
+  /** The address of the bundle for this platform. */
   url: string;
   branch: string;
   /** When it was built. */

@@ -7,7 +7,7 @@ interface SagaEffect {
   payload?: { fn?: { name: string; [Symbol.toStringTag]?: string } };
 }
 
-/** Of the saga that a `call` or a `fork` starts. Nothing for other effects, and for functions that are no sagas. */
+/** The name of the saga that a `call` or a `fork` starts. Undefined for other effects and functions. */
 function getSagaName(effect: unknown): string | undefined {
   const { type, payload } = Object(effect) as Partial<SagaEffect>;
   const isStart = type === 'CALL' || type === 'FORK';

@@ -10,7 +10,7 @@ import type { ContainerChild } from '@/app/storage/content/rows';
 
 interface Linked {
   containerId: string;
-  /** Of the item itself, or of its entry in a feed; empty for a link to the container. */
+  /** The id of the item itself, or of its entry in a feed; empty for a link to the container. */
   itemId: string;
   campus: string;
 }

@@ -51,7 +51,7 @@ export function CheckinFamilyMembersScreen() {
   );
 }
 
-/** Of somebody who is signed in. */
+/** The screen of somebody who is signed in. */
 function FamilyCheckin() {
   const dispatch = useModuleDispatch();
   const navigation = useNavigation();
