@@ -3,9 +3,8 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Card } from '@/app/content/home/cardsSlice';
 import type { MediaStatus } from './kinds';
 
-export const updateCard = createAction('dhs/UPDATE_CARD', (uuid: string, newProperties: Partial<Card>) => ({
-  payload: { uuid, newProperties },
-}));
+/** What the cards' items and events say about them, by the cards' uuids. */
+export const addCardDetails = createAction<Record<string, Partial<Card>>>('dhs/ADD_CARD_DETAILS');
 
 export const updateVideoStatus = createAction(
   'dhs/UPDATE_VIDEO_STATUS',

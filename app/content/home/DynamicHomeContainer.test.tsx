@@ -3,7 +3,7 @@ import { openBottomToast } from '@/app/core/store/global';
 import { bookmarkSignIn } from '@/app/giving/bookmarks/bookmarkInputs';
 import { settled } from '@/app/lists/settled.fake';
 import { updateAudioStatus } from '@/app/media/audio/audioPlayer';
-import { updateCard } from '@/app/media/cardMediaActions';
+import { addCardDetails } from '@/app/media/cardMediaActions';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { navigationService } from '@/app/navigation/navigationService';
 import { ProfileCreationSource } from '@/app/profile/names';
@@ -66,7 +66,7 @@ test('completing a card or changing its audio status re-renders only that card, 
     svgIconName: 'Bookmark',
     onPressAction: { type: 'VIEW' },
   };
-  expect(await renderedBy(updateCard(rain, { sharingProperties: ['text'] }))).toEqual([rain]);
+  expect(await renderedBy(addCardDetails({ [rain]: { sharingProperties: ['text'] } }))).toEqual([rain]);
   expect(await renderedBy(updateAudioStatus({ itemUuid: seeds, status: 'PLAYING' }))).toEqual([seeds]);
   expect(await renderedBy(openBottomToast(toast))).toEqual([]);
   expect(screen.getByText('Saved')).toBeTruthy();
@@ -78,7 +78,7 @@ test.each([
   ['TALKS', { containerUuid: 'gone' }, 'Opened item Seeds'],
 ])('two quick presses on %s of a card with %j give one screen: %s', async (text, change, opened) => {
   const { dispatch } = await openHome(['Seeds']);
-  act(() => void dispatch(updateCard(itemId('Seeds'), change)));
+  act(() => void dispatch(addCardDetails({ [itemId('Seeds')]: change })));
   const button = screen.getByText(text);
   await act(async () => {
     fireEvent.press(button);

@@ -3,7 +3,7 @@
 import { formatAddress } from '@/app/content/address';
 import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
-import { updateCard } from '@/app/media/cardMediaActions';
+import { addCardDetails } from '@/app/media/cardMediaActions';
 import { ItemType, MediaStatus, type VideoProperties, VideoType } from '@/app/media/kinds';
 import { getEmbeddedVideoProperties, parseVideoProperty } from '@/app/media/mediaLinks';
 import { dataOfFirst, isBookmarkable } from '@/app/media/properties';
@@ -17,8 +17,8 @@ import type { Card } from './cardsSlice';
 const isEvent = (card: Card) => card.preferredCardType === CardType.EVENT;
 
 /**
- * Never rejects: a card whose item or event can't be read stays as it is. All cards change in the same tick, since
- * each render of Home passes the whole list.
+ * Never rejects: a card whose item or event can't be read stays as it is. All details arrive in one update, since each
+ * render of Home passes the whole list.
  */
 export const completeCards =
   (cards: Card[]): Thunk<Promise<void>> =>
@@ -29,16 +29,14 @@ export const completeCards =
       new ItemPropertiesDao().getPropertiesOfItems(items),
     );
     const details = await Promise.all(
-      cards.map(card =>
-        attempt('Completing a home card', async () =>
+      cards.map(async card => {
+        const found = await attempt('Completing a home card', async () =>
           isEvent(card) ? readEvent(card) : describeItem(card, await reading),
-        ),
-      ),
+        );
+        return [card.uuid, found ?? {}] as const;
+      }),
     );
-    cards.forEach(({ uuid }, index) => {
-      const found = details[index];
-      if (found) dispatch(updateCard(uuid, found));
-    });
+    dispatch(addCardDetails(Object.fromEntries(details)));
   };
 
 async function describeItem(card: Card, all?: ItemProperty[]): Promise<Partial<Card> | undefined> {

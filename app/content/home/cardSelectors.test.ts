@@ -1,5 +1,5 @@
 import type { RootState } from '@/app/core/store/state';
-import { resetAllMedia, updateCard, updateVideoStatus } from '@/app/media/cardMediaActions';
+import { addCardDetails, resetAllMedia, updateVideoStatus } from '@/app/media/cardMediaActions';
 import * as select from './cardSelectors';
 import * as sizes from './cardSizes';
 import { type Card, convertArrayCardToObject, dhsReducer } from './cardsSlice';
@@ -42,7 +42,7 @@ test.each<[Partial<Card>, boolean, string]>([
   [{ ...event, containerImageUrl: 'list' }, false, ''],
   [{ ...event, containerImageUrl: 'list' }, true, 'church'],
 ])('the picture of %j (first: %s) is %j', (card, isFirst, picture) => {
-  expect(select.getThumbnailUrlFromCard(stateWith(card), 'a', isFirst)).toBe(picture);
+  expect(select.getThumbnailUrlFromCard(stateWith(card), 'a', 'church', isFirst)).toBe(picture);
 });
 
 const hidden = { category: false, published_time: false };
@@ -90,7 +90,7 @@ test('a media reset returns every recording to its start, and an unknown uuid ch
     plain: { uuid: 'plain' },
   });
   expect(dhsReducer(dhs, updateVideoStatus('gone', 'PLAYING'))).toBe(dhs);
-  expect(dhsReducer(dhs, updateCard('gone', { title: 'New' }))).toBe(dhs);
+  expect(dhsReducer(dhs, addCardDetails({ gone: { title: 'New' } }))).toBe(dhs);
 });
 
 test.each([

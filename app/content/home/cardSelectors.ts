@@ -5,7 +5,6 @@ import { truncateText } from '@/app/content/shortText';
 import type { RootState } from '@/app/core/store/state';
 import { Metrics } from '@/app/design/tokens/metrics';
 import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
-import { getActiveTenantPlaceholderImageUrl } from '@/app/tenant/tenant';
 import * as sizes from './cardSizes';
 import { CardType } from './cards/cardProps';
 import type { Card } from './cardsSlice';
@@ -70,16 +69,16 @@ export const getCallToActionText = selectText(({ preferredCardType: type, callTo
   return type === CardType.IMPACT ? text?.toUpperCase() : '';
 });
 
-/** The preview picture. An event falls back to the church's placeholder only with `placeholder` set. */
+/** The preview picture. An event falls back to the church's only with `placeholder` set. */
 export function getThumbnailUrlFromCard(
-  state: State & Pick<RootState, 'tenant'>,
+  state: State,
   uuid: string,
+  churchImage: string,
   placeholder = false,
 ): string {
   const image = getImageUrlFromCard(state, uuid);
   const thumbnail = getVideoThumbnailUrlFromCard(state, uuid);
   const containerImage = getContainerImageUrlFromCard(state, uuid);
-  const churchImage = getActiveTenantPlaceholderImageUrl(state);
   const type = getPreferredCardTypeFromCard(state, uuid);
   if (type === CardType.EVENT) return image || thumbnail || (placeholder ? churchImage : '');
   if (type === CardType.IMPACT) return image || containerImage;

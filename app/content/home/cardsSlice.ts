@@ -1,6 +1,6 @@
 // Slice of the home screen's cards, by uuid. Their items' properties are added as they load.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { resetAllMedia, updateCard, updateVideoStatus } from '@/app/media/cardMediaActions';
+import { addCardDetails, resetAllMedia, updateVideoStatus } from '@/app/media/cardMediaActions';
 import { MediaStatus, type VideoProperties } from '@/app/media/kinds';
 import type { KeyMetrics } from '@/app/media/properties';
 import type { ContentCard } from '@/app/storage/content/CardsDao';
@@ -46,9 +46,11 @@ export const pullToRefresh = createAction('dhs/PULL_TO_REFRESH');
 export const dhsReducer = createReducer(dhsInitialState, on =>
   on
     .addCase(updateCards, (state, { payload }) => ({ ...state, cards: payload.cards }))
-    .addCase(updateCard, (state, { payload: { uuid, newProperties } }) => {
-      const card = state.cards[uuid];
-      if (card) Object.assign(card, newProperties);
+    .addCase(addCardDetails, (state, { payload }) => {
+      for (const [uuid, details] of Object.entries(payload)) {
+        const card = state.cards[uuid];
+        if (card) Object.assign(card, details);
+      }
     })
     .addCase(updateVideoStatus, (state, { payload: { uuid, status } }) => {
       const card = state.cards[uuid];

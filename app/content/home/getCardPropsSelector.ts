@@ -6,6 +6,7 @@ import { getApplicationUuid, getIsProfileEnabled } from '@/app/design/church/set
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { getAudioPlayer, getAudioStatus } from '@/app/media/audio/audioPlayer';
 import { shouldShowMyList } from '@/app/tenant/entitlements';
+import { getActiveTenantPlaceholderImageUrl } from '@/app/tenant/tenant';
 import * as card from './cardSelectors';
 
 export const getDate = (state: Pick<RootState, 'dhs'>, uuid: string) =>
@@ -16,13 +17,13 @@ export const getCardPropsSelector = createSelector(
   [
     card.getDhs,
     getAudioPlayer,
-    (state: RootState) => state.tenant,
+    getActiveTenantPlaceholderImageUrl,
     getAppPrimaryColor,
     getApplicationUuid,
     (state: RootState) => getIsProfileEnabled(state) && shouldShowMyList(state),
   ],
-  (dhs, audio_player, tenant, primaryColor, applicationUuid, hasMyList) => {
-    const state = { dhs, audio_player, tenant };
+  (dhs, audio_player, churchImage, primaryColor, applicationUuid, hasMyList) => {
+    const state = { dhs, audio_player };
     return (uuid: string, isFirst: boolean) => ({
       actionButtonBgColor: primaryColor,
       actionButtonText: card.getCallToActionText(state, uuid),
@@ -43,7 +44,7 @@ export const getCardPropsSelector = createSelector(
       keyMetrics: card.getCardKeyMetrics(state, uuid),
       location: card.getEventLocation(state, uuid),
       previewBgColor: primaryColor,
-      previewUri: card.getThumbnailUrlFromCard(state, uuid, isFirst),
+      previewUri: card.getThumbnailUrlFromCard(state, uuid, churchImage, isFirst),
       sharable: card.getSharingPropertiesFromCard(state, uuid),
       showBookmark: hasMyList && card.getShowBookmark(state, uuid),
       showFooter: card.getShowFooter(state, uuid),

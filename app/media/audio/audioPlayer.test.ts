@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { featureFlags } from '@/app/core/config/flags';
 import { thunkServices } from '@/app/core/store/services';
-import { resetAllMedia, updateCard } from '@/app/media/cardMediaActions';
+import { addCardDetails, resetAllMedia } from '@/app/media/cardMediaActions';
 import { googleCastReducer } from '@/app/media/cast/googleCast';
 import type { MediaStatus } from '@/app/media/kinds';
 import { createAppStore } from '@/app/shell/start/store';
@@ -39,9 +39,7 @@ test('a completed card with audio is ready, unless it is already playing', () =>
   const withAudio = { audioProperty: { url: 'talk.mp3' } };
   const state = after(
     report('playing', 'PLAYING'),
-    updateCard('playing', withAudio),
-    updateCard('new', withAudio),
-    updateCard('silent', { title: 'News' }),
+    addCardDetails({ playing: withAudio, new: withAudio, silent: { title: 'News' } }),
   );
   expect(state.audio_player.playingStatuses).toEqual({ playing: 'PLAYING', new: 'READY' });
 });

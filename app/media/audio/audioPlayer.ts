@@ -4,7 +4,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';
-import { resetAllMedia, updateCard } from '@/app/media/cardMediaActions';
+import { addCardDetails, resetAllMedia } from '@/app/media/cardMediaActions';
 import { getIsCasting, googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
 import type { NowPlaying } from '@/platform/mediaControls/types';
@@ -167,8 +167,10 @@ export const audioPlayerReducer = createReducer(audioPlayerInitialState, on =>
       state.currentUuid = itemUuid;
       state.currentPropertyUuid = propertyUuid;
     })
-    .addCase(updateCard, (state, { payload: { uuid, newProperties } }) => {
-      if (newProperties.audioProperty) state.playingStatuses[uuid] ??= MediaStatus.READY;
+    .addCase(addCardDetails, (state, { payload }) => {
+      for (const [uuid, { audioProperty }] of Object.entries(payload)) {
+        if (audioProperty) state.playingStatuses[uuid] ??= MediaStatus.READY;
+      }
     })
     .addCase(audioControlCloseNotification, state => {
       state.nowPlaying = null;
@@ -192,7 +194,6 @@ type State = Pick<RootState, 'audio_player'>;
 
 export const getAudioPlayer = (state: State) => state.audio_player;
 export const getCurrentUuid = (state: State) => state.audio_player.currentUuid;
-export const getCurrentPropertyUuid = (state: State) => state.audio_player.currentPropertyUuid;
 export const getNowPlaying = (state: State) => state.audio_player.nowPlaying;
 export const getUiPlayer = (state: State) => state.audio_player.uiPlayer;
 export const getRate = (state: State) => state.audio_player.rate;
