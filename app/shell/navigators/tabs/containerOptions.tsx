@@ -1,5 +1,6 @@
 // Header options of a container screen: title, back button and action button.
 import type { StackNavigationOptions } from '@react-navigation/stack';
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { StyleSheet, View } from 'react-native';
 import { HeaderBookmarkButton } from '@/app/content/item/HeaderBookmarkButton';
 import { ItemUuidResolver } from '@/app/content/item/ItemUuidResolver';
@@ -20,47 +21,56 @@ import { HeaderProfileButtonContainer } from './HeaderProfileButton';
 /** Only the first screen of a stack has nowhere to go back to, whatever it shows. */
 const isFirst = ({ navigation, route }: OptionsFor) => navigation.getState().routes[0]?.key === route.key;
 
-export const makeContainerScreenOptions =
-  (tabIndex: number, bars: NavigationSettings) =>
-  (screen: OptionsFor): StackNavigationOptions => {
-    const { navigation, route } = screen;
-    const { container } = route.params as ContentParams;
-    // Filter and map carry the uuid of their list, which may be the tab's.
-    const isRoot = featureFlags.TOP_LEVEL_CONTAINER_NAV_FIX()
-      ? isFirst(screen)
-      : container.uuid === route.name;
-    const { navBarTintColor: tintColor, navBarBackgroundColor: backgroundColor } = bars;
-    return {
-      title: container.name ?? '',
-      headerTitle: () => (
-        <ContainerHeaderTitle routeName={container.name} isHome={isRoot && tabIndex === 0} bars={bars} />
-      ),
-      headerLeft: isRoot
-        ? () => null
-        : () => <BackButton type={BackButtonType.BACK} tintColor={tintColor} navigation={navigation} />,
-      headerRight: () => (
-        <View style={styles.buttons}>
-          {!!container.nav_action && !!container.uuid && (
-            <NavActionContainer
-              action={container.nav_action}
-              uuid={container.uuid}
-              tintColor={tintColor}
-              navigation={navigation}
-              routeName={route.name}
-            />
-          )}
-          {isRoot && (
-            <HeaderProfileButtonContainer
-              tintColor={tintColor}
-              backgroundColor={backgroundColor}
-              navigation={navigation}
-            />
-          )}
-          <HeaderBookmark container={container} tintColor={tintColor} />
-        </View>
-      ),
-    };
-  };
+/** Filter and map carry the uuid of their list, which may be the tab's. */
+const isRootOfTab = (screen: OptionsFor) =>
+  featureFlags.TOP_LEVEL_CONTAINER_NAV_FIX()
+    ? isFirst(screen)
+    : (screen.route.params as ContentParams).container.uuid === screen.route.name;
+
+export function makeContainerScreenOptions(tabIndex: number, bars: NavigationSettings) {
+  // React Navigation asks for the options on each navigation, and re-renders the screens whose values are new.
+  const makeOptions = weakMapMemoize(
+    (
+      navigation: OptionsFor['navigation'],
+      route: OptionsFor['route'],
+      isRoot: boolean,
+    ): StackNavigationOptions => {
+      const { container } = route.params as ContentParams;
+      const { navBarTintColor: tintColor, navBarBackgroundColor: backgroundColor } = bars;
+      return {
+        title: container.name ?? '',
+        headerTitle: () => (
+          <ContainerHeaderTitle routeName={container.name} isHome={isRoot && tabIndex === 0} bars={bars} />
+        ),
+        headerLeft: isRoot
+          ? () => null
+          : () => <BackButton type={BackButtonType.BACK} tintColor={tintColor} navigation={navigation} />,
+        headerRight: () => (
+          <View style={styles.buttons}>
+            {!!container.nav_action && !!container.uuid && (
+              <NavActionContainer
+                action={container.nav_action}
+                uuid={container.uuid}
+                tintColor={tintColor}
+                navigation={navigation}
+                routeName={route.name}
+              />
+            )}
+            {isRoot && (
+              <HeaderProfileButtonContainer
+                tintColor={tintColor}
+                backgroundColor={backgroundColor}
+                navigation={navigation}
+              />
+            )}
+            <HeaderBookmark container={container} tintColor={tintColor} />
+          </View>
+        ),
+      };
+    },
+  );
+  return (screen: OptionsFor) => makeOptions(screen.navigation, screen.route, isRootOfTab(screen));
+}
 
 function HeaderBookmark({ container, tintColor }: { container: ContentTarget; tintColor?: string }) {
   const applicationUuid = useAppSelector(getApplicationUuid);

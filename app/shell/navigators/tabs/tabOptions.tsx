@@ -55,25 +55,26 @@ interface TabScreen {
 
 export const makeTabScreenOptions = ({ container }: NavigationRoute, index: number) => {
   const testID = getTestIDForTab({ container, key: container.uuid, routeName: container.uuid }, index);
+  // React Navigation asks for the options on each navigation, and re-renders the tabs whose values are new.
+  const options: BottomTabNavigationOptions = {
+    tabBarLabel: ({ color }) => (
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={mostGrowth}
+        testID={testID || undefined}
+        style={[styles.label, { color }]}
+      >
+        {container.name}
+      </Text>
+    ),
+    tabBarAccessibilityLabel: container.name ?? undefined,
+    tabBarIcon: ({ color, focused }) => (
+      <Icon name={container.icon ?? undefined} filled={focused} style={[styles.icon, { color }]} />
+    ),
+  };
   return ({ navigation, route }: TabScreen): BottomTabNavigationOptions => {
     const tab = navigation.getState().routes.find(({ key }) => key === route.key);
-    return {
-      tabBarLabel: ({ color }) => (
-        <Text
-          numberOfLines={1}
-          maxFontSizeMultiplier={mostGrowth}
-          testID={testID || undefined}
-          style={[styles.label, { color }]}
-        >
-          {container.name}
-        </Text>
-      ),
-      tabBarAccessibilityLabel: container.name ?? undefined,
-      tabBarIcon: ({ color, focused }) => (
-        <Icon name={container.icon ?? undefined} filled={focused} style={[styles.icon, { color }]} />
-      ),
-      ...(isTabBarVisible(tab) === false && { tabBarStyle: styles.hidden }),
-    };
+    return isTabBarVisible(tab) === false ? { ...options, tabBarStyle: styles.hidden } : options;
   };
 };
 
