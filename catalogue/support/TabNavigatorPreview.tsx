@@ -98,7 +98,7 @@ export function TabNavigatorPreview({
   children,
 }: Props) {
   const { isDarkMode, themeColors } = useTheme();
-  const { screenOptions, ...tabs } = makeTabNavigatorOptions(bars, currentRouteName, false);
+  const { screenOptions, ...tabs } = makeTabNavigatorOptions(bars, false);
   const card = { cardStyle: { backgroundColor: themeColors.background.default } };
 
   const renderTab = (route: NavigationRoute, index: number) => (
@@ -139,6 +139,7 @@ export function TabNavigatorPreview({
         {(routes.length > 0 || hiddenRoute) && (
           <Tabs.Navigator
             {...tabs}
+            initialRouteName={currentRouteName}
             screenOptions={{ ...screenOptions, tabBarItemStyle: { overflow: 'hidden' } }}
           >
             {hiddenRoute && renderTab(hiddenRoute, -1)}

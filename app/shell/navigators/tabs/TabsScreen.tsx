@@ -65,7 +65,8 @@ function TabNavigator() {
   if (routes.length === 0) return <EmptyContainersScreen />;
   return (
     <Tabs.Navigator
-      {...makeTabNavigatorOptions(bars, selected)}
+      {...makeTabNavigatorOptions(bars)}
+      initialRouteName={selected}
       tabBar={(bar: BottomTabBarProps) => (
         <TabBarBlock>
           <LayersOver place="aboveTabBar" />

@@ -29,12 +29,7 @@ const TabButton = (tab: BottomTabBarButtonProps) => (
 );
 
 /** `adaptive`: on wide screens the labels are beside the icons. */
-export const makeTabNavigatorOptions = (
-  bars: NavigationSettings,
-  initialRouteName: string,
-  adaptive = true,
-) => ({
-  initialRouteName,
+export const makeTabNavigatorOptions = (bars: NavigationSettings, adaptive = true) => ({
   backBehavior: 'none' as const,
   screenOptions: {
     headerShown: false,
