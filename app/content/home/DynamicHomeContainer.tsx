@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shareContent } from '@/app/content/actions/shareContent';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
-import { type BookmarkInputs, bookmarkSignIn } from '@/app/giving/bookmarks/bookmarkInputs';
+import { bookmarkSignIn } from '@/app/giving/bookmarks/bookmarkInputs';
 import { playAudio } from '@/app/media/audio/audioPlayer';
 import { openVideoModal } from '@/app/media/video/openVideoModal';
 import type { ContainerProps } from '@/app/navigation/containerProps';
@@ -45,10 +45,6 @@ export function DynamicHomeContainer({ open, navigation }: ContainerProps) {
     else openItem(card);
   }
 
-  // Defined out here, where React Compiler memoizes them: a new callback would re-render every card.
-  const shareCard = (card: Card) => shareContent({ item: card.itemUuid, uuids: card.sharingProperties });
-  const signInForBookmark = (inputs: BookmarkInputs) => dispatch(bookmarkSignIn(inputs));
-
   return (
     <View style={styles.screen}>
       <ScrollToTopProvider<Card>>
@@ -66,8 +62,8 @@ export function DynamicHomeContainer({ open, navigation }: ContainerProps) {
             onDismissPullToRefreshError={() => dispatch(setPullToRefreshError(null))}
             onPressCard={openItem}
             onPressCategory={openCategory}
-            onPressShare={shareCard}
-            onBookmarkSignIn={signInForBookmark}
+            onPressShare={card => shareContent({ item: card.itemUuid, uuids: card.sharingProperties })}
+            onBookmarkSignIn={inputs => dispatch(bookmarkSignIn(inputs))}
           />
         )}
       </ScrollToTopProvider>
