@@ -27,6 +27,6 @@ export function keep(chosen: Partial<PhoneState>): void {
   try {
     localStorage.setItem(keptKey, JSON.stringify(chosen));
   } catch (error) {
-    console.warn('The phone will not outlive a reload', error);
+    console.warn("The phone's state couldn't be saved", error);
   }
 }

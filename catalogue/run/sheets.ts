@@ -29,7 +29,7 @@ const columns = 5;
 
 const written = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-/** Stories of one title stand in pictures of one height: the whole phone, unless they are small. */
+/** The pictures of one title's stories have the same height: the whole phone, unless all are small. */
 function sectionOf(title: string, visits: Visit[], folder: string) {
   const depth = Math.max(...visits.map(visit => visit.depth));
   const shown = depth < phone.height / 2 ? depth + 40 : phone.height;

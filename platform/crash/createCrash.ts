@@ -39,7 +39,7 @@ export function createCrash({ address, file }: Service): Crash {
       if (!isFileBehind) return;
       isFileBehind = false;
       await file.write(waiting.join('\n'));
-    }).catch(error => console.warn('Crash reports that wait will not outlive this run', error));
+    }).catch(error => console.warn("Unsent crash reports couldn't be saved", error));
   }
 
   async function post(text: string) {
@@ -49,7 +49,7 @@ export function createCrash({ address, file }: Service): Crash {
       if (status !== 200) throw new Error(`The crash service answered with status ${status}`);
       keepWaiting(waiting.filter(it => it !== text));
     } catch (error) {
-      console.warn('A crash report waits for the next start', error);
+      console.warn("A crash report couldn't be sent; the next launch tries again", error);
     }
   }
 

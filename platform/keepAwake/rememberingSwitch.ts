@@ -10,7 +10,7 @@ interface Screen {
 
 export const rememberingSwitch = (screen: Screen): KeepAwakeBridge => ({
   setKeepScreenOn(on) {
-    screen.keepOn(on).catch(error => console.warn('The screen could not be kept on or let go', error));
+    screen.keepOn(on).catch(error => console.warn("Whether the screen stays on couldn't be changed", error));
     setItemInStorage(Storage.KEEP_AWAKE, String(on));
   },
   getKeepScreenOn: async () => (screen.isKeptOn() ? 'true' : 'false'),

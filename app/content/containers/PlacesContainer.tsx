@@ -22,7 +22,7 @@ async function findPosition(): Promise<Position | undefined> {
     if ((await position.askForPermission()) !== 'granted') return undefined;
     return await new Promise((resolve, reject) => locationService.getCurrentPosition(resolve, reject));
   } catch (error) {
-    console.warn("The places stand in their own order: the phone's position is unknown", error);
+    console.warn("The places aren't sorted by distance, since the phone's position is unknown", error);
     return undefined;
   }
 }

@@ -28,7 +28,7 @@ export const Banner = ({ text, textColor, backgroundColor, onPress, containerSty
 
 export const bannerStyles = StyleSheet.create({
   touchableContainer: { position: 'absolute', flex: 1, width: '100%' },
-  // At least that high: in large letters the sentence takes a second line.
+  // A minimum: in large text, the sentence takes a second line.
   banner: { justifyContent: 'center', minHeight: 45, backgroundColor: Colors.GREY_DARK_200 },
   text: { paddingHorizontal: 10, textAlign: 'center', color: Colors.WHITE },
 });

@@ -89,7 +89,7 @@ function FilledButton({
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
 
-// Least heights, so that a caption in large letters can take a second line.
+// Minimum heights, so that a caption in large text can take a second line.
 const styles = StyleSheet.create({
   touchable: { alignSelf: 'center', maxWidth: '100%', marginTop: 25 },
   box: {

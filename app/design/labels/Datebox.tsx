@@ -51,7 +51,7 @@ const separator: TextStyle = {
   backgroundColor: Colors.GREY_LIGHT_300,
 };
 
-/** In large letters "28-30" may reach over the edges, but doesn't break in two. */
+/** In large text, "28-30" may reach over the edges, but doesn't break in two. */
 const white: TextStyle = { color: Colors.WHITE, marginHorizontal: -4 };
 const light: TextStyle = { ...white, fontWeight: Fonts.weight.light };
 

@@ -163,7 +163,7 @@ export const handleRevertIcon =
     try {
       await IconSwitch.setAppIcon(null);
     } catch (error) {
-      console.warn("The app's own icon can't come back", error);
+      console.warn("The app's own icon couldn't be restored", error);
       alert('Oops!', 'something went wrong 😔');
     }
   };

@@ -11,7 +11,7 @@ import { listRowStyles } from './listRowStyles';
 interface Props {
   children?: ReactNode;
   onRowPress?: () => void;
-  /** A step of `Metrics.listItemRowHeight`. Large letters may need more. */
+  /** A step of `Metrics.listItemRowHeight`. Large text may need more. */
   rowHeight?: number;
   first?: boolean;
   last?: boolean;

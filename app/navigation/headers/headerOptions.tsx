@@ -97,7 +97,7 @@ export const makeStackScreenOptions = (bars: NavigationSettings): StackNavigatio
   headerTitle: title => <TextTitle {...title} />,
   headerTitleStyle: { color: bars.navBarTintColor },
   headerTintColor: bars.navBarTintColor,
-  // In a browser the library doesn't know which phone is played.
+  // In a browser, the library doesn't know which phone is simulated.
   headerTitleAlign: isIPhone ? 'center' : 'left',
   headerBackButtonDisplayMode: 'minimal',
   // The default label holds the previous screen's title, or else the name of its route.

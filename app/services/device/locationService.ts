@@ -19,7 +19,7 @@ export const locationService = {
     try {
       if (!mayLook(await position.permission())) return;
     } catch (error) {
-      console.warn('Nobody knows whether the app may know the position', error);
+      console.warn("The location permission couldn't be read", error);
       return;
     }
     await new Promise(resolve =>

@@ -50,7 +50,7 @@ function* handleError(action: FailedAction, errorModals: ErrorModals): SagaGener
     if (payload instanceof Error && is401(payload)) yield* renewIdentity(type);
     report(action, yield* select(getIdentityFacts));
   } catch (error) {
-    console.warn(`The failure "${type}" could not be seen to`, error);
+    console.warn(`The failure "${type}" couldn't be handled`, error);
   }
 }
 
@@ -89,7 +89,7 @@ function getIdentityFacts(state: RootState) {
   return {
     claims: { audience, issuer, subject, issuedAt: timeOf(issuedAt), expiresAt: timeOf(expiresAt) },
     hasLastRefreshToken: Boolean(getLastRefreshToken(state)),
-    hasAccesssToken: Boolean(getAccessToken(state)), // the reports have always spelt it so
+    hasAccesssToken: Boolean(getAccessToken(state)), // misspelled as in earlier crash reports
     hasRefreshToken: Boolean(getRefreshToken(state)),
   };
 }

@@ -24,7 +24,7 @@ export function wireUpMusicControlEvents(dispatch: AppDispatch): (() => void)[] 
     mediaControls.on('closeNotification', () => dispatch(audioControlCloseNotification())),
     mediaControls.on('seek', position => {
       dispatch(audioControlUpdatePlaybackPosition(position, 'MusicControlSeeking')).catch(error =>
-        console.warn('The recording stays where it is', error),
+        console.warn("The audio position couldn't be changed", error),
       );
     }),
   ];

@@ -17,7 +17,7 @@ export function PromiseGate({ promise, activityIndicator, children }: Props) {
     if (hasStarted.current) return;
     hasStarted.current = true;
     promise()
-      .catch(error => console.warn('A task of the start has failed', error))
+      .catch(error => console.warn('A start-up task has failed', error))
       .finally(() => setIsOpen(true));
   }, [promise]);
 

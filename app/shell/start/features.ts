@@ -1,4 +1,5 @@
-// The list of all features. Register a new one here, and nowhere else.
+// The list of all features. Sagas see an action in this order. A new feature with screens also goes into the types at
+// the end, and its folder into the import order (.dependency-cruiser.cjs).
 
 import { contentFeature } from '@/app/content/feature';
 import { getDevTools } from '@/app/core/devTools';

@@ -105,7 +105,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
     if (version && version !== 'INIT' && tenantId && tenantId === (await activeTenantId())) {
       versions.staged = { version, tenantId };
     }
-    tidied ??= tidyUp(versions).catch(error => console.warn("Old content can't go", error));
+    tidied ??= tidyUp(versions).catch(error => console.warn("Old content couldn't be removed", error));
     return versions;
   }
 

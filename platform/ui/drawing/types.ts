@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 /** How a shape is painted, in SVG's own names and values. Shapes inside a group inherit what they don't name. */
 interface Paint {
-  /** Known inside its drawing only: `url(#id)` paints with it, `href: '#id'` draws it again. */
+  /** Known inside its drawing only: `url(#id)` paints with it, `href: '#id'` renders it again. */
   id?: string;
   fill?: string;
   fillOpacity?: number;

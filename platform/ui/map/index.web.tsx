@@ -26,7 +26,7 @@ export const MapView: MapComponent = ({
         created = mountMap(ground.current!);
         setMap(created);
       },
-      error => console.warn('The map stays empty: what draws it could not be loaded', error),
+      error => console.warn("The map library couldn't be loaded", error),
     );
     return () => {
       isShown = false;

@@ -53,7 +53,7 @@ export interface Group extends NamedRecord {
   places?: number;
   /** The id of the person whom nobody can remove. */
   ownerId: number;
-  /** How each person stands to it, by the person's id. */
+  /** Each person's status in it, by the person's id. */
   statuses: Map<number, IndividualGroupStatus>;
   /** The chosen entry of each custom field, by the field's id. */
   custom: Record<string, NamedRecord>;

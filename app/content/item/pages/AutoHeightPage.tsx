@@ -14,7 +14,7 @@ interface Props {
   label: string;
   links: LinkProps;
   allowsDialogs?: boolean;
-  /** A late report comes from a page that has already been replaced or closed. */
+  /** A stale report comes from a page that has already been replaced or closed. */
   onBlankReport?(report: BlankReport, isLate?: boolean): void;
   /** Shown over the page. */
   children?: ReactNode;

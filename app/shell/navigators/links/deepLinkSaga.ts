@@ -49,7 +49,7 @@ function* navigateToDeepLinkSaga({ payload }: ReturnType<typeof navigateToDeepLi
     path = yield* call(findLinked, { containerId, itemId, campus });
     if (path.length === 0 && (yield* call(isNewContentComing))) return;
   } catch (error) {
-    console.warn('What a link leads to could not be looked up', error);
+    console.warn("A link's target couldn't be looked up", error);
   }
   yield* call(runThunk, waitForScreens());
   // Meanwhile the user may have left the church.
