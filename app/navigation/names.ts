@@ -22,7 +22,6 @@ export const DeepLinkState = {
   CLOSED: 'Closed',
 } as const;
 export const DeepLinkCampaignSource = { INTERNAL: 'Internal', MAS: 'MAS' } as const;
-export const DeepLinkCampaignMedium = { PN: 'PN' } as const;
 
 /** How a row looks, as the `template` of content says it. */
 export const Templates = {

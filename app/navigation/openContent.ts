@@ -90,8 +90,3 @@ export function navigateToScreen(navigation: Pick<ScreenNavigation, 'push'>, ...
   keyboard.dismiss();
   navigation.push(...route);
 }
-
-export function onBackPress(navigation: Pick<ScreenNavigation, 'pop'>) {
-  keyboard.dismiss();
-  navigation.pop();
-}

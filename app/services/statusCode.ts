@@ -16,10 +16,6 @@ export function isErrorWithStatusCodeWithinRange(error: unknown, low: number, hi
   const code = getStatusCodeFromError(error);
   return code ? code >= low && code < high : false;
 }
-
-export const is2xx = (error: unknown) => isErrorWithStatusCodeWithinRange(error, 200, 300);
-export const is3xx = (error: unknown) => isErrorWithStatusCodeWithinRange(error, 300, 400);
 export const is4xx = (error: unknown) => isErrorWithStatusCodeWithinRange(error, 400, 500);
 export const is5xx = (error: unknown) => isErrorWithStatusCodeWithinRange(error, 500, 600);
 export const is401 = (error: unknown) => isErrorWithExactStatusCode(error, 401);
-export const is403 = (error: unknown) => isErrorWithExactStatusCode(error, 403);

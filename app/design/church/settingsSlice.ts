@@ -93,7 +93,6 @@ export function settings(state = initialState, action: SettingsAction | UnknownA
 }
 
 export const getSettings = (state: RootState) => state.settings.current;
-export const getSettingsRaw = (state: RootState) => state.settings;
 export const getHaveSettingsFailed = (state: RootState) => state.settings.hasFailed;
 export const isSettingsInitialised = (state: Partial<RootState>) => state.settings?.initialised ?? false;
 

@@ -42,8 +42,6 @@ export const themeReducer = createReducer(initialState, on =>
       state.darkModeSetting = darkModeSetting;
     }),
 );
-
-export const getThemeRaw = (state: Partial<RootState>) => state.theme;
 export const getDarkModeSetting = (state: Partial<RootState>) => state.theme?.darkModeSetting;
 export const getOsColorScheme = (state: Partial<RootState>) => state.theme?.osColorScheme;
 

@@ -24,16 +24,6 @@ export function stylesFor<Styles>(stylesCreator: StylesCreator<Styles>, theme: T
 export const useThemedStyles = <Styles>(stylesCreator: StylesCreator<Styles>): Styles =>
   stylesFor(stylesCreator, useTheme());
 
-/** Both for components that can't call hooks. */
+/** For components that can't call hooks. */
 export const ThemeConsumer = ({ children }: { children: (theme: Theme) => ReactNode }) =>
   children(useTheme());
-
-export function ThemedStylesConsumer<Styles>({
-  stylesCreator,
-  children,
-}: {
-  stylesCreator: StylesCreator<Styles>;
-  children: (styles: Styles) => ReactNode;
-}) {
-  return children(useThemedStyles(stylesCreator));
-}

@@ -6,6 +6,3 @@ const notched = ['375x812', '414x896', '390x844', '428x926', '393x852', '430x932
 const { width, height } = Dimensions.get('window');
 
 export const isIPhoneX = DeviceUtil.os === 'ios' && notched.includes(`${width}x${height}`);
-
-/** What the camera takes of their top edge, in points. */
-export const SAFE_AREA_TOP = 44;

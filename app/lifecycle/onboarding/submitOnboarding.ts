@@ -58,14 +58,6 @@ export const submitCampus =
     if (done) await dispatch(submitOnboarding());
   };
 
-/** The campus counts at once, and ends no steps. */
-export const submitCampusLegacy =
-  (campus: Campus): Thunk<Promise<void>> =>
-  async dispatch => {
-    dispatch(manageCampus(campus.uuid));
-    await dispatch(initRoots());
-  };
-
 /** For a user who has chosen categories in the midst of the app. */
 export const selectPushCategories = (): Thunk<Promise<void>> => async dispatch => {
   dispatch(pushCategories.selectPushCategories());

@@ -87,11 +87,3 @@ export const initTenant =
   (church: Tenant): Thunk<Promise<boolean>> =>
   async dispatch =>
     (await dispatch(openTenant(church))) && (await dispatch(initTenantAfterLoad(church)));
-
-/** Reads again what the church's content and the user have set; the tabs stay as they are. */
-export const reloadTenant = (): Thunk<Promise<void>> => async dispatch => {
-  await dispatch(initSettings());
-  await dispatch(initFilters());
-  await dispatch(initKeepAwake());
-  if (!featureFlags.DARK_MODE()) dispatch(initStatusBar());
-};

@@ -1,6 +1,5 @@
 // The `smart_playback` slice: how far each video was watched. It is persisted, so videos resume after a restart.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { createSelector } from 'reselect';
 import type { RootState } from '@/app/core/store/state';
 
 /** Times are in seconds. */
@@ -55,12 +54,3 @@ export const smartPlaybackReducer = createReducer<SmartPlaybackState>({}, on =>
 type State = Pick<RootState, 'smart_playback'>;
 
 export const getVideoState = (key: string) => (state: State) => state.smart_playback[key];
-
-export const getDuration = (key: string) => (state: State) => state.smart_playback[key]?.duration ?? 0;
-
-/** `progress` is absent while only the duration is stored. */
-export const getProgress = (key: string) =>
-  createSelector(getVideoState(key), entry => ({
-    progress: entry ? entry.progress : 0,
-    updateDate: entry?.updateDate,
-  }));

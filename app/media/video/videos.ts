@@ -89,9 +89,7 @@ type State = Pick<RootState, 'videos'>;
 
 export const getVideo = (state: State) => state.videos;
 export const getVideoByUuid = (state: State, uuid: string) => state.videos.videos[uuid] ?? null;
-export const getVideoId = (state: State, uuid: string) => getVideoByUuid(state, uuid)?.videoId ?? '';
 export const getVideoStatus = (state: State, uuid: string) => getVideoByUuid(state, uuid)?.status;
-export const getVideoUrl = (state: State, uuid: string) => getVideoByUuid(state, uuid)?.videoUrl ?? '';
 export const getVideoType = (state: State, uuid: string) =>
   getVideoByUuid(state, uuid)?.videoType ?? VideoType.NOT_VIDEO;
 export const getIsMiniPlayer = (state: State) => state.videos.isMiniPlayer;

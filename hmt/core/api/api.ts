@@ -35,6 +35,3 @@ export const createApi: ApiFactory = (dispatch, getState) => {
   });
   return client;
 };
-
-/** Undefined before the store is created. */
-export const getApi = (): ModuleApi | undefined => client;

@@ -48,11 +48,6 @@ export const IndividualFamilyPosition = {
 } as const;
 export type IndividualFamilyPosition = ValueOf<typeof IndividualFamilyPosition>;
 
-export const headOfHouseholdPositions: readonly IndividualFamilyPosition[] = [
-  IndividualFamilyPosition['Primary Contact'],
-  IndividualFamilyPosition.Spouse,
-];
-
 export const UserRole = {
   Volunteer: 'VOLUNTEER',
   Administrator: 'ADMINISTRATOR',

@@ -1,6 +1,6 @@
 // Options for pickers: the translated names of the server's codes.
 import type { ValueOf } from './enumeration';
-import { IndividualFamilyPosition, IndividualGender, IndividualMaritalStatus } from './individuals';
+import { IndividualGender } from './individuals';
 import { type Translate, translateToEnglish } from './localization';
 
 export const Country = { 'United States': 'US', Canada: 'CA', Australia: 'AU' } as const;
@@ -52,5 +52,3 @@ const translated =
     );
 
 export const getIndividualGenders = translated('gender', IndividualGender);
-export const getIndividualMaritalStatuses = translated('marital_status', IndividualMaritalStatus);
-export const getIndividualFamilyPositions = translated('family_position', IndividualFamilyPosition);

@@ -112,11 +112,6 @@ export const getGroupsChurchMeta = (): ModuleThunk<Promise<void>> => async (disp
   ]);
 };
 
-export const getBasicChurchMeta = (): ModuleThunk<Promise<void>> => async dispatch => {
-  const lists = ['mobileCarriers', 'campuses', 'countries'] as const;
-  await Promise.all(lists.map(list => dispatch(getChurchMeta, list)));
-};
-
 const getKey = memoizeByKey(
   (listName: ChurchMetaList) => (state: ModuleState) => state.churchMeta[listName],
 ) as <Name extends ChurchMetaList>(listName: Name) => (state: ModuleState) => ChurchMetaState[Name];

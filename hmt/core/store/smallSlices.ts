@@ -12,10 +12,7 @@ declare module '@/hmt/core/store/state' {
   }
 }
 
-export const [appErrorSelectors, appErrorActions, appErrorReducer] = createDuck<string | null>(
-  'appError',
-  null,
-);
+export const [, appErrorActions, appErrorReducer] = createDuck<string | null>('appError', null);
 
 export const [flagsSelectors, flagsActions, flagsReducer] = createChecklistDuck('flags', {
   hasPromptedForCheckinPhoto: false,

@@ -32,9 +32,6 @@ const frequencies: PickerItem<EventRecurrenceFrequency>[] = [
   { id: MonthlyByDay, label: 'Monthly (by day)' },
 ];
 
-export const getRecurFrequencyLabel = (frequency: EventRecurrenceFrequency): string =>
-  frequencies.find(({ id }) => id === frequency)?.label ?? '';
-
 const weekdays = Object.entries(EventRecurrenceDay).map(([label, id]) => ({ id, label }));
 
 const positions = Object.values(EventRecurMonthlyByDay).map((id, index) => ({

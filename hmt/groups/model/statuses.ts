@@ -2,7 +2,7 @@ import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
 
 type Status = IndividualGroupStatus | null | undefined;
 
-const { Coach, Director, Invited, Leader, MainLeader, Member, Requesting } = IndividualGroupStatus;
+const { Coach, Director, Invited, Leader, MainLeader, Requesting } = IndividualGroupStatus;
 
 const isOneOf =
   (...statuses: Status[]) =>
@@ -13,5 +13,3 @@ const isOneOf =
 export const isGroupStatusPending = isOneOf(Invited, Requesting);
 /** A leader of any kind. */
 export const isGroupLeader = isOneOf(Coach, Director, Leader, MainLeader);
-/** Not a leader. */
-export const isGroupMember = isOneOf(Member);

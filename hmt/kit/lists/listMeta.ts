@@ -20,16 +20,9 @@ export const usePlainMeta = <Entry>(
     [items, status],
   );
 
-export const isMetaProps = <Props extends object>(props: Props): props is Props & { meta: ListMeta } =>
-  'meta' in props && Boolean(props.meta);
-
-export const isSectionListMetaProps = isMetaProps;
-
 /** For the first time: a list that reloads keeps its entries. */
 export const getIsLoading = ({ status, items }: ListMeta): boolean =>
   status === ApiStatus.Loading && items.length === 0;
-
-export const getIsRefreshing = ({ status }: ListMeta): boolean => status === ApiStatus.Refreshing;
 
 /** From the most pressing one on. */
 const byUrgency: readonly ApiStatus[] = [

@@ -1,5 +1,3 @@
-// A row with a person: their picture and name.
-import { type DependencyList, useCallback } from 'react';
 import type { Individual } from '@/hmt/core/apiTypes/records';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleSelector } from '@/hmt/core/store/context';
@@ -58,8 +56,3 @@ export function IndividualCell({ id, ...cell }: Props & { id: number | null | un
   const individual = useModuleSelector(individualModule.entitySelector(id));
   return individual && <BasicIndividualCell {...cell} individual={individual} />;
 }
-
-/** Memoizes a `getSubtext` or `getSupertext`, so that a list's cells keep it. */
-export const useIndividualCellSubtext = (compute: TextOf, dependencies: DependencyList = []): TextOf =>
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller lists what its function reads.
-  useCallback(compute, dependencies);

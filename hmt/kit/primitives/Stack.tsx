@@ -4,7 +4,6 @@ import type { ViewStyle } from 'react-native';
 import { useTheme } from '@/hmt/core/host/theme';
 import { type Gutter, mapGutterSize } from '@/hmt/kit/style/sizes';
 import { Box } from './Box';
-import { Divider } from './Divider';
 
 interface StackProps {
   spacing?: Gutter;
@@ -45,11 +44,6 @@ export function Stack({
     </Box>
   );
 }
-
-/** A line between the children of a stack. */
-export const StackDivider = ({ horizontal = false }: { horizontal?: boolean }) => (
-  <Divider isVertical={horizontal} />
-);
 
 export const VerticalStack = (props: StackProps) => <Stack {...props} />;
 

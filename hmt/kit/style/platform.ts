@@ -3,6 +3,3 @@ import { DeviceUtil } from '@/platform/device';
 
 export const isIos = () => DeviceUtil.os === 'ios';
 export const isAndroid = () => DeviceUtil.os === 'android';
-
-/** There is no look of its own for a browser. */
-export const isWeb = () => false;

@@ -42,6 +42,3 @@ export const ProfileFieldAddressPart = {
 export type ProfileFieldAddressPart = ValueOf<typeof ProfileFieldAddressPart>;
 
 export const makePhonePath = (field: ProfileFieldPhone) => `${ProfileField.Phone}.${field}` as const;
-
-export const makeAddressPath = (kind: ProfileFieldAddress, part: ProfileFieldAddressPart) =>
-  `${ProfileField.Addresses}.${kind}.${part}` as const;

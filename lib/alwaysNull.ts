@@ -1,2 +1,0 @@
-/** Renders nothing. */
-export const alwaysNull = () => null;
