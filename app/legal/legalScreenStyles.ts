@@ -1,13 +1,11 @@
 // The look that all legal and help screens share.
 import { StyleSheet } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
-import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
 
 export const legalScreenStyles = ({ themeColors }: Theme) =>
   StyleSheet.create({
-    container: { flex: 1, padding: 20, backgroundColor: roleOr(themeColors.background.card, Colors.WHITE) },
+    container: { flex: 1, padding: 20, backgroundColor: themeColors.background.card },
   });
 
 /** Keeps the end of a document clear of the bottom edge: by padding on Android, by an inset on iOS. */

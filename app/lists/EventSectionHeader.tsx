@@ -1,9 +1,7 @@
 import { DateTime } from 'luxon';
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -33,11 +31,11 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       paddingHorizontal: 20,
       paddingTop: 30,
       paddingBottom: 10,
-      backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
+      backgroundColor: background.default,
     },
     month: {
       ...getFontStyleForWeight(Fonts.weight.bold),
       fontSize: Fonts.size.normal,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
   });

@@ -3,11 +3,9 @@ import { useState } from 'react';
 import { type NativeScrollEvent, StyleSheet, View } from 'react-native';
 import type { AnalyticsEvent } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { TouchableOpacity } from '@/app/design/lists/touchables';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -124,7 +122,7 @@ export function CarouselImage({ imageUri, size = slideSize, label = 'Picture', o
 
 const createStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    container: { paddingVertical: slideSpacing, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    container: { paddingVertical: slideSpacing, backgroundColor: background.card },
     title: {
       ...getFontStyleForWeight(Fonts.weight.bold),
       fontSize: Fonts.size.small,

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -9,6 +8,6 @@ export const templateListStyles = ({ themeColors: { background } }: Theme) =>
   StyleSheet.create({
     flexOne: { flex: 1 },
     list: { flex: 1, backgroundColor: Colors.TRANSPARENT },
-    defaultBackground: { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    defaultBackground: { backgroundColor: background.default },
     headerImage: { marginHorizontal: 16, marginTop: 20, borderRadius: Metrics.borderRadius },
   });

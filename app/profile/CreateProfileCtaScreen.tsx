@@ -5,12 +5,10 @@ import ProfileFeaturesIllustration from '@/app/artwork/illustrations/ProfileFeat
 import ProfileFeaturesNoGivingIllustration from '@/app/artwork/illustrations/ProfileFeaturesNoGivingIllustration';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -131,7 +129,7 @@ function CreateProfileFeatureItem({ label, color }: { label: string; color: stri
 const layout = StyleSheet.create({ centred: { flexGrow: 1, justifyContent: 'center' } });
 
 const createProfileCtaStyles = ({ themeColors: { text } }: Theme) => {
-  const color = roleOr(text.primary, Colors.GREY_DARK_300);
+  const color = text.primary;
   return StyleSheet.create({
     page: { alignItems: 'center', padding: 20 },
     picture: { width: '60%', minWidth: 200, maxWidth: 250, aspectRatio: 1 },
@@ -148,7 +146,7 @@ const createProfileCtaStyles = ({ themeColors: { text } }: Theme) => {
     featureText: { flexShrink: 1, fontSize: isRefreshed ? Fonts.size.normal : Fonts.size.small, color },
     button: { width: 250, maxWidth: '100%' },
     skip: { minWidth: 160, minHeight: 44, alignItems: 'center', justifyContent: 'center', marginTop: 6 },
-    skipText: { fontSize: Fonts.size.small, color: roleOr(text.secondary, Colors.GREY_DARK_200) },
+    skipText: { fontSize: Fonts.size.small, color: text.secondary },
     underlined: { textDecorationLine: 'underline' },
   });
 };

@@ -4,7 +4,6 @@ import type { ComponentType } from 'react';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { PrivacyPolicyModal, TermsAndConditionsModal } from '@/app/legal/legalModals';
 import { CampusSelectorScreen } from '@/app/lifecycle/campus/CampusSelectorScreen';
 import {
@@ -50,12 +49,11 @@ function SettingsMain() {
     screen =>
       combineOptions(backHeader(title)({ theme, bars, navigation: screen.navigation }), more)(screen);
   const { background } = theme.themeColors;
-  const backgroundColor = featureFlags.DARK_MODE() ? background.default : Colors.GREY_LIGHT_500;
   return (
     <Inner.Navigator
       screenLayout={stackScreenLayout}
       screenOptions={combineOptions(makeStackScreenOptions(bars), tabStackTransition, {
-        cardStyle: { backgroundColor },
+        cardStyle: { backgroundColor: background.default },
       })}
     >
       <Inner.Screen

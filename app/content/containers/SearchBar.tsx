@@ -58,7 +58,7 @@ export function SearchBar({ settings, initialText = '', inputFocus, onChangeText
             onChangeText(changed);
           }}
           placeholder="Search"
-          placeholderTextColor={roleOr(text.placeholder, Colors.GREY_LIGHT_100)}
+          placeholderTextColor={text.placeholder}
           returnKeyType="search"
           style={styles.input}
           underlineColorAndroid="transparent"
@@ -87,7 +87,7 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
       flexDirection: 'row',
       alignItems: 'center',
       paddingHorizontal: 10,
-      backgroundColor: roleOr(background.card, Colors.WHITE),
+      backgroundColor: background.card,
       ...(isIphone && { borderRadius: 4 }),
     },
     icon: { color: roleOr(text.secondary, Colors.GREY_DARK_100) },

@@ -1,10 +1,8 @@
 // An item's page: header, action bar, property rows and related items in one scroll view.
 import { useWindowDimensions, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { ListErrorState, ListLoadingState } from '@/app/lists/ListStates';
 import type { ItemVideoState } from '@/app/media/video/useItemVideoState';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
@@ -79,12 +77,7 @@ function LoadedPage({
           playVideo={playVideo}
           {...(hasResumeData && { videoDuration, videoPastProgress, isVideoWatched, isVideoPlaying })}
         />
-        <ItemActionBar
-          {...services}
-          actions={item.actions}
-          color={roleOr(text.secondary, Colors.GREY_DARK_200)}
-          showBottomBorder
-        />
+        <ItemActionBar {...services} actions={item.actions} color={text.secondary} showBottomBorder />
         <ItemPropertyList {...services} properties={properties} />
       </View>
       {hasRelated && (

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { LoadingView } from '@/app/design/basics/LoadingView';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Settings } from '@/app/design/church/settings';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
@@ -58,7 +57,7 @@ const createStyles = ({ themeColors }: Theme) =>
       flex: 1,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: roleOr(themeColors.background.card, Colors.WHITE),
+      backgroundColor: themeColors.background.card,
     },
     page: { flex: 1, backgroundColor: Colors.WHITE },
   });

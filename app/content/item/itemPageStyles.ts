@@ -1,8 +1,6 @@
 // Layout of an item's content above its related items, on its page and under the video.
 import { StyleSheet } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Shadows } from '@/app/design/tokens/shadows';
 import { ItemType } from '@/app/media/kinds';
 import type { ContentItem } from './contentItem';
@@ -13,10 +11,10 @@ export function endsWithButton({ properties }: ContentItem) {
 }
 
 export const itemPageStyles = ({ themeColors: { background } }: Theme) => {
-  const card = roleOr(background.card, Colors.WHITE);
+  const card = background.card;
   return StyleSheet.create({
     root: { flex: 1, overflow: 'hidden', backgroundColor: card },
-    behindRelated: { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    behindRelated: { backgroundColor: background.default },
     aboveRelated: { ...Shadows.shadowCard, zIndex: 1, paddingBottom: 30, backgroundColor: card },
     endsWithButton: { paddingBottom: 18 },
   });

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Dot } from '@/app/design/basics/Dot';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { ArticleParagraph } from './ArticleParagraph';
 import type { ParagraphBlock } from './articleBlock';
@@ -12,7 +10,7 @@ export function ArticleBulletPoint(block: ParagraphBlock & { navigation?: unknow
   return (
     <View style={styles.row}>
       <View style={styles.dot}>
-        <Dot color={roleOr(text.primary, Colors.GREY_DARK_300)} fontSize={Fonts.size.larger} />
+        <Dot color={text.primary} fontSize={Fonts.size.larger} />
       </View>
       <View style={styles.text}>
         <ArticleParagraph {...block} />

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { ArticleText } from './ArticleText';
@@ -51,6 +49,6 @@ const createStyles = ({ themeColors }: Theme) =>
       fontSize: Fonts.size.standard,
       lineHeight: 24,
       ...getFontStyleForWeight(Fonts.weight.light),
-      color: roleOr(themeColors.text.secondary, Colors.GREY_DARK_200),
+      color: themeColors.text.secondary,
     },
   });

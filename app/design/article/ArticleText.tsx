@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -40,14 +38,14 @@ export const articleTextStyles = ({ themeColors: { text } }: Theme) => {
   const quieter = {
     fontSize: Fonts.size.large,
     ...getFontStyleForWeight(Fonts.weight.medium),
-    color: roleOr(text.secondary, Colors.GREY_DARK_200),
+    color: text.secondary,
   };
   return StyleSheet.create({
     title: {
       marginVertical: 20,
       fontSize: Fonts.size.larger,
       ...getFontStyleForWeight(Fonts.weight.semibold),
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     subtitle: { ...quieter, marginBottom: 20 },
     header: quieter,
@@ -55,7 +53,7 @@ export const articleTextStyles = ({ themeColors: { text } }: Theme) => {
       paddingRight: 3,
       fontSize: Fonts.size.normal,
       lineHeight: 24,
-      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+      color: text.tertiary,
     },
     bold: getFontStyleForWeight(Fonts.weight.bold),
     italic: { fontStyle: 'italic' },

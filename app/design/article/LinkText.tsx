@@ -1,8 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Text } from '@/platform/ui/text';
 
 interface Props<Navigation> {
@@ -25,9 +23,7 @@ export function LinkText<Navigation>({
 }: Props<Navigation>) {
   const colors = useTheme().themeColors.text;
   const weight = featureFlags.APP_UI_REFRESH() && ({ fontWeight: 'normal' } as const);
-  const linkColor = isLinkDisabled
-    ? roleOr(colors.disabled, Colors.GREY_LIGHT_100)
-    : (color ?? roleOr(colors.primary, Colors.GREY_DARK_300));
+  const linkColor = isLinkDisabled ? colors.disabled : (color ?? colors.primary);
   return (
     <Text
       role="link"

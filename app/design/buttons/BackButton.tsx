@@ -4,7 +4,6 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { nameMirror } from '@/app/core/store/nameMirror';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme } from '@/app/design/theme/useTheme';
@@ -48,9 +47,7 @@ export function BackButtonIcon({ onPress, type, tintColor, shadow }: LookProps) 
   const { text } = useTheme().themeColors;
   const isBack = type === BackButtonType.BACK;
   const size = isBack ? 20 : 16;
-  const ownColor = isBack
-    ? roleOr(text.primaryInverted, Colors.WHITE)
-    : roleOr(text.primary, Colors.GREY_DARK_300);
+  const ownColor = isBack ? text.primaryInverted : text.primary;
   return (
     <TouchableOpacity
       {...getAccessibilityAttributes(isBack ? 'Back' : 'Close', 'button')}

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -16,7 +15,7 @@ interface Props {
 
 /** Adds or removes a bookmark: an icon with a caption, for the rows of an item. */
 export function BookmarkButtonSmall({ isBookmarked, onPress, disabled }: Props) {
-  const color = roleOr(useTheme().themeColors.text.tertiary, Colors.GREY_DARK_100);
+  const color = useTheme().themeColors.text.tertiary;
   return (
     <TouchableOpacity
       {...getAccessibilityAttributes(isBookmarked ? 'Remove bookmark' : 'Add bookmark', 'button')}

@@ -2,7 +2,6 @@ import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'rea
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Images } from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -34,12 +33,7 @@ export function ShareButton({ onPress, disabled, tintColor, iconStyle, labelStyl
         style={[styles.arrow, iconStyle]}
       />
       <Text
-        style={[
-          styles.caption,
-          { color: roleOr(text.tertiary, Colors.GREY_DARK_100) },
-          labelStyle,
-          !!tintColor && { color: tintColor },
-        ]}
+        style={[styles.caption, { color: text.tertiary }, labelStyle, !!tintColor && { color: tintColor }]}
       >
         Share
       </Text>

@@ -5,7 +5,6 @@ import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { Text } from '@/platform/ui/text';
@@ -32,7 +31,7 @@ export function DropdownField(props: Props) {
   const { label, accessibilityLabel, openPicker, color, icon, highlight, error, disabled = false } = props;
   const styles = useThemedStyles(createStyles);
   const { text } = useTheme().themeColors;
-  const tint = { color: disabled ? roleOr(text.disabled, Colors.GREY_LIGHT_100) : color };
+  const tint = { color: disabled ? text.disabled : color };
   return (
     <View style={[styles.line, highlight && { borderBottomColor: color }, !!error && styles.lineInError]}>
       <TouchableOpacity
@@ -63,9 +62,9 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
     line: {
       alignSelf: 'stretch',
       borderBottomWidth: 1,
-      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderBottomColor: background.separator,
     },
-    lineInError: { borderBottomColor: roleOr(text.error, Colors.RED_DARK_300) },
+    lineInError: { borderBottomColor: text.error },
     field: { flexDirection: 'row', alignItems: 'center', minHeight: height },
     icon: { color: roleOr(text.primary, undefined) },
     label: { marginLeft: 7, paddingVertical: 8, fontSize: Fonts.size.large },

@@ -1,7 +1,6 @@
 // Single-line text input for forms.
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -88,7 +87,7 @@ export function FormInput({
           editable={!disabled}
           maxFontSizeMultiplier={mostGrowth}
           placeholder={placeholder}
-          placeholderTextColor={roleOr(text.placeholder, Colors.GREY_LIGHT_100)}
+          placeholderTextColor={text.placeholder}
           returnKeyType={returnKeyType}
           spellCheck={false}
           style={[styles.text, textStyle, disabled && styles.disabled, clearable && styles.clearable]}
@@ -110,17 +109,17 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
     line: {
       minHeight: lineHeight,
       borderBottomWidth: lineWidth,
-      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderBottomColor: background.separator,
     },
-    lineInError: { borderBottomColor: roleOr(text.error, Colors.RED_DARK_300) },
+    lineInError: { borderBottomColor: text.error },
     text: {
       ...getFontStyleForWeight(Fonts.weight.semibold),
       flexGrow: 1,
       paddingHorizontal: 0,
       paddingVertical: 8,
       fontSize: Fonts.size.large,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
-    disabled: { color: roleOr(text.disabled, Colors.GREY_LIGHT_100) },
+    disabled: { color: text.disabled },
     clearable: { marginRight: 30 },
   });

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { Dot } from '@/app/design/basics/Dot';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
@@ -83,14 +82,14 @@ export function InputRow({ tag, showDot = false, fullWidth = false, horizontal =
 const clearSize = 16;
 
 const createStyles = ({ isDarkMode, themeColors: { text } }: Theme) => {
-  const errorColor = roleOr(text.error, Colors.RED_DARK_300);
+  const errorColor = text.error;
   return StyleSheet.create({
     row: { minHeight: 60 },
     headerLine: { flexDirection: 'row', alignItems: 'center' },
     header: {
       ...getFontStyleForWeight(Fonts.weight.bold),
       fontSize: featureFlags.APP_UI_REFRESH() ? Fonts.size.smallest : Fonts.size.tiny,
-      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+      color: text.tertiary,
     },
     hidden: { opacity: 0 },
     headerInError: { color: errorColor },

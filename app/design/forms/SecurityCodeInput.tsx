@@ -1,10 +1,8 @@
 // Input for the six-digit sign-in code.
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
 import { FormInput } from './FormInput';
@@ -89,6 +87,6 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       paddingTop: 5,
       fontSize: Fonts.size.smaller,
       textAlign: 'center',
-      color: roleOr(text.error, Colors.RED_DARK_300),
+      color: text.error,
     },
   });

@@ -1,8 +1,6 @@
 // Styles of the option cards for choosing campuses and push categories.
 import { StyleSheet } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -12,8 +10,8 @@ const row = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space
 
 /** The names that end in "Legacy" are of the look before the refresh. Heights are least ones: texts may grow. */
 export const optionCardStyles = ({ themeColors: { background, text } }: Theme) => {
-  const color = roleOr(text.primary, Colors.GREY_DARK_300);
-  const backgroundColor = roleOr(background.card, Colors.WHITE);
+  const color = text.primary;
+  const backgroundColor = background.card;
   return StyleSheet.create({
     cardContainerLegacy: {
       ...row,

@@ -53,7 +53,7 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       justifyContent: 'space-between',
       gap: 10,
       padding: 20,
-      backgroundColor: roleOr(background.card, Colors.WHITE),
+      backgroundColor: background.card,
     },
     text: {
       ...getFontStyleForWeight(Fonts.weight.light),

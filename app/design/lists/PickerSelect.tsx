@@ -1,9 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
 import { ListCell } from '@/platform/ui/focus';
 import { type Option, PickerOption } from './PickerOption';
@@ -54,10 +52,10 @@ const Separator = () => <View style={useThemedStyles(createStyles).separator} />
 
 const createStyles = ({ themeColors: { background } }: Theme) =>
   StyleSheet.create({
-    list: { flex: 1, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    list: { flex: 1, backgroundColor: background.card },
     separator: {
       marginHorizontal: 20,
       borderBottomWidth: DeviceUtil.os === 'ios' ? 0.5 : 1,
-      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderBottomColor: background.separator,
     },
   });

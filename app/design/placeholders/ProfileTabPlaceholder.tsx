@@ -1,10 +1,8 @@
 // A centered graphic with a title, a supporting text and an optional button, shown in place of content.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -49,14 +47,14 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       marginTop: 24,
       fontSize: Fonts.size.large,
       textAlign: 'center',
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     subtitle: {
       ...getFontStyleForWeight(Fonts.weight.regular),
       marginTop: 8,
       fontSize: Fonts.size.small,
       textAlign: 'center',
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
     button: { marginTop: 24 },
   });

@@ -1,6 +1,4 @@
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { PopupFrame } from './PopupFrame';
 import { MessageType } from './popupMessage';
 
@@ -46,7 +44,7 @@ export function AcceptTermsAndConditionsPopup({
         },
         {
           label: 'Sign me out',
-          color: roleOr(text.secondary, Colors.GREY_DARK_200),
+          color: text.secondary,
           onPress: onSignOut,
           disabled: isSaving,
         },

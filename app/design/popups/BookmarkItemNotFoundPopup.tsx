@@ -1,6 +1,4 @@
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { PopupFrame } from './PopupFrame';
 import { MessageType } from './popupMessage';
 
@@ -14,7 +12,7 @@ export function BookmarkItemNotFoundPopup({ appPrimaryColor, onPressOK }: Props)
   return (
     <PopupFrame
       icon="ui-exclamation-big"
-      iconColor={roleOr(text.tertiary, Colors.GREY_DARK_100)}
+      iconColor={text.tertiary}
       showCircle={false}
       header="Oops, this content can't be found"
       messages={[

@@ -1,6 +1,4 @@
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { PopupFrame } from './PopupFrame';
 
 interface Props {
@@ -17,7 +15,7 @@ export function ConfirmDeleteAllPopup({ appPrimaryColor, onCancel, onConfirm }: 
       showCircle={false}
       header="Delete all notifications?"
       buttons={[
-        { label: 'Cancel', color: roleOr(text.secondary, Colors.GREY_DARK_200), onPress: onCancel },
+        { label: 'Cancel', color: text.secondary, onPress: onCancel },
         { label: 'Delete all', color: appPrimaryColor, onPress: onConfirm },
       ]}
     />

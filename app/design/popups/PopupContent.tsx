@@ -99,7 +99,7 @@ export const popupContentStyles = ({ themeColors: { background, text } }: Theme)
       flexShrink: 1,
       marginHorizontal: 20,
       borderRadius: 5,
-      backgroundColor: roleOr(background.card, Colors.WHITE),
+      backgroundColor: background.card,
     },
     scroll: { alignSelf: 'stretch', flexGrow: 0 },
     body: { alignItems: 'center', paddingTop: 30, paddingHorizontal: 25, paddingBottom: 30 },

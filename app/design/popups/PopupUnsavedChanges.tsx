@@ -1,6 +1,4 @@
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { PopupContent } from './PopupContent';
 import { PopupOverlay } from './PopupOverlay';
 import { type PopupMessage, popupName } from './popupMessage';
@@ -26,7 +24,7 @@ export function PopupUnsavedChanges({ visible, appPrimaryColor, messages, onCont
           { label: 'Continue editing', color: appPrimaryColor, onPress: onContinue },
           {
             label: 'Discard changes',
-            color: roleOr(text.secondary, Colors.GREY_DARK_200),
+            color: text.secondary,
             onPress: onDiscard,
           },
         ]}

@@ -1,6 +1,4 @@
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { PopupFrame } from './PopupFrame';
 import { MessageType } from './popupMessage';
 
@@ -21,7 +19,7 @@ export function SignInUnsavedPopup({ appPrimaryColor, onContinue, onDiscard }: P
       messages={[{ type: MessageType.TEXT, text: 'Your profile is not created yet.' }]}
       buttons={[
         { label: 'Continue creating my profile', color: appPrimaryColor, onPress: onContinue },
-        { label: 'Discard profile', color: roleOr(text.secondary, Colors.GREY_DARK_200), onPress: onDiscard },
+        { label: 'Discard profile', color: text.secondary, onPress: onDiscard },
       ]}
     />
   );

@@ -1,11 +1,9 @@
 // A row of the settings or the profile editor, with its arrow and divider.
 import { type AccessibilityRole, StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -81,16 +79,16 @@ export const listItemSettingStyles = ({ themeColors: { background, image, text }
       flexGrow: 1,
       flexShrink: 1,
       fontSize: Fonts.size.normal,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     subtitle: {
       flexShrink: 1,
       fontSize: Fonts.size.normal,
-      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+      color: text.tertiary,
     },
-    arrow: { color: roleOr(image.rowIndicator, Colors.GREY_LIGHT_100) },
+    arrow: { color: image.rowIndicator },
     divider: {
       height: StyleSheet.hairlineWidth,
-      backgroundColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      backgroundColor: background.separator,
     },
   });

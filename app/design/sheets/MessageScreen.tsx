@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CircleMask } from '@/app/design/basics/CircleMask';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -35,20 +33,20 @@ export const messageScreenStyles = ({ themeColors: { background, text } }: Theme
       alignItems: 'center',
       justifyContent: 'center',
       paddingHorizontal: 20,
-      backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
+      backgroundColor: background.default,
     },
     header: {
       ...getFontStyleForWeight(Fonts.weight.regular),
       marginTop: 30,
       fontSize: Fonts.size.normal,
       textAlign: 'center',
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     message: {
       ...getFontStyleForWeight(Fonts.weight.light),
       marginTop: 8,
       fontSize: Fonts.size.smallest,
       textAlign: 'center',
-      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+      color: text.tertiary,
     },
   });

@@ -50,5 +50,5 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_100),
     },
     text: { ...getFontStyleForWeight(Fonts.weight.bold), fontSize: Fonts.size.large },
-    title: { flexShrink: 1, color: roleOr(text.secondary, Colors.GREY_DARK_200) },
+    title: { flexShrink: 1, color: text.secondary },
   });

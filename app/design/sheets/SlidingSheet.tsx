@@ -1,7 +1,6 @@
 // Base of all sheets: the slide-in from the bottom, the backdrop and the header.
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -93,5 +92,5 @@ const createStyles = ({ themeColors }: Theme) =>
     moving: { position: 'absolute', bottom: 0, left: 0, right: 0 },
     backdrop: { backgroundColor: Colors.BLACK },
     fill: { flex: 1 },
-    sheet: { backgroundColor: roleOr(themeColors.background.card, Colors.WHITE) },
+    sheet: { backgroundColor: themeColors.background.card },
   });

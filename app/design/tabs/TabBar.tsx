@@ -1,9 +1,7 @@
 // A row of equally wide tabs inside a screen, with a line under the selected one.
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -38,10 +36,10 @@ export function TabBar<Route extends TabRoute>({
   selectedTabRef,
 }: Props<Route>) {
   const { background, text } = useTheme().themeColors;
-  const idleColor = roleOr(text.tertiary, Colors.GREY_DARK_100);
+  const idleColor = text.tertiary;
   const indicator = { left: indicatorInset, right: indicatorInset, backgroundColor: color };
   return (
-    <View role="tablist" style={[styles.bar, { backgroundColor: roleOr(background.card, Colors.WHITE) }]}>
+    <View role="tablist" style={[styles.bar, { backgroundColor: background.card }]}>
       {routes.map((route, position) => {
         const isSelected = position === index;
         return (

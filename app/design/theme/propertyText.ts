@@ -1,6 +1,5 @@
 // Text styles for an item's properties.
 
-import { featureFlags } from '@/app/core/config/flags';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
@@ -11,6 +10,6 @@ export const propertyTextStyles = ({ themeColors }: Theme) => ({
   text: {
     ...getFontStyleForWeight(Fonts.weight.bold),
     fontSize: Fonts.size.normal,
-    color: featureFlags.DARK_MODE() ? themeColors.text.secondary : Colors.GREY_DARK_200,
+    color: themeColors.text.secondary,
   },
 });

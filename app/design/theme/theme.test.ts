@@ -45,12 +45,13 @@ test('a phone that is too old for dark mode stays light', () => {
 });
 
 /** The look is fixed when the theme's code loads. */
-async function loadTheme(isRefreshed: boolean) {
+async function loadTheme(isRefreshed: boolean, hasDarkMode = true) {
   let loaded: typeof getTheme | undefined;
   await jest.isolateModulesAsync(async () => {
     await (await import('@/app/core/config/devSettings')).loadDevSettings();
     const { featureFlags } = await import('@/app/core/config/flags');
     jest.spyOn(featureFlags, 'APP_UI_REFRESH').mockReturnValue(isRefreshed);
+    jest.spyOn(featureFlags, 'DARK_MODE').mockReturnValue(hasDarkMode);
     loaded = (await import('./themeSlice')).getTheme;
   });
   return loaded!;
@@ -82,6 +83,11 @@ describe.each([
     }
     expect(contrastOn(text.navigationBar, background.navigationBar)).toBeGreaterThanOrEqual(3);
   });
+});
+
+test('without dark mode the refreshed look has the colors of the release', async () => {
+  const [release, refreshed] = [await loadTheme(false, false), await loadTheme(true, false)];
+  expect(refreshed(stateOf('green'))).toEqual(release(stateOf('green')));
 });
 
 const demoCases = demoChurches.flatMap(church =>

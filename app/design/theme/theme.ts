@@ -42,7 +42,8 @@ export interface Theme {
   isDarkMode: boolean;
 }
 
-const isRefreshed = featureFlags.APP_UI_REFRESH();
+/** An app without dark mode keeps the release's colors. */
+const isRefreshed = featureFlags.DARK_MODE() && featureFlags.APP_UI_REFRESH();
 
 /** A church that sets neither the title bar's color nor its text's gets the same blue for both. */
 const readableOnBar = (text: string, bar: string) =>

@@ -2,10 +2,8 @@
 import { memo, type ReactElement, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -135,6 +133,6 @@ const createTitleStyles = ({ themeColors: { text } }: Theme) =>
     title: {
       ...getFontStyleForWeight(Fonts.weight.bold),
       fontSize: Fonts.size.large,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
   });

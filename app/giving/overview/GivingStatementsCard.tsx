@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { CountBadge } from '@/app/design/basics/CountBadge';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { GivingRow } from '@/app/giving/GivingRow';
@@ -51,7 +49,7 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       alignSelf: 'center',
       marginHorizontal: isRefreshed ? 16 : 0,
       fontSize: isRefreshed ? Fonts.size.normal : Fonts.size.standard,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     end: { alignSelf: 'center' },
     chevron: { marginHorizontal: isRefreshed ? 16 : 0 },

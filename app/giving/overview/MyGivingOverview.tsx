@@ -5,14 +5,12 @@ import { supportedFeatures } from '@/app/core/config/capabilities';
 import { featureFlags } from '@/app/core/config/flags';
 import { LinkText } from '@/app/design/article/LinkText';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { AnchoredCue } from '@/app/design/cues/AnchoredCue';
 import { CuePositions } from '@/app/design/cues/Cue';
 import { MyGivingOverviewCueText } from '@/app/design/cues/cueTexts';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -118,12 +116,7 @@ function InformationButton({ anchorRef, onPress }: InformationProps) {
       onPress={onPress}
     >
       <View ref={anchorRef} collapsable={false}>
-        <SvgIcon
-          name="InformationCircle"
-          fill={roleOr(text.tertiary, Colors.GREY_DARK_100)}
-          width={14}
-          height={14}
-        />
+        <SvgIcon name="InformationCircle" fill={text.tertiary} width={14} height={14} />
       </View>
     </TouchableOpacity>
   );
@@ -207,6 +200,6 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
     heading: {
       ...getFontStyleForWeight(Fonts.weight.medium),
       fontSize: Fonts.size.small,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
   });

@@ -2,13 +2,11 @@
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -130,19 +128,19 @@ function OutlinedButton({ label, color, onPress }: ButtonProps) {
 const outlinedHeight = 32;
 
 const createStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) => {
-  const primary = roleOr(text.primary, Colors.GREY_DARK_300);
+  const primary = text.primary;
   return StyleSheet.create({
     card: {
       ...getShadow(isDarkMode),
       marginHorizontal: Metrics.cardHorizontalSpacing,
       borderRadius: Metrics.cardBorderRadius,
-      backgroundColor: roleOr(background.card, Colors.WHITE),
+      backgroundColor: background.card,
     },
     totals: { alignItems: 'center', gap: 4, padding: 20 },
     caption: {
       fontSize: Fonts.size.small,
       textAlign: 'center',
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
     total: {
       ...getFontStyleForWeight(Fonts.weight.bold),
@@ -158,7 +156,7 @@ const createStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) 
       paddingHorizontal: 12,
       paddingVertical: 8,
       borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderTopColor: background.separator,
     },
     centred: { justifyContent: 'center' },
     message: { flexShrink: 1, fontSize: isRefreshed ? Fonts.size.small : Fonts.size.smaller, color: primary },

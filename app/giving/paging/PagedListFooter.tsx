@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Indicator } from '@/app/design/buttons/Indicator';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -29,9 +28,7 @@ export const PagedListFooter = ({ isComplete, isGettingMore, message }: Props) =
 
 function PlainFooter({ message }: Pick<Props, 'message'>) {
   const { text } = useTheme().themeColors;
-  return (
-    <Text style={[styles.message, { color: roleOr(text.secondary, Colors.GREY_DARK_200) }]}>{message}</Text>
-  );
+  return <Text style={[styles.message, { color: text.secondary }]}>{message}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -2,11 +2,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NoInternetConnectionBanner } from '@/app/design/alerts/NoInternetConnectionBanner';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { NoService } from '@/app/design/placeholders/NoService';
 import { NoSignal } from '@/app/design/placeholders/NoSignal';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 
 export interface PagedScreenProps {
   /** The screen was opened offline. It stays like that until it is closed, as after an error. */
@@ -23,7 +21,7 @@ interface Props extends PagedScreenProps {
 export function PagedScreen({ isOfflineOnMount, error, displayOfflineBanner, children }: Props) {
   const { background } = useTheme().themeColors;
   return (
-    <View style={[styles.screen, { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) }]}>
+    <View style={[styles.screen, { backgroundColor: background.default }]}>
       {isOfflineOnMount ? <NoSignal /> : error ? <NoService /> : children}
       {displayOfflineBanner && !isOfflineOnMount && !error && <NoInternetConnectionBanner />}
     </View>

@@ -1,7 +1,6 @@
 // A giving statement's row: its name, its period and who it is for.
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import type { Theme } from '@/app/design/theme/theme';
@@ -109,7 +108,7 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
     texts: { flex: 1, alignSelf: 'center', gap: 4, marginEnd: 10 },
     name: {
       fontSize: Fonts.size.normal,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
       ...(isRefreshed && getFontStyleForWeight(Fonts.weight.bold)),
     },
     unreadName: isRefreshed ? { color: Colors.BLUE_GREY_DARK_300 } : getFontStyleForWeight(Fonts.weight.bold),
@@ -117,7 +116,7 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
     quiet: {
       flexShrink: 1,
       fontSize: Fonts.size.smaller,
-      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+      color: text.tertiary,
     },
     // The refreshed design marks an unread row by a light background, also in dark mode.
     unreadQuiet: isRefreshed ? { color: Colors.GREY_DARK_100 } : {},

@@ -76,7 +76,7 @@ export function GivingStatementsList({
           refreshing={isRefreshing}
           onRefresh={onRefresh}
           color={roleOr(text.primary, Colors.GREY_DARK_200)}
-          backgroundColor={roleOr(background.default, Colors.GREY_LIGHT_500)}
+          backgroundColor={background.default}
         />
       }
     />

@@ -70,7 +70,7 @@ export function AllTransactionsList({
             onRefresh={refresh}
             title={isInitialLoad ? undefined : formatLastUpdate(lastUpdate, olsonTimezone)}
             color={roleOr(text.primary, Colors.GREY_DARK_200)}
-            backgroundColor={roleOr(background.default, Colors.GREY_LIGHT_500)}
+            backgroundColor={background.default}
           />
         }
       />
@@ -88,7 +88,7 @@ const notice = 'The latest transactions will be shown within an hour';
 
 function Header() {
   const { text } = useTheme().themeColors;
-  const color = roleOr(text.secondary, Colors.GREY_DARK_200);
+  const color = text.secondary;
   return isRefreshed ? (
     <View style={[styles.header, styles.titled]}>
       <ListHeader title="ALL TRANSACTIONS" containerStyle={styles.title} />

@@ -1,10 +1,8 @@
 import { Info } from 'luxon';
 import { StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -37,6 +35,6 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       paddingTop: featureFlags.APP_UI_REFRESH() ? 10 : 16,
       paddingBottom: featureFlags.APP_UI_REFRESH() ? 0 : 8,
       fontSize: Fonts.size.smaller,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
   });

@@ -1,11 +1,9 @@
 // Everything about one gift.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { NoInternetConnectionBanner } from '@/app/design/alerts/NoInternetConnectionBanner';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { GivingTransaction } from '@/app/giving/graphql/givingDocuments';
@@ -58,10 +56,10 @@ function Row({ label, value, note }: DetailRow) {
 }
 
 const createStyles = ({ themeColors: { background, text } }: Theme) => {
-  const primary = roleOr(text.primary, Colors.GREY_DARK_300);
-  const quiet = roleOr(text.secondary, Colors.GREY_DARK_200);
+  const primary = text.primary;
+  const quiet = text.secondary;
   return StyleSheet.create({
-    screen: { flex: 1, backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    screen: { flex: 1, backgroundColor: background.default },
     // The banner fits into the padding.
     top: { alignItems: 'center', gap: 6, paddingHorizontal: 20, paddingTop: 50, paddingBottom: 30 },
     headline: {
@@ -71,10 +69,10 @@ const createStyles = ({ themeColors: { background, text } }: Theme) => {
       color: primary,
     },
     quiet: { fontSize: Fonts.size.small, textAlign: 'center', color: quiet },
-    rows: { paddingHorizontal: 20, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    rows: { paddingHorizontal: 20, backgroundColor: background.card },
     divided: {
       borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderTopColor: background.separator,
     },
     row: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingVertical: 10 },
     label: { width: 130, fontSize: Fonts.size.small, color: quiet },

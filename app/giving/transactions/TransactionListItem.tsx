@@ -2,7 +2,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { RowChevron } from '@/app/design/lists/RowChevron';
 import type { Theme } from '@/app/design/theme/theme';
@@ -115,7 +114,7 @@ function useAmountColor({ paymentDetails }: GivingTransaction) {
   const { text } = useTheme().themeColors;
   switch (paymentDetails?.transactionStatus) {
     case TransactionStatus.Processing:
-      return { color: isRefreshed ? Colors.YELLOW : roleOr(text.tertiary, Colors.GREY_DARK_100) };
+      return { color: isRefreshed ? Colors.YELLOW : text.tertiary };
     case TransactionStatus.Failed:
       return { color: Colors.RED };
     default:
@@ -124,7 +123,7 @@ function useAmountColor({ paymentDetails }: GivingTransaction) {
 }
 
 const createStyles = ({ themeColors: { text } }: Theme) => {
-  const primary = roleOr(text.primary, Colors.GREY_DARK_300);
+  const primary = text.primary;
   return StyleSheet.create({
     row: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 12 },
     status: { width: 26, height: 26, marginHorizontal: isRefreshed ? 16 : 0, alignSelf: 'center' },
@@ -134,7 +133,7 @@ const createStyles = ({ themeColors: { text } }: Theme) => {
       fontSize: isRefreshed ? Fonts.size.normal : Fonts.size.standard,
       color: primary,
     },
-    quiet: { fontSize: Fonts.size.smaller, color: roleOr(text.tertiary, Colors.GREY_DARK_100) },
+    quiet: { fontSize: Fonts.size.smaller, color: text.tertiary },
     amountColumn: { alignSelf: 'center', alignItems: 'flex-end', marginStart: 8 },
     amount: {
       ...getFontStyleForWeight(Fonts.weight.medium),

@@ -3,10 +3,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyIllustration } from '@/app/artwork/lazyIllustration';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { OnboardingStep } from '@/app/lifecycle/onboarding/onboardingStep';
@@ -132,11 +130,11 @@ const campusSelectorStyles = ({ themeColors: { text } }: Theme) =>
       ...getFontStyleForWeight(Fonts.weight.light),
       textAlign: 'center',
       fontSize: Fonts.size.largest,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     subtitle: {
       textAlign: 'center',
       fontSize: Fonts.size.normal,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
   });

@@ -81,7 +81,7 @@ function WaysOn({ color, retryTenantFetch, navigation }: Omit<Props, 'logoUrl' |
       <ActionButton
         fullWidth
         label="CONTINUE OFFLINE"
-        backgroundColor={roleOr(background.card, Colors.WHITE)}
+        backgroundColor={background.card}
         borderColor={accent}
         textColor={accent}
         onPress={() => navigation.navigate('Campus')}
@@ -92,7 +92,7 @@ function WaysOn({ color, retryTenantFetch, navigation }: Omit<Props, 'logoUrl' |
 
 const createStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    page: { flex: 1, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    page: { flex: 1, backgroundColor: background.card },
     content: { flexGrow: 1, justifyContent: 'center', padding: 30 },
     logo: { height: 110, marginBottom: 40 },
     block: { alignSelf: 'stretch' },
@@ -101,12 +101,12 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       marginBottom: 10,
       textAlign: 'center',
       fontSize: Fonts.size.large,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     text: {
       textAlign: 'center',
       fontSize: Fonts.size.normal,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
     bar: { height: 6, marginTop: 16 },
   });

@@ -3,12 +3,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { OnboardingNavButton } from '@/app/lifecycle/campus/OnboardingNavButton';
@@ -156,7 +154,7 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       paddingTop: 24,
       paddingBottom: 12,
       fontSize: Fonts.size.normal,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     withEdit: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
     edit: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 16 },

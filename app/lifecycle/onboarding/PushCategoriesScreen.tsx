@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { ModalProps } from '@/app/core/lazy/lazyModal';
 import { useAppSelector } from '@/app/core/store/hooks';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { getSettings } from '@/app/design/church/settingsSlice';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { PushCategoryContainer } from './PushCategoryContainer';
 
 interface Props extends Partial<ModalProps> {
@@ -17,7 +15,7 @@ export function PushCategoriesScreen({ hideActionButton = false }: Props) {
   const settings = useAppSelector(getSettings);
   const { background } = useTheme().themeColors;
   return (
-    <View style={[styles.page, { backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) }]}>
+    <View style={[styles.page, { backgroundColor: background.default }]}>
       <PushCategoryContainer settings={settings} hideActionButton={hideActionButton} />
     </View>
   );

@@ -2,11 +2,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { LazySvgIcon } from '@/app/design/icons/LazySvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { Images } from '@/app/images/images';
 import type { CurrentDbInfo } from '@/app/tenant/record';
@@ -31,7 +29,7 @@ export function DownloadingIndicator({ primaryColor, tenantCurrentDbInfo }: Indi
   const { text } = useTheme().themeColors;
   return (
     <View style={styles.rounded}>
-      <Text {...growth} style={[styles.downloading, { color: roleOr(text.tertiary, Colors.GREY_DARK_100) }]}>
+      <Text {...growth} style={[styles.downloading, { color: text.tertiary }]}>
         Downloading updates...
       </Text>
       <DownloadProgress

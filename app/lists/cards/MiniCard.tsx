@@ -129,7 +129,7 @@ function Footer({
 
 const createStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    frame: { marginHorizontal: cardSpacing, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    frame: { marginHorizontal: cardSpacing, backgroundColor: background.card },
     grow: { flexGrow: 1 },
     picture: {
       overflow: 'hidden',

@@ -68,9 +68,7 @@ function RowIcon({ icon }: Pick<TemplateProps, 'icon'>) {
   const { text } = useTheme().themeColors;
   return (
     <View style={[styles.icon, centred]}>
-      {!!icon && (
-        <Icon name={icon} size={24} style={{ color: roleOr(text.secondary, Colors.GREY_DARK_200) }} />
-      )}
+      {!!icon && <Icon name={icon} size={24} style={{ color: text.secondary }} />}
     </View>
   );
 }

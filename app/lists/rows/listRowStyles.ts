@@ -14,7 +14,7 @@ const isRefreshed = featureFlags.APP_UI_REFRESH();
 export const listRowStyles = (theme: Theme) => {
   const { text } = theme.themeColors;
   const primary = roleOr(text.primary, Colors.BLACK);
-  const quiet = roleOr(text.tertiary, Colors.GREY_DARK_100);
+  const quiet = text.tertiary;
   return {
     ...rowFrameStyles(theme),
     ...photoRowStyles,

@@ -15,7 +15,7 @@ const isAndroid = DeviceUtil.os === 'android';
 const fullHeight = { alignSelf: 'stretch', justifyContent: 'center' } as const;
 
 export const rowFrameStyles = ({ isDarkMode, themeColors: { background, image } }: Theme) => {
-  const card = { backgroundColor: roleOr(background.card, Colors.WHITE) };
+  const card = { backgroundColor: background.card };
   return StyleSheet.create({
     container: {
       ...card,

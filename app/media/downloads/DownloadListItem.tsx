@@ -1,12 +1,10 @@
 // A row of the downloads list: it plays the audio, and its cross deletes the download.
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Indicator } from '@/app/design/buttons/Indicator';
 import type { Settings } from '@/app/design/church/settings';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { ListRow } from '@/app/lists/rows/ListRow';
@@ -42,7 +40,7 @@ export function DownloadListItem({
   // Earlier versions of the app stored titles as feeds write them.
   const title = unescapeEntities(download.title);
   const rowStyles = useThemedStyles(listRowStyles);
-  const color = roleOr(useTheme().themeColors.text.tertiary, Colors.GREY_DARK_100);
+  const color = useTheme().themeColors.text.tertiary;
   const limitLines = useLineLimit();
   const font = getCustomFontStyle(settings);
   const details = inProgress

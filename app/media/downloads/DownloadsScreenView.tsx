@@ -1,10 +1,8 @@
 // The list of downloaded audio files.
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Settings } from '@/app/design/church/settings';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { RowList } from '@/app/lists/RowList';
 import type { AudioDownload } from './audioDownloads';
 import { DownloadListItem, type DownloadListItemProps } from './DownloadListItem';
@@ -42,5 +40,5 @@ export function DownloadsScreenView({ downloads, settings, handlePressItem, hand
 
 const createStyles = ({ themeColors: { background } }: Theme) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    screen: { flex: 1, backgroundColor: background.default },
   });

@@ -2,12 +2,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingView } from '@/app/design/basics/LoadingView';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { NoService } from '@/app/design/placeholders/NoService';
 import { NoSignal } from '@/app/design/placeholders/NoSignal';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { openLink } from '@/app/navigation/webLinks';
 import { PdfViewer } from './PdfViewer';
 
@@ -49,5 +47,5 @@ function Content({ uri, cache = false, loading, error, isOfflineOnMount, onLoadC
 
 const createStyles = ({ themeColors }: Theme) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: roleOr(themeColors.background.default, Colors.GREY_LIGHT_500) },
+    screen: { flex: 1, backgroundColor: themeColors.background.default },
   });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { optionCardStyles } from '@/app/design/forms/optionCardStyles';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
@@ -8,7 +7,6 @@ import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { TouchableOpacity } from '@/app/design/lists/touchables';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getShadow } from '@/app/design/tokens/shadows';
 import { DeviceUtil } from '@/platform/device';
 import { Text } from '@/platform/ui/text';
@@ -77,7 +75,7 @@ const pushCategoryOptionStyles = ({ themeColors: { background, text } }: Theme) 
   StyleSheet.create({
     fixed: {
       borderWidth: 1,
-      borderColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderColor: background.separator,
       elevation: 0,
       shadowOpacity: 0,
     },
@@ -87,7 +85,7 @@ const pushCategoryOptionStyles = ({ themeColors: { background, text } }: Theme) 
       height: 16,
       borderWidth: 1,
       borderRadius: 2,
-      borderColor: roleOr(text.quaternary, Colors.GREY),
+      borderColor: text.quaternary,
     },
     name: { paddingLeft: 0, paddingRight: 16 },
   });

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
@@ -33,12 +32,7 @@ export function SheetChip({
       onPress={onPress}
       style={[styles.chip, { backgroundColor: selected ? backgroundColor : idleColor }]}
     >
-      <Text
-        style={[
-          styles.label,
-          { color: selected ? Colors.WHITE : roleOr(themeColors.text.primary, Colors.GREY_DARK_300) },
-        ]}
-      >
+      <Text style={[styles.label, { color: selected ? Colors.WHITE : themeColors.text.primary }]}>
         {label}
       </Text>
     </TouchableOpacity>

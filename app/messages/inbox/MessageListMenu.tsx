@@ -36,9 +36,7 @@ interface IconButtonProps {
 
 function IconButton({ icon, label, isDisabled, onPress }: IconButtonProps) {
   const { text } = useTheme().themeColors;
-  const fill = isDisabled
-    ? roleOr(text.disabled, Colors.GREY_LIGHT_200)
-    : roleOr(text.secondary, Colors.GREY_DARK_200);
+  const fill = isDisabled ? roleOr(text.disabled, Colors.GREY_LIGHT_200) : text.secondary;
   return (
     <TouchableOpacity
       accessibilityLabel={label}

@@ -4,11 +4,9 @@ import { lazyIllustration } from '@/app/artwork/lazyIllustration';
 import { featureFlags } from '@/app/core/config/flags';
 import { LinkText } from '@/app/design/article/LinkText';
 import { CircleMask } from '@/app/design/basics/CircleMask';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { IconType } from '@/app/design/icons/iconType';
 import { ProfileTabPlaceholder } from '@/app/design/placeholders/ProfileTabPlaceholder';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -52,9 +50,7 @@ export function IllustratedNoMessages({ hasBookmarks, onOpenMyList }: Props) {
       />
       {hasBookmarks && (
         <View style={styles.hint}>
-          <Text style={[styles.hintText, { color: roleOr(text.secondary, Colors.GREY_DARK_200) }]}>
-            Revisit your bookmarked items in
-          </Text>
+          <Text style={[styles.hintText, { color: text.secondary }]}>Revisit your bookmarked items in</Text>
           <LinkText
             text="My List"
             color={primary.default}

@@ -129,12 +129,12 @@ export function MessageBody(props: MessageBodyProps) {
 const inset = 20;
 
 function createStyles({ themeColors: { text } }: Theme) {
-  const color = roleOr(text.primary, Colors.GREY_DARK_300);
-  const softColor = roleOr(text.secondary, Colors.GREY_DARK_200);
+  const color = text.primary;
+  const softColor = text.secondary;
   return StyleSheet.create({
     area: { flex: 1 },
     heading: { gap: 8, padding: inset, paddingBottom: 16 },
-    sent: { color: roleOr(text.tertiary, Colors.GREY_DARK_100), fontSize: Fonts.size.small },
+    sent: { color: text.tertiary, fontSize: Fonts.size.small },
     title: { color, fontSize: Fonts.size.ultraLargest },
     subtitle: { color, fontSize: Fonts.size.largePlus, lineHeight: 27 },
     innerBar: { marginBottom: 16 },

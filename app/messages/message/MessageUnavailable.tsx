@@ -1,6 +1,5 @@
 // Shown in place of a message or a poll that neither the phone nor the server has.
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
@@ -28,7 +27,7 @@ const createStyles = ({ themeColors: { background }, isDarkMode }: Theme) =>
       justifyContent: 'center',
       gap: 16,
       padding: 20,
-      backgroundColor: isDarkMode ? roleOr(background.default, Colors.WHITE) : Colors.WHITE,
+      backgroundColor: isDarkMode ? background.default : Colors.WHITE,
     },
     icon: { color: Colors.GREY_LIGHT_100 },
     text: { color: Colors.GREY_LIGHT_100, fontSize: Fonts.size.large, textAlign: 'center' },

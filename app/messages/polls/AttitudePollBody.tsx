@@ -1,9 +1,7 @@
 // The short options of an attitude poll, which never shows results.
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -42,7 +40,7 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       ...getFontStyleForWeight(Fonts.weight.semibold),
       flex: 1,
       marginHorizontal: 24,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
       fontSize: Fonts.size.normal,
       textAlign: 'center',
     },

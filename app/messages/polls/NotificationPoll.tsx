@@ -52,7 +52,7 @@ const fadeTo = (stopColor: string): Shape[] => [
 export function NotificationPoll(props: Props) {
   const { poll, settings, defaultBgColor, displayTotalResponses, onSubmitAnswer, children } = props;
   const styles = useThemedStyles(createStyles);
-  const backgroundColor = roleOr(useTheme().themeColors.background.default, Colors.GREY_LIGHT_500);
+  const backgroundColor = useTheme().themeColors.background.default;
   const [isKeyboardVisible] = useKeyboardVisible();
   const lightFont = getCustomFontStyleForWeight(settings, Fonts.weight.light);
 

@@ -1,9 +1,7 @@
 // The text field of an open-response question, and the sent text once it is answered.
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { getShadow } from '@/app/design/tokens/shadows';
@@ -47,7 +45,7 @@ export function OpenResponseBody({
       scrollEnabled={false}
       readOnly={disabled}
       placeholder={slot.text ?? ''}
-      placeholderTextColor={roleOr(placeholder, Colors.GREY_LIGHT_100)}
+      placeholderTextColor={placeholder}
       value={poll.response ?? slot.response ?? ''}
       onChangeText={text => {
         onSelectAnswer(text ? slot : null);
@@ -64,9 +62,9 @@ const createStyles = ({ themeColors: { background, text }, isDarkMode }: Theme) 
       ...getShadow(isDarkMode),
       padding: 16,
       borderRadius: 4,
-      backgroundColor: roleOr(background.card, Colors.WHITE),
+      backgroundColor: background.card,
     },
-    text: { color: roleOr(text.primary, Colors.GREY_DARK_300), fontSize: Fonts.size.largePlus },
+    text: { color: text.primary, fontSize: Fonts.size.largePlus },
     field: { textAlignVertical: 'top' },
     title: getFontStyleForWeight(Fonts.weight.bold),
     response: { marginTop: 8, fontStyle: 'italic' },

@@ -6,7 +6,6 @@ import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import type { PollAnswer } from '@/app/storage/userData/AnswerDao';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { getIsSelected, type Poll } from './polls';
@@ -36,14 +35,14 @@ export function PollOption(props: Props) {
   const color = roleOr(primary.default, primaryColor);
   const border = isChosen
     ? { borderWidth: 2, borderColor: color }
-    : { borderWidth, borderColor: roleOr(background.separator, Colors.GREY_LIGHT_200) };
+    : { borderWidth, borderColor: background.separator };
   return (
     <TouchableOpacity
       {...getAccessibilityAttributes(label, 'radio')}
       aria-checked={isChosen}
       disabled={poll.isSubmitted || poll.isSubmitting}
       onPress={() => onSelectAnswer(answer)}
-      style={[styles.row, { minHeight: height, backgroundColor: roleOr(background.card, Colors.WHITE) }]}
+      style={[styles.row, { minHeight: height, backgroundColor: background.card }]}
     >
       {children}
       {/* The border and the tick lie over the row, so that choosing it moves no text. */}

@@ -30,7 +30,7 @@ export function PollSubmitButton(props: Props) {
   const backgroundColor = isDisabled
     ? roleOr(background.buttonDisabled, Colors.GREY_LIGHT_200)
     : roleOr(primary.background, props.primaryColor);
-  const color = isDisabled ? roleOr(text.buttonDisabled, Colors.WHITE) : Colors.WHITE;
+  const color = isDisabled ? text.buttonDisabled : Colors.WHITE;
   return (
     <TouchableHighlight
       {...getAccessibilityAttributes(submitText, 'button')}

@@ -1,9 +1,7 @@
 // The options of a poll with results: once it is answered, each shows its share of all responses.
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -52,7 +50,7 @@ export function QuestionPollBody(props: OptionsBodyProps) {
 const createStyles = ({ themeColors: { text } }: Theme) =>
   StyleSheet.create({
     options: { gap: 10 },
-    text: { color: roleOr(text.primary, Colors.GREY_DARK_300), fontSize: Fonts.size.large },
+    text: { color: text.primary, fontSize: Fonts.size.large },
     label: { ...getFontStyleForWeight(Fonts.weight.bold), flex: 1 },
     end: { minWidth: 56, alignItems: 'flex-end' },
   });

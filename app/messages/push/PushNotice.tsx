@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -36,13 +34,13 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
       marginTop: 30,
       textAlign: 'center',
       fontSize: Fonts.size.larger,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     text: {
       maxWidth: 300,
       marginTop: 10,
       textAlign: 'center',
       fontSize: Fonts.size.normal,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
   });

@@ -55,7 +55,7 @@ function getGeneralModalHeaderStyle({ borderBottomWidth = 0, theme }: ModalHeade
   const { card, separator } = theme.themeColors.background;
   const line = featureFlags.DARK_MODE() ? separator : undefined;
   return {
-    backgroundColor: featureFlags.DARK_MODE() ? card : Colors.WHITE,
+    backgroundColor: card,
     borderBottomWidth,
     borderBottomColor: line,
     shadowColor: borderBottomWidth === 0 ? Colors.TRANSPARENT : line,

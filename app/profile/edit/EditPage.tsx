@@ -4,7 +4,6 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
 import { useSafeArea } from '@/platform/ui/safeArea';
 
@@ -19,7 +18,7 @@ export function EditPage({ style, children }: { style?: StyleProp<ViewStyle>; ch
       style={{
         paddingLeft: left,
         paddingRight: right,
-        backgroundColor: roleOr(background.card, Colors.WHITE),
+        backgroundColor: background.card,
       }}
     >
       {children}

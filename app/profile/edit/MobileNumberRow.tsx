@@ -1,13 +1,11 @@
 // The stored mobile number. It looks like a field, but a press opens the change of number.
 import { StyleSheet } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { InputRow } from '@/app/design/forms/InputRow';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
@@ -48,7 +46,7 @@ function NumberButton({ country, number, disabled, onPress }: Props) {
 const height = 40;
 
 const createStyles = ({ themeColors: { background, text } }: Theme) => {
-  const color = roleOr(text.primary, Colors.GREY_DARK_300);
+  const color = text.primary;
   return StyleSheet.create({
     button: {
       flexDirection: 'row',
@@ -57,11 +55,11 @@ const createStyles = ({ themeColors: { background, text } }: Theme) => {
       minHeight: height,
       paddingVertical: 7,
       borderBottomWidth: 1,
-      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderBottomColor: background.separator,
     },
     icon: { color },
     text: { fontSize: Fonts.size.large, color },
     number: { ...getFontStyleForWeight(Fonts.weight.semibold), flexShrink: 1 },
-    disabled: { color: roleOr(text.disabled, Colors.GREY_LIGHT_100) },
+    disabled: { color: text.disabled },
   });
 };

@@ -35,7 +35,7 @@ interface Options {
 }
 
 export const getEditHeaderButtonColors = ({ themeColors: { text } }: Theme, primaryColor: string) => ({
-  leftButtonNormalColor: roleOr(text.primary, Colors.GREY_DARK_300),
+  leftButtonNormalColor: text.primary,
   leftButtonDisabledColor: roleOr(text.disabled, Colors.GREY_DARK_100),
   rightButtonNormalColor: primaryColor,
   rightButtonDisabledColor: roleOr(text.disabled, Colors.GREY_DARK_100),

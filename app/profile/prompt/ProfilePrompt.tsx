@@ -6,7 +6,6 @@ import { popupContentStyles } from '@/app/design/popups/PopupContent';
 import { PopupOverlay } from '@/app/design/popups/PopupOverlay';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -68,7 +67,7 @@ export function ProfilePrompt({
 function profilePromptStyles({ themeColors }: Theme) {
   const text = {
     textAlign: 'center',
-    color: roleOr(themeColors.text.secondary, Colors.GREY_DARK_200),
+    color: themeColors.text.secondary,
   } as const;
   return StyleSheet.create({
     body: { alignItems: 'center', paddingHorizontal: 10 },

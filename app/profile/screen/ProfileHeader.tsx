@@ -108,7 +108,7 @@ function HeaderLink({ signedIn, networkStatus, appPrimaryColor, onPress, onSignI
 }
 
 function createStyles({ themeColors: { background, text } }: Theme) {
-  const card = roleOr(background.card, Colors.WHITE);
+  const card = background.card;
   return StyleSheet.create({
     header: { minHeight: isRefreshed ? 255 : 310, paddingBottom: 8, backgroundColor: card },
     cover: { width: '100%', height: featureFlags.APP_UI_REFRESH() ? 120 : 155 },
@@ -120,7 +120,7 @@ function createStyles({ themeColors: { background, text } }: Theme) {
       fontSize: Fonts.size.larger,
       fontWeight: isRefreshed ? Fonts.weight.semibold : Fonts.weight.regular,
       textAlign: 'center',
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     linkLine: {
       alignItems: 'center',
@@ -133,7 +133,7 @@ function createStyles({ themeColors: { background, text } }: Theme) {
       flexShrink: 1,
       fontSize: Fonts.size.small,
       textAlign: 'center',
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
     signIn: {
       flexDirection: 'row',

@@ -2,10 +2,8 @@
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { CountBadge } from '@/app/design/basics/CountBadge';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { ProfileTabRoute } from '@/app/profile/names';
 import { Text } from '@/platform/ui/text';
@@ -32,7 +30,7 @@ export function ProfileTabItemLabel({
   badgeCount,
 }: Props) {
   const { text } = useTheme().themeColors;
-  const color = current ? appPrimaryColor : roleOr(text.tertiary, Colors.GREY_DARK_100);
+  const color = current ? appPrimaryColor : text.tertiary;
   return (
     <View style={styles.label}>
       <View>

@@ -12,7 +12,7 @@ const regular = getFontStyleForWeight(Fonts.weight.regular);
 
 export const profileHeaderStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    container: { flex: 1, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    container: { flex: 1, backgroundColor: background.card },
     header: { flexDirection: 'row', alignItems: 'center', paddingVertical: 15, paddingLeft: 20 },
     headerText: { flex: 1, marginLeft: 15 },
     editIcon: { marginRight: 15, color: Colors.WHITE },
@@ -25,7 +25,7 @@ export const profileHeaderStyles = ({ themeColors: { background, text } }: Theme
     connectedTenantDescription: {
       ...regular,
       fontSize: Fonts.size.small,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
     connectedTenantDetails: { flex: 1 },
     signInAction: { marginTop: 35, marginHorizontal: 20 },

@@ -1,7 +1,6 @@
 // Styles shared by the three sign-in steps.
 import { StyleSheet } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
@@ -9,7 +8,7 @@ import { Fonts } from '@/app/design/tokens/fonts';
 
 export const signInFormStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    screen: { flex: 1, backgroundColor: background.card },
     content: { alignSelf: 'center', width: '100%', maxWidth: 480, padding: 20 },
     picture: { alignSelf: 'center', marginTop: 10 },
     title: {
@@ -17,18 +16,18 @@ export const signInFormStyles = ({ isDarkMode, themeColors: { background, text }
       marginTop: 20,
       fontSize: Fonts.size.larger,
       textAlign: 'center',
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     paragraph: {
       marginTop: 10,
       fontSize: Fonts.size.normal,
       textAlign: 'center',
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
     highlight: { color: featureFlags.DARK_MODE() && isDarkMode ? Colors.WHITE : Colors.BLACK },
     fields: { marginTop: 30 },
     agreement: { marginTop: 30, fontSize: Fonts.size.small },
-    error: { marginTop: 15, fontSize: Fonts.size.small, color: roleOr(text.error, Colors.RED_DARK_300) },
+    error: { marginTop: 15, fontSize: Fonts.size.small, color: text.error },
     // In large text the links wrap, and the gap keeps their touch areas apart.
     footer: {
       flexDirection: 'row',

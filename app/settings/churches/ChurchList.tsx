@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { Tenant } from '@/app/tenant/record';
 import { useTimeout } from '@/lib/hooks/useTimeout';
@@ -90,18 +88,18 @@ function ChurchListItem({ church, isCurrent, color, switchTo, remove }: ItemProp
 
 const createStyles = ({ themeColors: { background, text } }: Theme) =>
   StyleSheet.create({
-    screen: { flex: 1, paddingTop: 25, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    screen: { flex: 1, paddingTop: 25, backgroundColor: background.card },
     intro: {
       marginHorizontal: 20,
       marginBottom: 30,
       fontSize: Fonts.size.normal,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
     untouchable: { pointerEvents: 'none' },
     item: { overflow: 'hidden' },
     separator: {
       height: StyleSheet.hairlineWidth,
       marginLeft: 20,
-      backgroundColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      backgroundColor: background.separator,
     },
   });

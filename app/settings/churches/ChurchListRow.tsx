@@ -1,10 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -53,13 +51,13 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       alignItems: 'center',
       height: churchRowHeight,
       paddingHorizontal: 20,
-      backgroundColor: roleOr(background.card, Colors.WHITE),
+      backgroundColor: background.card,
     },
     name: {
       ...getFontStyleForWeight(Fonts.weight.semibold),
       flex: 1,
       marginRight: 10,
       fontSize: 16,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
   });

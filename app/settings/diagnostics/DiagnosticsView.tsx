@@ -52,11 +52,11 @@ export const diagnosticsStyles = ({ themeColors: { background, text } }: Theme) 
     screen: { flex: 1, backgroundColor: roleOr(background.default, Colors.WHITE) },
     rows: { paddingVertical: 10 },
     row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20, paddingVertical: 4 },
-    header: { fontSize: Fonts.size.smallest, color: roleOr(text.primary, Colors.GREY_DARK_300) },
-    text: { fontSize: Fonts.size.smallest, color: roleOr(text.tertiary, Colors.GREY_DARK_100) },
+    header: { fontSize: Fonts.size.smallest, color: text.primary },
+    text: { fontSize: Fonts.size.smallest, color: text.tertiary },
     buttons: {
       paddingTop: 5,
       borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderTopColor: background.separator,
     },
   });

@@ -9,7 +9,6 @@ import { ListItemSetting, ListItemSettingDivider } from '@/app/design/settingsRo
 import { SettingsSectionHeader } from '@/app/design/settingsRows/SettingsSectionHeader';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { EditProfileRow, MyProfileRow } from '@/app/profile/settingsRows/ProfileRows';
 import { profileHeaderStyles } from '@/app/profile/settingsRows/profileHeaderStyles';
 import { DeviceUtil } from '@/platform/device';
@@ -199,6 +198,6 @@ function SignInButton({
 
 export const settingsStyles = ({ themeColors: { background } }: Theme) =>
   StyleSheet.create({
-    screen: { flex: 1, backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500) },
+    screen: { flex: 1, backgroundColor: background.default },
     section: { paddingLeft: 20 },
   });

@@ -1,7 +1,6 @@
 // The middle of a card: date box, texts, bookmark button and call to action.
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Datebox } from '@/app/design/labels/Datebox';
 import type { Timeframe } from '@/app/design/labels/timeframe';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
@@ -131,9 +130,7 @@ function Texts({
 
 function createStyles({ themeColors: { text } }: Theme) {
   const isRefreshed = featureFlags.APP_UI_REFRESH();
-  const primary = roleOr(text.primary, Colors.GREY_DARK_300);
-  const secondary = roleOr(text.secondary, Colors.GREY_DARK_200);
-  const tertiary = roleOr(text.tertiary, Colors.GREY_DARK_100);
+  const { primary, secondary, tertiary } = text;
   const largeDescription = { fontSize: Fonts.size.normal, lineHeight: 23 };
   return StyleSheet.create({
     body: {

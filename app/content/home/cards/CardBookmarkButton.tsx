@@ -1,8 +1,6 @@
 // The bookmark toggle in a card's colors.
-import { roleOr } from '@/app/design/basics/roleOr';
 import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { BookmarkButtonContainer } from '@/app/giving/bookmarks/BookmarkButtonContainer';
 import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
 
@@ -21,8 +19,8 @@ export function CardBookmarkButton({ applicationUuid = '', inputs }: Props) {
         <BookmarkButtonLarge
           isBookmarked={isBookmarked}
           onPress={onPress}
-          onColor={roleOr(text.secondary, Colors.GREY_DARK_200)}
-          offColor={roleOr(text.disabled, Colors.GREY_LIGHT_100)}
+          onColor={text.secondary}
+          offColor={text.disabled}
         />
       )}
     />

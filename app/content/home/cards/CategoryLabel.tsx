@@ -1,9 +1,7 @@
 // A card's pressable category, or the "SEE DETAILS" of an event.
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Images } from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -19,7 +17,7 @@ interface Props {
 }
 
 export function CategoryLabel({ label, showCalendar, onPress, style, textStyle }: Props) {
-  const color = roleOr(useTheme().themeColors.text.tertiary, Colors.GREY_DARK_100);
+  const color = useTheme().themeColors.text.tertiary;
   return (
     <TouchableOpacity
       {...getAccessibilityAttributes(label, 'button')}

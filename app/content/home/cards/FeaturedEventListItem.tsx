@@ -1,10 +1,8 @@
 // The next event, as a card without a picture above the events list.
 import { StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Timeframe } from '@/app/design/labels/timeframe';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { Shadows } from '@/app/design/tokens/shadows';
 import { Body } from './Body';
 import { CardType } from './cardProps';
@@ -56,6 +54,6 @@ const createStyles = ({ themeColors }: Theme) =>
     card: {
       ...Shadows.shadow1,
       margin: 8,
-      backgroundColor: roleOr(themeColors.background.card, Colors.WHITE),
+      backgroundColor: themeColors.background.card,
     },
   });

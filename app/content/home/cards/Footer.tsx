@@ -1,7 +1,6 @@
 // The last row of a card: its category, the share button and its age.
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { ShareButton } from '@/app/design/buttons/ShareButton';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
@@ -59,10 +58,10 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
     separator: {
       height: StyleSheet.hairlineWidth,
       marginBottom: 20,
-      backgroundColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      backgroundColor: background.separator,
     },
     insetSeparator: { marginHorizontal: 20 },
     row: { flexDirection: 'row', alignItems: 'center', gap: 25, paddingHorizontal: 20, paddingBottom: 20 },
     end: { flexDirection: 'row', alignItems: 'center', gap: 18, marginLeft: 'auto' },
-    age: { fontSize: Fonts.size.smallest, color: roleOr(text.tertiary, Colors.GREY_DARK_100) },
+    age: { fontSize: Fonts.size.smallest, color: text.tertiary },
   });

@@ -1,6 +1,5 @@
 // A panel of up to three figures with their captions, on an impact card or an item's page.
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { getTextColorOn } from '@/app/design/tokens/colorMath';
@@ -90,17 +89,17 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
       paddingHorizontal: 6,
       overflow: 'hidden',
       borderRadius: Metrics.cardBorderRadius,
-      backgroundColor: roleOr(background.cardElevated, Colors.GREY_LIGHT_500),
+      backgroundColor: background.cardElevated,
     },
     column: { minWidth: 0, paddingVertical: 14, paddingHorizontal: 4 },
     value: {
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
       fontWeight: Fonts.weight.bold,
       textAlign: 'center',
     },
     caption: {
       marginTop: 2,
-      color: roleOr(text.tertiary, Colors.GREY_DARK_100),
+      color: text.tertiary,
       fontSize: Fonts.size.small,
       fontWeight: Fonts.weight.regular,
       textAlign: 'center',

@@ -6,7 +6,6 @@ import type { ActionServices } from '@/app/content/item/properties/propertyProps
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { LoadingView } from '@/app/design/basics/LoadingView';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
@@ -77,7 +76,7 @@ export function ActionBarButton(props: Props) {
   const { type, item, uuid, icon, bos, header = null, label, audio_player, settings } = props;
   const { themeColors, isDarkMode } = useTheme();
   const isDark = isDarkMode && featureFlags.DARK_MODE();
-  const color = props.color ?? roleOr(themeColors.text.secondary, Colors.GREY_DARK_200);
+  const color = props.color ?? themeColors.text.secondary;
   const backgroundColor = props.buttonBackgroundColor ?? themeColors.background.card;
 
   const isYouTube = isPropertyYouTube({ bos, header, icon });

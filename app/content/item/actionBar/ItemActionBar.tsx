@@ -1,10 +1,8 @@
 // The row of large buttons below an item's header. Messages and the video player show it too.
 import { StyleSheet, View } from 'react-native';
 import { isOfferedOnThisDevice } from '@/app/content/actions/takeAction';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getShadow } from '@/app/design/tokens/shadows';
 import { ActionBarButton, type BarAction, type SharedButtonProps } from './ActionBarButton';
 
@@ -32,11 +30,11 @@ const createStyles = ({ themeColors: { background }, isDarkMode }: Theme) =>
     bar: {
       flexDirection: 'row',
       minHeight: 64,
-      backgroundColor: roleOr(background.default, Colors.GREY_LIGHT_500),
+      backgroundColor: background.default,
     },
     border: {
       borderBottomWidth: StyleSheet.hairlineWidth,
-      borderColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderColor: background.separator,
     },
     shadow: getShadow(isDarkMode),
   });

@@ -1,9 +1,7 @@
 // An item's title and subtitle. The title isn't marked as a heading, because the navigation bar's already is.
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Text } from '@/platform/ui/text';
@@ -54,12 +52,12 @@ const createStyles = ({ themeColors: { text } }: Theme) =>
     title: {
       ...getFontStyleForWeight(Fonts.weight.light),
       fontSize: Fonts.size.ultraLargest,
-      color: roleOr(text.primary, Colors.GREY_DARK_300),
+      color: text.primary,
     },
     subtitle: {
       ...getFontStyleForWeight(Fonts.weight.medium),
       marginTop: 6,
       fontSize: Fonts.size.normal,
-      color: roleOr(text.secondary, Colors.GREY_DARK_200),
+      color: text.secondary,
     },
   });

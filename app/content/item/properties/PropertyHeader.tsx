@@ -4,13 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import type { BosFields, ItemAction } from '@/app/content/actions/actionRecord';
 import { featureFlags } from '@/app/core/config/flags';
 import { LoadingView } from '@/app/design/basics/LoadingView';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { getSetting, type Settings } from '@/app/design/church/settings';
 import { Icon } from '@/app/design/icons/Icon';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { ItemType } from '@/app/media/kinds';
@@ -81,7 +79,7 @@ function ActionIcon({ loading, fields, header = null, icon = null, iconOverride 
 }
 
 const createStyles = ({ themeColors: { text, background } }: Theme) => {
-  const color = roleOr(text.secondary, Colors.GREY_DARK_200);
+  const color = text.secondary;
   return StyleSheet.create({
     row: {
       flexDirection: 'row',
@@ -91,7 +89,7 @@ const createStyles = ({ themeColors: { text, background } }: Theme) => {
       paddingHorizontal: 20,
       paddingVertical: 16,
       borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderBottomColor: background.separator,
     },
     iconBox: { width: iconSize, height: iconSize, alignItems: 'center', justifyContent: 'center' },
     icon: { color },

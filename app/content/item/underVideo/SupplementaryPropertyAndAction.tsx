@@ -3,10 +3,8 @@ import { ItemActionBar } from '@/app/content/item/actionBar/ItemActionBar';
 import type { ContentItem } from '@/app/content/item/contentItem';
 import { ItemHeaderTitle } from '@/app/content/item/headers/ItemHeaderTitle';
 import { ItemPropertyList, type PropertyListServices } from '@/app/content/item/properties/ItemPropertyList';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { ItemType } from '@/app/media/kinds';
 import type { ItemProperty } from '@/app/storage/content/rows';
 
@@ -37,7 +35,7 @@ export function SupplementaryPropertyAndAction({ item, services, title, subtitle
       <ItemActionBar
         {...services}
         actions={withoutMedia(item.actions)}
-        color={roleOr(text.secondary, Colors.GREY_DARK_200)}
+        color={text.secondary}
         showBottomBorder
       />
       <ItemPropertyList {...services} properties={withoutMedia(item.properties)} />

@@ -1,10 +1,8 @@
 // The sheet under the video on iOS. It can be dragged up over the video, or down to close it.
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { useDrag } from './useDrag';
 import type { SheetSlide } from './useSheetSlide';
 
@@ -83,7 +81,7 @@ const createStyles = ({ themeColors: { background, text } }: Theme) =>
       ...StyleSheet.absoluteFill,
       borderTopLeftRadius: 15,
       borderTopRightRadius: 15,
-      backgroundColor: roleOr(background.card, Colors.WHITE),
+      backgroundColor: background.card,
     },
     handle: {
       // Its touch area reaches over the title, between the header's buttons.

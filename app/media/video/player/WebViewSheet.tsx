@@ -2,7 +2,6 @@
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { supportedFeatures } from '@/app/core/config/capabilities';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import type { Theme } from '@/app/design/theme/theme';
@@ -108,18 +107,18 @@ function SheetPage({ url, settings, isOnline, onClose }: OpenSheetProps & { onCl
 }
 
 const createStyles = ({ themeColors: { background, text } }: Theme) => {
-  const color = roleOr(text.primary, Colors.GREY_DARK_300);
+  const color = text.primary;
   return StyleSheet.create({
     layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
     backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.BLACK, pointerEvents: 'none' },
-    panel: { ...StyleSheet.absoluteFill, backgroundColor: roleOr(background.card, Colors.WHITE) },
+    panel: { ...StyleSheet.absoluteFill, backgroundColor: background.card },
     page: { flex: 1 },
     header: {
       flexDirection: 'row',
       alignItems: 'center',
       paddingHorizontal: 4,
       borderBottomWidth: 1,
-      borderColor: roleOr(background.separator, Colors.GREY_LIGHT_200),
+      borderColor: background.separator,
     },
     button: {
       width: Metrics.buttonSize,
