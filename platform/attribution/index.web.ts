@@ -2,13 +2,13 @@
 import { phone } from '@/platform/simulated/phone';
 import type { FingerprintBridge } from './types';
 
-/** An iPhone has to ask a service. On Android the answer lies ready, and the app waits by itself. */
+/** How many milliseconds a service needs for its answer. */
 const timeToAsk = 800;
 
 export const Fingerprint: FingerprintBridge = {
   async validate() {
     phone.ask('attribution', 'validate');
-    if (phone.state.os === 'ios') await new Promise(resolve => setTimeout(resolve, timeToAsk));
+    await new Promise(resolve => setTimeout(resolve, timeToAsk));
     return { ...phone.state.attribution };
   },
 };

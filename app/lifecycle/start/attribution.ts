@@ -11,22 +11,17 @@ import {
   fingerprintSucceeded,
   getFingerprintStatus,
 } from '@/app/tenant/tenant';
-import { delay } from '@/lib/async/delay';
 import { getTenantFromApi } from './getTenantFromApi';
-
-/** Android's service needs a moment until it knows. */
-const androidWait = 800;
 
 /** Counts only as long as nothing else has led to a church. Never rejects. */
 export const attemptFingerprint =
   (): Thunk<Promise<void>> =>
-  async (dispatch, getState, { Fingerprint, platform }) => {
+  async (dispatch, getState, { Fingerprint }) => {
     const isWanted = () => getFingerprintStatus(getState()) === FingerprintStatus.IN_PROGRESS;
     dispatch(fingerprintStarted());
     const start = Date.now();
     try {
       const { tenantId, fingerprintId, type, reason } = await Fingerprint.validate();
-      if (platform.os === 'android') await delay(androidWait);
       const duration = Date.now() - start;
       const church = tenantId ? await getTenantFromApi(tenantId) : undefined;
       if (!isWanted()) return;
