@@ -1,7 +1,7 @@
 // Native implementation of SQLite, on files in the app's documents folder.
 import { openDatabaseAsync } from 'expo-sqlite';
 import { FileSystem } from '@/platform/files';
-import { connectionTo } from './expoConnection';
+import { phoneConnectionTo } from './expoConnection';
 import { openFiles } from './openFiles';
 import { withWholeNumbers } from './sqlText';
 
@@ -13,5 +13,5 @@ export const sqlite = openFiles(async (name, { readOnly }) => {
   const database = await openDatabaseAsync(name, { useNewConnection: true }, folder);
   if (readOnly) await database.execAsync('PRAGMA query_only = 1');
   // An iPhone binds every number with a decimal point.
-  return { ...connectionTo(database), phrase: withWholeNumbers };
+  return { ...phoneConnectionTo(database), phrase: withWholeNumbers };
 });

@@ -89,7 +89,8 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
   };
 }
 
-async function runOne(connection: Connection, sql: string, values: BoundValue[]): Promise<Result> {
+/** Runs one statement. Only one may run at a time. */
+export async function runOne(connection: Connection, sql: string, values: BoundValue[]): Promise<Result> {
   const statement = await connection.prepare(connection.phrase?.(sql, values) ?? sql);
   try {
     return await statement.run(values);
