@@ -11,8 +11,9 @@ import { fixLocalImageAsset } from './repairImages';
 /** Nothing is read before this is the only tab with the app; `onWaiting` tells that another one is open. */
 export async function prepareStart(onWaiting: () => void, devSettings?: string): Promise<void> {
   await onlyTab.wait(onWaiting);
-  setItemInStorage(Storage.APP_VERSION, Shell.appVersion);
   await Promise.all([preloadContent(), loadDevSettings(devSettings)]);
+  // The first reads would wait for this write.
+  setItemInStorage(Storage.APP_VERSION, Shell.appVersion);
   try {
     await fixLocalImageAsset();
   } catch (error) {
