@@ -67,10 +67,12 @@ export async function readPush({ phone, push, background, tap, see, gone }: Tour
   await gone('What shall we put in the big pot?');
 }
 
-export async function startByPush({ restart, tap, see }: Tour): Promise<void> {
+export async function startByPush({ restart, tap, see, gone }: Tour): Promise<void> {
   await restart({ push: { message_uuid: uuidOf(43) } });
   await see('The stove');
   await tap('Close');
+  // This hint closes after some seconds, which a busy machine may have taken already.
+  await gone(/New Feature!/);
 }
 
 export async function followLinks({ restart, link, tap, see }: Tour): Promise<void> {
