@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { DownloadProgressBar } from '@/app/lifecycle/updates/DownloadProgress';
@@ -16,8 +14,6 @@ import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 
 interface Props {
-  /** Blue without it. */
-  color?: string;
   logoUrl?: string;
   tenantFetchingTimedOut: boolean;
   retryTenantFetch(): void;
@@ -30,14 +26,14 @@ export function OfflineMenu({ logoUrl, tenantFetchingTimedOut, ...props }: Props
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       {!!logoUrl && <CachedPicture source={{ uri: logoUrl }} resizeMode="contain" style={styles.logo} />}
-      {tenantFetchingTimedOut ? <WaysOn {...props} /> : <Connecting color={props.color} />}
+      {tenantFetchingTimedOut ? <WaysOn {...props} /> : <Connecting />}
     </ScrollView>
   );
 }
 
 const tick = 10;
 
-function Connecting({ color }: Pick<Props, 'color'>) {
+function Connecting() {
   const styles = useThemedStyles(createStyles);
   const { primary } = useTheme().themeColors;
   const [progress, setProgress] = useState(0);
@@ -49,21 +45,17 @@ function Connecting({ color }: Pick<Props, 'color'>) {
   return (
     <View style={styles.block} testID="tenantLoading">
       <Text style={styles.text}>Connecting...</Text>
-      <DownloadProgressBar
-        progress={progress}
-        color={roleOr(primary.default, color || Colors.BLUE)}
-        style={styles.bar}
-      />
+      <DownloadProgressBar progress={progress} color={primary.default} style={styles.bar} />
     </View>
   );
 }
 
 const roundToThousandths = (value: number) => Math.round(value * 1000) / 1000;
 
-function WaysOn({ color, retryTenantFetch, navigation }: Omit<Props, 'logoUrl' | 'tenantFetchingTimedOut'>) {
+function WaysOn({ retryTenantFetch, navigation }: Omit<Props, 'logoUrl' | 'tenantFetchingTimedOut'>) {
   const styles = useThemedStyles(createStyles);
   const { background, primary } = useTheme().themeColors;
-  const accent = roleOr(primary.default, color || Colors.BLUE);
+  const accent = primary.default;
   return (
     <View accessibilityLiveRegion="polite" style={styles.block}>
       <Text role="heading" aria-level={1} style={styles.title}>

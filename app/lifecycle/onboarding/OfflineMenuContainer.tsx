@@ -1,5 +1,4 @@
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
-import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { fetchStandaloneTenantWithTimeout } from '@/app/lifecycle/start/singleChurch';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import { useFocusedBackHandler } from '@/app/navigation/useFocusedBackHandler';
@@ -20,7 +19,6 @@ export function OfflineMenuContainer({ navigation }: { navigation: ScreenNavigat
   useFocusedBackHandler(() => !hasTimedOut);
   return (
     <OfflineMenu
-      color={useAppSelector(getAppPrimaryColor)}
       logoUrl={useAppSelector(getTenantLogoUrl)}
       // Only once the tabs have been read: they remount the steps, which would take back a press made before.
       tenantFetchingTimedOut={!isLoading && isFromContent}

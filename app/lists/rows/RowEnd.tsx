@@ -1,8 +1,6 @@
 // A row's trailing accessory: a short text, and a chevron or a check mark.
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { roleOr } from '@/app/design/basics/roleOr';
-import { getPrimaryColor } from '@/app/design/church/colors';
 import { AssetIcon } from '@/app/design/icons/AssetIcon';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
@@ -22,7 +20,7 @@ interface Look {
 }
 
 export function RowEnd({ row, hasChevron }: Look & { row: TemplateProps }) {
-  const { showLocation, tidbit, hideRowIndicator, route, showDot, settings } = row;
+  const { showLocation, tidbit, hideRowIndicator, route, showDot } = row;
   const styles = useThemedStyles(listRowStyles);
   const { primary } = useTheme().themeColors;
   return (
@@ -41,7 +39,7 @@ export function RowEnd({ row, hasChevron }: Look & { row: TemplateProps }) {
             name="ui-tick"
             iconType={IconType.UI}
             size={Fonts.size.normal}
-            style={[styles.check, { color: roleOr(primary.default, getPrimaryColor(settings)) }]}
+            style={[styles.check, { color: primary.default }]}
           />
         </View>
       )}

@@ -1,7 +1,6 @@
 // The scrolling page and the "Save" button that the editor's screens share.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
@@ -27,15 +26,14 @@ export function EditPage({ style, children }: { style?: StyleProp<ViewStyle>; ch
 }
 
 interface SaveProps {
-  appPrimaryColor: string;
   isDirty: boolean;
   isLoading: boolean;
   onPress(): void;
 }
 
-export const SaveButton = ({ appPrimaryColor, isDirty, isLoading, onPress }: SaveProps) => (
+export const SaveButton = ({ isDirty, isLoading, onPress }: SaveProps) => (
   <ActionButton
-    backgroundColor={roleOr(useTheme().themeColors.primary.background, appPrimaryColor)}
+    backgroundColor={useTheme().themeColors.primary.background}
     disabled={!isDirty || isLoading}
     fullWidth
     label="Save"

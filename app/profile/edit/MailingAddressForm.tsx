@@ -73,12 +73,7 @@ export function MailingAddressForm(props: MailingAddressFormProps) {
               />
             </View>
             <View style={styles.half}>
-              <SaveButton
-                appPrimaryColor={appPrimaryColor}
-                isDirty={form.dirty}
-                isLoading={updateProfileLoading}
-                onPress={form.handleSubmit}
-              />
+              <SaveButton isDirty={form.dirty} isLoading={updateProfileLoading} onPress={form.handleSubmit} />
             </View>
           </View>
         )}

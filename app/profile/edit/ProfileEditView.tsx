@@ -90,14 +90,7 @@ export function ProfileEditView(props: ProfileEditViewProps) {
           showArrow
           title="Mailing address"
         />
-        {networkStatus && (
-          <SaveButton
-            appPrimaryColor={appPrimaryColor}
-            isDirty={dirty}
-            isLoading={updateProfileLoading}
-            onPress={submit}
-          />
-        )}
+        {networkStatus && <SaveButton isDirty={dirty} isLoading={updateProfileLoading} onPress={submit} />}
       </View>
     </EditPage>
   );

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { useIllustrationTint } from '@/app/artwork/tint';
 import { featureFlags } from '@/app/core/config/flags';
 import { CircleMask } from '@/app/design/basics/CircleMask';
-import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
@@ -52,7 +51,7 @@ export function SignInStep(props: Props) {
       <Text style={styles.paragraph}>{subtitle}</Text>
       <View style={styles.fields}>{children}</View>
       <ActionButton
-        backgroundColor={roleOr(primary.background, color)}
+        backgroundColor={primary.background}
         disabled={!form.isValid}
         fullWidth
         label={submitLabel}

@@ -1,8 +1,5 @@
 // The header of an event without a picture.
 import { View } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
-import { getColorSetting } from '@/app/design/church/colors';
-import type { Settings } from '@/app/design/church/settings';
 import type { Timeframe } from '@/app/design/labels/timeframe';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { EventDateBand } from './EventDateBand';
@@ -11,15 +8,13 @@ import { ItemHeaderTitle } from './ItemHeaderTitle';
 
 interface Props extends TitleProps {
   timeframe?: Timeframe | null;
-  settings: Settings;
 }
 
-export function DefaultEventItemHeader({ timeframe, settings, ...title }: Props) {
+export function DefaultEventItemHeader({ timeframe, ...title }: Props) {
   const { navigationBar } = useTheme().themeColors.background;
-  const bgColor = roleOr(navigationBar, getColorSetting(settings, 'ui.titlebar.color') ?? navigationBar);
   return (
     <View>
-      <EventDateBand timeframe={timeframe} bgColor={bgColor} />
+      <EventDateBand timeframe={timeframe} bgColor={navigationBar} />
       <ItemHeaderTitle {...title} />
     </View>
   );

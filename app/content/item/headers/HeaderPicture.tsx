@@ -1,7 +1,5 @@
 // The picture of an item header: the item's own, or the best fallback.
 import type { ImageStyle, StyleProp } from 'react-native';
-import { roleOr } from '@/app/design/basics/roleOr';
-import { getPrimaryColor } from '@/app/design/church/colors';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { getImageSource, placeholderImages } from '@/app/lists/pictures';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -22,10 +20,7 @@ export function HeaderPicture({ format, placeholderHeight, style, settings, ...c
     <CachedPicture
       source={getImageSource(candidates, format)}
       placeholder={isAudioArtwork ? null : placeholderImages.getImageDefaultSourceFromApp(placeholderHeight)}
-      style={[
-        style,
-        isAudioArtwork && { backgroundColor: roleOr(primary.background, getPrimaryColor(settings)) },
-      ]}
+      style={[style, isAudioArtwork && { backgroundColor: primary.background }]}
       testID="HeaderPicture"
     />
   );

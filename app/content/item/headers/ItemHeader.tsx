@@ -27,7 +27,7 @@ export function ItemHeader({ item, settings, placeholderImageUrl, audio_player, 
 
   if (template === 'detail-plain') {
     return timeframe ? (
-      <DefaultEventItemHeader {...title} timeframe={timeframe} settings={settings} />
+      <DefaultEventItemHeader {...title} timeframe={timeframe} />
     ) : (
       <DetailPlainItemHeader {...title} />
     );
