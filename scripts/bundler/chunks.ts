@@ -13,6 +13,39 @@ const tabsModules = [
   'app/lifecycle/updates/DownloadBarContainer.tsx',
 ];
 
+/** What a phone without a church loads lazily. It shouldn't wait for the code of later screens. */
+const finderModules = [
+  'platform/sqlite/expoEngine.web.ts',
+  'app/services/identity/IdentityService.ts',
+  'app/storage/userData/MigrationRunner.ts',
+  'app/lifecycle/finder/search/ChurchList.tsx',
+  'app/lifecycle/onboarding/TenantOnboarding.tsx',
+];
+
+/** Screens that are preloaded once the tabs are idle. */
+const afterTabsModules = [
+  'app/content/events/EventsContainer.tsx',
+  'app/content/item/ItemContainer.tsx',
+  'app/giving/transactions/TransactionDetailsContainer.tsx',
+  'app/media/audio/player/AudioPlayer.tsx',
+  'app/media/downloads/DownloadsScreen.tsx',
+  'app/media/video/player/VideoPlayerScreen.tsx',
+  'app/messages/inbox/MessagesContainer.tsx',
+  'app/messages/message/MessageContainer.tsx',
+  'app/profile/edit/ProfileEditMainNavigator.tsx',
+  'app/profile/screen/ProfileScreen.tsx',
+  'app/settings/SettingsNavigator.tsx',
+];
+
+/** Preloaded as well, in churches that have church management. */
+const churchManagementModules = [
+  'hmt/stacks/Checkin.tsx',
+  'hmt/stacks/Groups.tsx',
+  'hmt/stacks/ModuleServices.tsx',
+  'hmt/stacks/PublicNeeds.tsx',
+  'hmt/stacks/Serving.tsx',
+];
+
 /** The chunks that hold these modules, and all that they import statically. */
 function chunksLoadedWith(output: Output, modules: string[]): OutputChunk[] {
   const chunks = output.filter(file => file.type === 'chunk');
@@ -43,7 +76,10 @@ export function regroup(draft: Output): OutputOptions['codeSplitting'] {
   const database = modulesOf(['platform/sqlite/expoEngine.web.ts']);
   const everyStart = modulesOf(everyStartModules);
   const newPhone = modulesOf(startModules);
+  const finder = modulesOf([...startModules, ...finderModules]);
   const tabs = modulesOf(tabsModules);
+  const afterTabs = modulesOf(afterTabsModules);
+  const churchManagement = modulesOf(churchManagementModules);
   // A module goes into the first group that matches. With any group named, Rolldown scatters the start's modules.
   const groups = [
     // Runs before AppRoot, whose modules read the flags as they load. The database engine starts meanwhile, so it
@@ -52,6 +88,13 @@ export function regroup(draft: Output): OutputOptions['codeSplitting'] {
     { name: 'AppRoot', test: (id: string) => everyStart.has(id) },
     { name: 'finderAndTabs', test: (id: string) => tabs.has(id) && newPhone.has(id) },
     { name: 'tabs', test: (id: string) => tabs.has(id) },
+    // What the preloaded screens share, which would otherwise take hundreds of requests.
+    { name: 'afterTabs', test: (id: string) => afterTabs.has(id) && !finder.has(id), minShareCount: 2 },
+    {
+      name: 'churchManagement',
+      test: (id: string) => churchManagement.has(id) && !finder.has(id),
+      minShareCount: 2,
+    },
   ];
   return { groups, includeDependenciesRecursively: false };
 }
