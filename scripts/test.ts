@@ -140,9 +140,10 @@ const journeys: Step = {
 };
 
 async function runCatalogue(look: string): Promise<Count> {
-  const { output } = await program(['--import', 'tsx', 'catalogue/run/run.ts', '--look', look], {
-    CHROME_PATH: findBrowser(),
-  });
+  const { output } = await program(
+    ['--import', 'tsx', 'catalogue/run/run.ts', '--look', look, '--no-sheets'],
+    { CHROME_PATH: findBrowser() },
+  );
   const [, passed, failed] = output.match(/^(\d+) passed, (\d+) failed/m) ?? [];
   if (failed !== '0') console.log(output);
   return { passed: Number(passed ?? 0), failed: Number(failed ?? 1) };

@@ -9,6 +9,11 @@ import './page.css';
 const session = createSession(readAddress(window.location.search));
 /** For whoever works the page from outside. */
 Object.assign(window, { catalogue: session });
-session.subscribe(() => window.history.replaceState(null, '', writeAddress(session.state)));
+let written: string;
+session.subscribe(() => {
+  const address = writeAddress(session.state);
+  if (address !== written) window.history.replaceState(null, '', address);
+  written = address;
+});
 
 createRoot(document.getElementById('page')!).render(<Workbench session={session} />);

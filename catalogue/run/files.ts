@@ -4,5 +4,6 @@ import type { StoryContext } from '@/catalogue/engine/session';
 
 export const fileName = (text: string) => text.replace(/[/\\|:*?"<>]/g, '-');
 
-export const pictureFile = (folder: string, look: string, { title, story }: StoryContext, scheme: string) =>
-  join(folder, look, fileName(`${title} · ${story}, ${scheme}.png`));
+/** The light phone beside the dark one. */
+export const pictureFile = (folder: string, look: string, { title, story }: StoryContext) =>
+  join(folder, look, fileName(`${title} · ${story}.png`));

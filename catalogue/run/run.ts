@@ -1,5 +1,5 @@
 // `npm run catalogue`: opens every story in every look and fails on errors and visible faults. `-- --only
-// "Components|Form"` runs one title, and `--look release` one look.
+// "Components|Form"` runs one title, and `--look release` one look. `--no-sheets` leaves out the contact sheets.
 import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -18,11 +18,16 @@ import { type Look, looks, openWorkbench, type Visit } from './workbench';
 
 const pictures = join(root, 'build', 'catalogue');
 
+const { values } = parseArgs({
+  options: { only: { type: 'string' }, look: { type: 'string' }, sheets: { type: 'boolean', default: true } },
+  allowNegative: true,
+});
+
 /** Loading a page costs as much as a dozen stories. */
 const storiesForAPage = 40;
 const slowestShown = 10;
 
-async function run(only?: string, lookName?: string): Promise<boolean> {
+async function run({ only, look: lookName, sheets }: typeof values): Promise<boolean> {
   const wanted = looks.filter(({ name }) => !lookName || name === lookName);
   if (!wanted.length) throw new Error(`The looks are: ${looks.map(({ name }) => name).join(', ')}`);
   const begun = performance.now();
@@ -74,8 +79,10 @@ async function run(only?: string, lookName?: string): Promise<boolean> {
     const placeOf = (visit: Visit) =>
       stories.findIndex(({ title, story }) => title === visit.title && story === visit.story);
     visits.sort((one, other) => placeOf(one) - placeOf(other));
-    const sheets = groupBy(visits, ({ title, look }) => `${only ?? title.split('|')[0]}, ${look}`);
-    await writeContactSheets(browser, pictures, sheets);
+    if (sheets) {
+      const visitsOf = groupBy(visits, ({ title, look }) => `${only ?? title.split('|')[0]}, ${look}`);
+      await writeContactSheets(browser, pictures, visitsOf);
+    }
     return report(visits, begun);
   } finally {
     await browser.close();
@@ -109,9 +116,7 @@ function report(visits: Visit[], begun: number): boolean {
   return failed.length === 0;
 }
 
-const { values } = parseArgs({ options: { only: { type: 'string' }, look: { type: 'string' } } });
-
-run(values.only, values.look).then(
+run(values).then(
   isFine => process.exit(isFine ? 0 : 1),
   error => {
     console.error(error);

@@ -5,7 +5,7 @@ import { pathToFileURL } from 'node:url';
 import type { Browser } from 'playwright-core';
 import { groupBy } from '@/catalogue/engine/groupBy';
 import { fileName, pictureFile } from './files';
-import { schemes, type Visit } from './workbench';
+import { phone, picture, type Visit } from './workbench';
 
 export async function writeContactSheets(
   browser: Browser,
@@ -23,8 +23,7 @@ export async function writeContactSheets(
   await page.close();
 }
 
-const phone = { width: 390, height: 844 };
-const pictureWidth = 168;
+const pictureWidth = 340;
 const columns = 5;
 
 const written = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
@@ -33,12 +32,10 @@ const written = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt
 function sectionOf(title: string, visits: Visit[], folder: string) {
   const depth = Math.max(...visits.map(visit => visit.depth));
   const shown = depth < phone.height / 2 ? depth + 40 : phone.height;
-  const height = Math.round((shown * pictureWidth) / phone.width);
-  const picture = (visit: Visit, scheme: string) =>
-    `<img src="${pathToFileURL(pictureFile(folder, visit.look, visit, scheme))}" height="${height}" alt="${scheme}">`;
+  const height = Math.round((shown * pictureWidth) / picture.width);
   const figures = visits.map(
     visit => `<figure${visit.faults.length ? ' class="failed"' : ''}>
-      <div>${schemes.map(scheme => picture(visit, scheme)).join('')}</div>
+      <img src="${pathToFileURL(pictureFile(folder, visit.look, visit))}" height="${height}" alt="light and dark">
       <figcaption>${written(visit.story)}</figcaption>
     </figure>`,
   );
@@ -50,16 +47,15 @@ const sheetOf = (name: string, visits: Visit[], folder: string) => `<!doctype ht
 <meta charset="utf-8">
 <title>${written(name)}</title>
 <style>
-  body { display: grid; grid: auto-flow dense / repeat(${columns}, ${2 * pictureWidth + 4}px); gap: 32px 24px;
+  body { display: grid; grid: auto-flow dense / repeat(${columns}, ${pictureWidth}px); gap: 32px 24px;
     justify-content: center; margin: 40px 0; font: 12px/1.4 system-ui; color: #1b211e; background: #e3e6e3; }
   section { display: grid; grid-template-columns: subgrid; align-content: start; row-gap: 16px; }
   h1, h2 { grid-column: 1 / -1; margin: 0; font-weight: 600; }
   h2 { margin-bottom: -8px; font-size: 13px; overflow-wrap: anywhere; }
   figure { margin: 0; }
-  figure div { display: flex; gap: 4px; }
   img { width: ${pictureWidth}px; border-radius: 6px; object-fit: cover; object-position: top; box-shadow: 0 1px 2px #0003; }
   figcaption { margin-top: 6px; color: #59635d; }
-  .failed div { outline: 3px solid #a62b21; }
+  .failed img { outline: 3px solid #a62b21; }
 </style>
 <h1>${written(name)}</h1>
 ${[...groupBy(visits, ({ title }) => title)].map(([title, ofTitle]) => sectionOf(title, ofTitle, folder)).join('\n')}`;

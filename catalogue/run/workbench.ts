@@ -5,6 +5,7 @@ import axe from 'axe-core';
 import type { Browser, Frame, JSHandle, Page, Request } from 'playwright-core';
 import type { Session, StoryContext } from '@/catalogue/engine/session';
 import { withTimeout } from '@/lib/async/withTimeout';
+import { areColumnsEqual, readPicture } from './comparePictures';
 import { faintColors } from './faintColors';
 import { pictureFile } from './files';
 import { findFaintTexts } from './findFaintTexts';
@@ -53,8 +54,23 @@ const patience = 5 * 60_000;
 const morning = new Date('2026-03-08T09:00:00').getTime();
 const hour = 3_600_000;
 
-/** Both phones in their full size. */
+/** The page needs as much room to show both phones in their full size. */
 const viewport = { width: 1440, height: 900 };
+
+export const phone = { width: 390, height: 844 };
+
+/** Where each phone begins in a screenshot, from the left. */
+const places = schemes.map((_, at) => at * (phone.width + 4));
+
+/** Both phones. */
+export const picture = { width: places.at(-1)! + phone.width, height: phone.height };
+
+/** The browser's work for a frame grows with what is in sight, so it is only the phones, without round corners. */
+const phonesAlone = `
+  .list, .tools { display: none }
+  .phones iframe { position: fixed; top: 0; left: ${places[0]}px; transform: none; outline: none; border-radius: 0 }
+  .phones iframe + iframe { left: ${places[1]}px }
+`;
 
 export async function openWorkbench(browser: Browser, url: string, look: Look) {
   const context = await browser.newContext({ viewport });
@@ -70,22 +86,29 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   await page.clock.pauseAt(morning + hour);
   await settle();
   await session.evaluate(it => it.close());
-  const empty = await screenshotBoth();
+  const empty = readPicture(await takeScreenshot());
   if (complaints.size) throw new Error(`The page complains while it loads:\n${[...complaints].join('\n')}`);
 
   async function load() {
     await page.goto(`${url}/catalogue?${new URLSearchParams(look.address)}`);
     const opened = await Promise.all(schemes.map(scheme => openFrame(page, scheme)));
     await page.waitForFunction('window.catalogue.state.chosen');
+    // In a window as small as the picture, the page would have a single phone.
+    await page.evaluate(
+      ({ width, height }) => Object.assign(window, { innerWidth: width, innerHeight: height }),
+      viewport,
+    );
+    await page.addStyleTag({ content: phonesAlone });
+    await page.setViewportSize(picture);
     return opened;
   }
 
   /** What has been loaded may ask for more: an icon for its font, a list for its pictures. */
   async function settle() {
     do {
-      await Promise.all([requests.ended(), ...frames.map(({ frame }) => frame.evaluate(waitForPictures))]);
-      await Promise.all(frames.map(({ frame }) => waitForWebViews(frame)));
-      await Promise.all(frames.map(({ frame }) => frame.evaluate(waitForSizes)));
+      await Promise.all([requests.ended(), ...frames.map(frame => frame.evaluate(waitForPictures))]);
+      await Promise.all(frames.map(frame => waitForWebViews(frame)));
+      await Promise.all(frames.map(frame => frame.evaluate(waitForSizes)));
       await page.clock.runFor(fewFrames);
     } while (requests.areOpen() || (await isAnyPdfLoading()));
   }
@@ -93,42 +116,36 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   /** A PDF is parsed by a worker, in real time, and rendered between the frames of the page's clock. */
   async function isAnyPdfLoading() {
     // Buttons have a role, and those of some stories stay busy.
-    const counts = frames.map(({ frame }) => frame.locator('[aria-busy="true"]:not([role], iframe)').count());
+    const counts = frames.map(frame => frame.locator('[aria-busy="true"]:not([role], iframe)').count());
     return (await Promise.all(counts)).some(count => count > 0);
   }
 
-  async function screenshotBoth() {
+  /** Of both phones. */
+  async function takeScreenshot() {
     await settle();
     await page.clock.runFor(entrance);
     await settle();
-    await Promise.all(frames.map(({ frame }) => frame.evaluate(endAnimations)));
-    const screenshots: Buffer[] = [];
-    for (const { clip } of frames) {
-      // Playwright's own takes a third longer, since it prepares all frames each time.
-      const { data } = await devTools.send('Page.captureScreenshot', {
-        clip: { ...clip, scale: 1 },
-        optimizeForSpeed: true,
-      });
-      screenshots.push(Buffer.from(data, 'base64'));
-    }
-    return screenshots;
+    await Promise.all(frames.map(frame => frame.evaluate(endAnimations)));
+    // Playwright's own prepares all frames each time, and a part of the page has to be laid out anew.
+    const { data } = await devTools.send('Page.captureScreenshot', { optimizeForSpeed: true });
+    return Buffer.from(data, 'base64');
   }
 
   async function inspect(story: StoryContext, folder: string) {
     await session.evaluate((it, chosen) => it.open(chosen.title, chosen.story), story);
-    const screenshots = await screenshotBoth();
-    const faults: string[] = [];
-    for (const [at, scheme] of schemes.entries()) {
-      if (screenshots[at]!.equals(empty[at]!)) faults.push(`It shows nothing (${scheme})`);
-      const file = pictureFile(folder, look.name, story, scheme);
-      mkdirSync(dirname(file), { recursive: true });
-      writeFileSync(file, screenshots[at]!);
-    }
-    for (const { frame } of frames) {
+    const screenshot = await takeScreenshot();
+    const shown = readPicture(screenshot);
+    const faults = schemes
+      .filter((_, at) => areColumnsEqual(shown, empty, places[at]!, places[at]! + phone.width))
+      .map(scheme => `It shows nothing (${scheme})`);
+    const file = pictureFile(folder, look.name, story);
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, screenshot);
+    for (const frame of frames) {
       faults.push(...(await frame.evaluate(findFaults)));
       if (look.checksColors) faults.push(...(await frame.evaluate(findFaintTexts, faintColors)));
     }
-    const depth = await frames[0]!.frame.evaluate(measureDepth);
+    const depth = await frames[0]!.evaluate(measureDepth);
     // What it does when it has left counts too.
     await session.evaluate(it => it.close());
     await page.clock.runFor(entrance);
@@ -197,7 +214,7 @@ async function openFrame(page: Page, title: string) {
   const frame: Frame = (await (await element.elementHandle())!.contentFrame())!;
   await frame.waitForSelector('#root *', { state: 'attached' });
   await prepareChecks(frame);
-  return { frame, clip: (await element.boundingBox())! };
+  return frame;
 }
 
 /**

@@ -42,16 +42,16 @@ export function StoryList({ session, onOpen }: Props) {
   return (
     <ScrollView ref={list} role="navigation" aria-label="Stories" contentContainerStyle={styles.list}>
       {grouped.map(({ title, stories }, index) => (
-        <View key={title} onLayout={title === titleAtStart ? bringIntoView : undefined}>
-          <Title
-            session={session}
-            title={title}
-            stories={stories}
-            isFirst={rootOf(title) !== rootOf(grouped[index - 1]?.title ?? '')}
-            chosenStory={title === chosen?.title ? chosen.story : undefined}
-            onOpen={onOpen}
-          />
-        </View>
+        <Title
+          key={title}
+          session={session}
+          title={title}
+          stories={stories}
+          isFirst={rootOf(title) !== rootOf(grouped[index - 1]?.title ?? '')}
+          chosenStory={title === chosen?.title ? chosen.story : undefined}
+          onOpen={onOpen}
+          onLayout={title === titleAtStart ? bringIntoView : undefined}
+        />
       ))}
     </ScrollView>
   );
@@ -64,14 +64,15 @@ interface TitleProps extends Props {
   isFirst: boolean;
   /** Absent while another title is open. */
   chosenStory?: string;
+  onLayout?(event: LayoutChangeEvent): void;
 }
 
 /** Memoized, since there are hundreds, and the next story changes two of them at most. */
-const Title = memo(({ session, title, stories, isFirst, chosenStory, onOpen }: TitleProps) => {
+const Title = memo(({ session, title, stories, isFirst, chosenStory, onOpen, onLayout }: TitleProps) => {
   const look = useLook();
   const isOpen = chosenStory !== undefined;
   return (
-    <>
+    <View onLayout={onLayout}>
       {isFirst && (
         <Text role="heading" style={[styles.root, { color: look.quiet }]}>
           {rootOf(title)}
@@ -100,7 +101,7 @@ const Title = memo(({ session, title, stories, isFirst, chosenStory, onOpen }: T
           ))}
         </View>
       )}
-    </>
+    </View>
   );
 });
 
