@@ -8,6 +8,8 @@ export interface FormOptions<Values extends object> {
   initialValues: Values;
   /** A field's error is the message of its first failing rule. */
   validationSchema?: Schema;
+  /** Counts as valid until the first change or submit, so that a press on the button can tell what is missing. */
+  startsValid?: boolean;
   /** The names of fields that count as touched from the start. */
   initialTouched?: readonly string[];
   /** Whatever the form's components have to know of each other, such as what the last submit brought. */
@@ -43,17 +45,20 @@ export class FormStore<Values extends object = FieldValues> {
 
   readonly library;
   private readonly options: FormOptions<Values>;
+  /** Includes those that came while the user was editing. */
+  private latestInitialValues: Values;
   private state: { isDirty?: boolean; errors?: FieldErrors; touchedFields?: object };
   private readonly checks = new Map<string, FieldCheck>();
   private readonly lateInputs = new Set<() => Promise<unknown>>();
   private readonly listeners = new Set<() => void>();
 
   constructor(options: FormOptions<Values>) {
-    const { initialValues, initialTouched = [], initialStatus } = options;
+    const { initialValues, startsValid = false, initialTouched = [], initialStatus } = options;
     this.options = options;
     this.initialValues = initialValues;
+    this.latestInitialValues = initialValues;
     this.status = initialStatus;
-    this.state = { errors: this.findErrors(initialValues) };
+    this.state = { errors: startsValid ? {} : this.findErrors(initialValues) };
     this.library = createFormControl<FieldValues>({
       defaultValues: initialValues,
       errors: this.state.errors,
@@ -110,9 +115,16 @@ export class FormStore<Values extends object = FieldValues> {
 
   readonly getValues = (): Values => this.library.getValues() as Values;
 
+  /** What a text input shows of the field. */
+  getText(name: string): string {
+    return String(this.library.getValues(name) ?? '');
+  }
+
   /** Resolves once the form is validated. */
   readonly setValue = async (name: string, value: unknown) => {
     this.library.setValue(name, value, { shouldDirty: true });
+    // The library may keep a change of a value to itself, but an input must have its new text within the event.
+    this.notify();
     await this.validate();
   };
 
@@ -169,11 +181,19 @@ export class FormStore<Values extends object = FieldValues> {
 
   /** Takes them only while the user hasn't changed anything. */
   updateInitialValues(values: Values) {
+    this.latestInitialValues = values;
     if (this.isDirty || JSON.stringify(values) === JSON.stringify(this.initialValues)) return;
     this.initialValues = values;
     this.library.reset(values, { keepErrors: true, keepTouched: true });
     void this.validate();
   }
+
+  /** Discards the user's changes, and forgets which fields were touched. */
+  readonly reset = () => {
+    this.initialValues = this.latestInitialValues;
+    this.library.reset(this.initialValues);
+    if (!this.options.startsValid) void this.validate();
+  };
 
   private touch(name: string) {
     this.library.setValue(name, this.library.getValues(name), { shouldTouch: true });

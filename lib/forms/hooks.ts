@@ -1,5 +1,5 @@
 // How the components inside a form read and change it. Each re-renders only when what it reads has changed.
-import { useContext, useSyncExternalStore } from 'react';
+import { useContext, useMemo, useSyncExternalStore } from 'react';
 import { type FieldArrayWithId, useFieldArray as useLibraryFieldArray, useWatch } from 'react-hook-form';
 import { FormContext } from './Form';
 import type { FormStore } from './FormStore';
@@ -18,7 +18,7 @@ function useFormState<Value>(read: (form: FormStore) => Value): Value {
 
 /** The form as a whole, such as for its save button. */
 export function useForm<Values extends object = Record<string, unknown>, Status = unknown>() {
-  const { getValues, setValue, setTouched, setStatus, submitForm } = useFormStore<Values>();
+  const { getValues, setValue, setTouched, setStatus, reset, submitForm } = useFormStore<Values>();
   return {
     /** Whether the values differ from the initial ones. */
     dirty: useFormState(form => form.isDirty),
@@ -31,6 +31,7 @@ export function useForm<Values extends object = Record<string, unknown>, Status 
     getValues,
     setValue,
     setTouched,
+    reset,
     submitForm,
   };
 }
@@ -41,8 +42,7 @@ export interface FieldHelpers<Value> {
   setTouched(): Promise<void>;
 }
 
-export interface Field<Value> extends FieldHelpers<Value> {
-  value: Value;
+interface FieldState<Value> extends FieldHelpers<Value> {
   /** For inputs that read their value once, and are rendered anew with this as their `key`. */
   initialValue: Value;
   /** Also set while the field is untouched, when it isn't to be shown yet. */
@@ -50,11 +50,13 @@ export interface Field<Value> extends FieldHelpers<Value> {
   touched: boolean;
 }
 
-/** One field by its name, such as "phone.mobile" or "items.0.name". */
-export function useField<Value = string>(name: string): Field<Value> {
-  const { library, setValue, setTouched } = useFormStore();
+export interface Field<Value> extends FieldState<Value> {
+  value: Value;
+}
+
+function useFieldState<Value>(name: string): FieldState<Value> {
+  const { setValue, setTouched } = useFormStore();
   return {
-    value: useWatch({ control: library.control, name }) as Value,
     initialValue: useFormState(form => form.getInitialValue(name)) as Value,
     error: useFormState(form => form.getError(name)),
     touched: useFormState(form => form.isTouched(name)),
@@ -63,9 +65,35 @@ export function useField<Value = string>(name: string): Field<Value> {
   };
 }
 
-/** What an input shows of its field: an error only once the field is touched. */
-export const getErrorProps = ({ error, touched }: Pick<Field<unknown>, 'error' | 'touched'>) =>
-  touched && error ? { hasError: true, subtext: error } : { hasError: false };
+/** One field by its name, such as "phone.mobile" or "items.0.name". */
+export function useField<Value = string>(name: string): Field<Value> {
+  const { control } = useFormStore().library;
+  return { ...useFieldState<Value>(name), value: useWatch({ control, name }) as Value };
+}
+
+/**
+ * The field of a text input, which follows `source` by itself. A keystroke re-renders nothing around the input, until
+ * the text or its error comes or goes.
+ */
+export function useTextField<Value = string>(name: string) {
+  const form = useFormStore();
+  const source = useMemo(() => ({ get: () => form.getText(name), subscribe: form.subscribe }), [form, name]);
+  return {
+    ...useFieldState<Value>(name),
+    source,
+    isEmpty: useFormState(form => form.getText(name) === ''),
+  };
+}
+
+/** A field shows its error only once it is touched. */
+export const getShownError = ({ error, touched }: Pick<Field<unknown>, 'error' | 'touched'>) =>
+  touched ? error : undefined;
+
+/** The same as props of the church-management kit's inputs. */
+export function getErrorProps(field: Pick<Field<unknown>, 'error' | 'touched'>) {
+  const error = getShownError(field);
+  return error ? { hasError: true, subtext: error } : { hasError: false };
+}
 
 /** For inputs whose error may show from the first change on. */
 export async function onFormValueChange<Value>(field: FieldHelpers<Value>, value: Value): Promise<void> {

@@ -5,10 +5,10 @@ import {
   type TextFieldProps,
   type TextFieldTyping,
 } from '@/hmt/kit/inputs/TextField';
-import { getErrorProps, useField, useFormStore } from '@/lib/forms/hooks';
+import { getErrorProps, useFormStore, useTextField } from '@/lib/forms/hooks';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
-export type FormTextInputProps = Omit<TextFieldOptions, 'value'> &
+export type FormTextInputProps = Omit<TextFieldOptions, 'value' | 'source'> &
   TextFieldTyping & {
     /** The field's name in the form. */
     name: string;
@@ -17,7 +17,7 @@ export type FormTextInputProps = Omit<TextFieldOptions, 'value'> &
   };
 
 export function FormTextInput({ name, formatter, ...input }: FormTextInputProps) {
-  const field = useField<string | number | null>(name);
+  const field = useTextField<string | number | null>(name);
   const form = useFormStore();
 
   const format = useStableCallback(async () => {
@@ -37,7 +37,7 @@ export function FormTextInput({ name, formatter, ...input }: FormTextInputProps)
       await format();
     },
     onChangeText: field.setValue,
-    value: field.value,
+    source: field.source,
     ...input,
   };
   return <TextField {...(bound as TextFieldProps)} />;

@@ -1,5 +1,5 @@
 // The frame of every input: the label above it, a border that shows its state, and a hint or the error below it.
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { getDisabledOpacity } from '@/hmt/core/host/theme';
@@ -8,8 +8,9 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import type { Gutter } from '@/hmt/kit/style/sizes';
 import { hasKeyboardAccessory } from '@/platform/ui/keyboardAccessory';
 import { LayoutBoundary } from '@/platform/ui/layoutBoundary';
+import { CharacterCount } from './CharacterCount';
 import { DashedLine } from './DashedLine';
-import { InputCaption, InputLabel, InputSubtext } from './InputCaption';
+import { InputLabel, InputSubtext } from './InputCaption';
 import { type InputVariant, shouldDisableBorderStates, useInputWrapperStyle } from './inputVariants';
 
 export interface InputFrameProps {
@@ -31,9 +32,8 @@ interface Props extends InputFrameProps {
   children: ReactNode;
   isFocused?: boolean;
   subtextId?: string;
-  /** The number of characters, shown if there is a `maxLength`. */
-  currentLength?: number;
-  maxLength?: number;
+  /** Shown below the input. */
+  count?: Pick<ComponentProps<typeof CharacterCount>, 'text' | 'source' | 'maxLength'>;
 }
 
 /** A line of the caption with its margin. */
@@ -60,8 +60,7 @@ function Frame({
   subtextId,
   variant = 'default',
   paddingHorizontal = true,
-  currentLength = 0,
-  maxLength,
+  count,
   testID = '',
 }: Props) {
   const border = useInputWrapperStyle({ variant, isFocused, hasError, editable });
@@ -103,14 +102,9 @@ function Frame({
           />
         </Box>
         {/* An iPhone has it in the bar above the keyboard. */}
-        {maxLength !== undefined && !hasKeyboardAccessory && (
-          <LayoutBoundary height={countHeight} width={getCountWidth(maxLength)}>
-            <InputCaption
-              marginTop={8}
-              paddingRight={16}
-              testID={`${testID}CountSubtext`}
-              text={`${currentLength}/${maxLength}`}
-            />
+        {count && !hasKeyboardAccessory && (
+          <LayoutBoundary height={countHeight} width={getCountWidth(count.maxLength)}>
+            <CharacterCount {...count} marginTop={8} paddingRight={16} testID={`${testID}CountSubtext`} />
           </LayoutBoundary>
         )}
       </Box>

@@ -6,8 +6,9 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { convertToInt } from '@/lib/convertToInt';
 import { LayoutBoundary } from '@/platform/ui/layoutBoundary';
 import { TextInput } from '@/platform/ui/text';
+import type { TextSource } from '@/platform/ui/text/types';
 import { newUuid } from '@/platform/uuid';
-import { InputCaption } from './InputCaption';
+import { CharacterCount } from './CharacterCount';
 import { type InputFrameProps, InputWrapper } from './InputWrapper';
 import { TextInputHeight } from './inputHeights';
 import { KeyboardAccessoryBar } from './KeyboardAccessoryBar';
@@ -35,6 +36,8 @@ export interface TextFieldOptions
   extends Omit<TextInputProps, OwnProps>,
     Omit<InputFrameProps, 'labelRightContent'> {
   value?: string | number | null;
+  /** Replaces `value`. */
+  source?: TextSource;
   /** Gets the focus after this one. */
   nextField?: TextInputRef;
   /** The height of an empty multi-line input. */
@@ -56,6 +59,7 @@ const isNumberKeyboard = (type?: KeyboardTypeOptions) => numberKeyboards.include
 
 export const TextField = memo(function TextField({
   value,
+  source,
   onChangeText,
   onSubmitEditing,
   onFocus,
@@ -101,8 +105,8 @@ export const TextField = memo(function TextField({
 
   const convert = (text: string) =>
     (isNumberKeyboard(input.keyboardType) ? convertToInt(text, '') : text) as never;
-  const currentLength = typeof value === 'string' ? value.length : 0;
-  const count = maxLength !== undefined && <InputCaption text={`${currentLength}/${maxLength}`} />;
+  const text = typeof value === 'string' ? value : '';
+  const count = maxLength === undefined ? undefined : { text, source, maxLength };
 
   // A style from outside may change it.
   const hasFixedHeight = !multiline && !style;
@@ -131,6 +135,7 @@ export const TextField = memo(function TextField({
       }}
       placeholderTextColor={theme.colors.placeholderText}
       returnKeyType={nextField ? 'next' : returnKeyType}
+      source={source}
       style={row.style}
       testID={testID}
       textAlignVertical={startsAtTop ? 'top' : undefined}
@@ -140,13 +145,12 @@ export const TextField = memo(function TextField({
 
   return (
     <InputWrapper
-      currentLength={currentLength}
+      count={subtext === null ? undefined : count}
       editable={editable}
       hasError={hasError}
       isFocused={isFocused}
       isRequired={isRequired}
       label={label}
-      maxLength={subtext === null ? undefined : maxLength}
       paddingHorizontal={paddingHorizontal}
       subtext={subtext}
       subtextId={subtextId}
@@ -167,7 +171,10 @@ export const TextField = memo(function TextField({
         )}
       </Box>
       {!hideCloseButton && (
-        <KeyboardAccessoryBar id={accessoryId} leftContent={keyboardLeftContent ?? count} />
+        <KeyboardAccessoryBar
+          id={accessoryId}
+          leftContent={keyboardLeftContent ?? (count && <CharacterCount {...count} />)}
+        />
       )}
     </InputWrapper>
   );

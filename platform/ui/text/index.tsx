@@ -1,8 +1,16 @@
+import { useSyncExternalStore } from 'react';
 import { Text as BaseText, TextInput as BaseTextInput, PixelRatio, useWindowDimensions } from 'react-native';
 import type { GetTextSize, TextComponent, TextInputComponent } from './types';
 
 export const Text: TextComponent = BaseText;
-export const TextInput: TextInputComponent = BaseTextInput;
+
+const subscribeToNothing = () => () => {};
+
+/** On phones, React Native re-renders its input with every keystroke anyway. */
+export const TextInput: TextInputComponent = ({ source, ...input }) => {
+  const text = useSyncExternalStore(source?.subscribe ?? subscribeToNothing, () => source?.get());
+  return <BaseTextInput {...input} {...(source && { value: text })} />;
+};
 
 export const getTextSize: GetTextSize = () => PixelRatio.getFontScale();
 

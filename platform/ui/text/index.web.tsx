@@ -21,7 +21,7 @@ import { phone } from '@/platform/simulated/phone';
 import '@/platform/ui/touch/focusRing';
 import { browserStyle, type Growth, textSizeProperty } from './browserStyle';
 import { bundledFonts } from './bundledFonts';
-import type { GetTextSize, TextComponent, TextField, TextInputComponent } from './types';
+import type { GetTextSize, TextComponent, TextField, TextInputComponent, TextSource } from './types';
 
 export const getTextSize: GetTextSize = () => phone.state.textSize;
 
@@ -108,16 +108,30 @@ export const Text: TextComponent = ({ style, allowFontScaling, maxFontSizeMultip
   );
 };
 
+/** Without React, which would pass all components between the app's root and the input with each keystroke. */
+function showText(field: TextField | null, source?: TextSource) {
+  const element = field as unknown as HTMLInputElement | null;
+  const text = source?.get();
+  if (element && text !== undefined && element.value !== text) element.value = text;
+}
+
 export const TextInput: TextInputComponent = ({
   ref,
   autoFocus,
   style,
   allowFontScaling,
   maxFontSizeMultiplier,
+  source,
+  onChangeText,
   ...field
 }) => {
   const input = useRef<TextField>(null);
   useImperativeHandle(ref, () => input.current!, []);
+  useLayoutEffect(() => {
+    const show = () => showText(input.current, source);
+    show();
+    return source?.subscribe(show);
+  }, [source]);
   // The browser's own `autofocus` scrolls a screen that is still sliding in.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once.
   useLayoutEffect(() => {
@@ -130,6 +144,10 @@ export const TextInput: TextInputComponent = ({
     <BaseTextInput
       {...field}
       ref={input as never}
+      onChangeText={text => {
+        onChangeText?.(text);
+        showText(input.current, source);
+      }}
       {...(growsWithText && reportingSize(field))}
       style={[shrinking, style, own, growsWithText && contentSized]}
     />

@@ -6,7 +6,20 @@ export type TextComponent = ComponentType<TextProps & { ref?: Ref<ComponentRef<t
 
 /** What a screen holds of a field: `focus()`, `blur()`, `clear()`, `isFocused()`. */
 export type TextField = ComponentRef<typeof BaseTextInput>;
-export type TextInputComponent = ComponentType<TextInputProps & { ref?: Ref<TextField> }>;
+
+/** A text that is kept outside of React, such as a form's. */
+export interface TextSource {
+  get(): string;
+  subscribe(listener: () => void): () => void;
+}
+
+interface OwnInputProps {
+  ref?: Ref<TextField>;
+  /** Replaces `value`. The input follows this text by itself, so that a keystroke re-renders nothing around it. */
+  source?: TextSource;
+}
+
+export type TextInputComponent = ComponentType<TextInputProps & OwnInputProps>;
 
 /** How much larger than usual the owner of the phone wants texts. */
 export type GetTextSize = () => number;
