@@ -68,6 +68,9 @@ test('register, verify, upload, edit, change the number, restart', async t => {
   await unsavedChanges.waitFor({ state: 'detached' });
 
   await press('Mailing address');
+  await field('STREET ADDRESS').fill('4 Quay');
+  await press('Reset');
+  assert.equal(await field('STREET ADDRESS').inputValue(), '');
   await field('STREET ADDRESS').fill('3 Quay Lane');
   await press('Country');
   await app.getByRole('radio', { name: 'Canada' }).click();

@@ -2,18 +2,16 @@
 import { BirthDateView } from '@/app/profile/edit/BirthDateView';
 import { getBirthDateChoice } from '@/app/profile/edit/birthDate';
 import { MailingAddressForm, type MailingAddressFormProps } from '@/app/profile/edit/MailingAddressForm';
+import { mailingAddressSchema } from '@/app/profile/edit/mailingAddressSchema';
 import { ProfileEditView, type ProfileEditViewProps } from '@/app/profile/edit/ProfileEditView';
+import { basicInfoSchema } from '@/app/profile/forms/rules';
+import { TextForm } from '@/app/profile/forms/TextForm';
 import { getProfilePictureTabNavigation } from '@/app/profile/profile';
+import type { MailingAddress } from '@/app/services/identity/types';
 import { action } from '@/catalogue/engine/action';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { dialCodeCountriesFixture } from '@/catalogue/fixtures/dialCodeCountries';
-import { formStateFixture } from '@/catalogue/fixtures/formState';
-import {
-  emptyAddress,
-  emptyProfileDetails,
-  mailingAddress,
-  profileDetails,
-} from '@/catalogue/fixtures/profileDetails';
+import { emptyProfileDetails, mailingAddress, profileDetails } from '@/catalogue/fixtures/profileDetails';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const shared = {
@@ -33,12 +31,6 @@ const { firstName, lastName, emailAddress, images, birthDate } = profileDetails;
 
 const profileEditFixture: ProfileEditViewProps = {
   ...shared,
-  form: {
-    ...formStateFixture,
-    isValid: true,
-    values: { firstName, lastName, emailAddress },
-    handleSubmit: action('Save profile'),
-  },
   profileDetails,
   avatar: images.avatar.url,
   wallpaper: images.wallpaper.url,
@@ -55,32 +47,49 @@ const profileEditFixture: ProfileEditViewProps = {
 
 const mailingAddressFormFixture: MailingAddressFormProps = {
   ...shared,
-  form: { ...formStateFixture, isValid: true, values: mailingAddress, handleSubmit: action('Save') },
-  mailingAddress,
   showCountryPicker: false,
   openCountryPicker: action('Open country picker'),
   closeCountryPicker: action('Close country picker'),
 };
 
-const emptyAddressForm = {
-  ...mailingAddressFormFixture.form,
-  values: { line1: '', line2: '', city: '', state: '', postcode: '', country: 'USA' },
-};
+const emptyAddress = { line1: '', line2: '', city: '', state: '', postcode: '', country: 'USA' };
+
+interface AddressStoryProps extends MailingAddressFormProps {
+  address: MailingAddress;
+}
+
+const ProfileStory = (props: Partial<ProfileEditViewProps>) => (
+  <TextForm
+    initialValues={{ firstName, lastName, emailAddress }}
+    isSubmitting={false}
+    onSubmit={action('Save profile')}
+    schema={basicInfoSchema}
+  >
+    <ProfileEditView {...profileEditFixture} {...props} />
+  </TextForm>
+);
+
+const AddressStory = ({ address = mailingAddress, ...props }: Partial<AddressStoryProps>) => (
+  <TextForm
+    initialValues={address}
+    isSubmitting={false}
+    onSubmit={action('Save')}
+    schema={mailingAddressSchema}
+  >
+    <MailingAddressForm {...mailingAddressFormFixture} {...props} />
+  </TextForm>
+);
 
 const stories: StoryFunction = storiesOf => {
   const main = storiesOf('Screens|Profile edit').add('Default', () => (
-    <ProfileEditView {...profileEditFixture} profileDetails={emptyProfileDetails} />
+    <ProfileStory profileDetails={emptyProfileDetails} />
   ));
   const address = storiesOf('Screens|Profile mailing address').add('Default', () => (
-    <MailingAddressForm
-      {...mailingAddressFormFixture}
-      form={emptyAddressForm}
-      mailingAddress={emptyAddress}
-    />
+    <AddressStory address={emptyAddress} />
   ));
   for (const [name, state] of Object.entries(filledStates)) {
-    main.add(name, () => <ProfileEditView {...profileEditFixture} {...state} />);
-    address.add(name, () => <MailingAddressForm {...mailingAddressFormFixture} {...state} />);
+    main.add(name, () => <ProfileStory {...state} />);
+    address.add(name, () => <AddressStory {...state} />);
   }
   storiesOf('Look|Birth date').add('Default', () => (
     <BirthDateView {...getBirthDateChoice(birthDate)} onChange={action('Pick date')} />

@@ -1,4 +1,6 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import * as z from 'zod/mini';
+import { TextForm } from '@/app/profile/forms/TextForm';
 import { ProfilePrompt } from '@/app/profile/prompt/ProfilePrompt';
 import { MobileNumberView } from '@/app/profile/signIn/MobileNumberView';
 import { RegisterAccountView } from '@/app/profile/signIn/RegisterAccountView';
@@ -7,54 +9,59 @@ import { action } from '@/catalogue/engine/action';
 import { boolean } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import { dialCodeCountriesFixture } from '@/catalogue/fixtures/dialCodeCountries';
-import { formStateFixture } from '@/catalogue/fixtures/formState';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const color = CustomColors.TENANT_GREEN;
 
+const StoryForm = ({ values, children }: { values: Record<string, string>; children: ReactNode }) => (
+  <TextForm
+    initialValues={values}
+    isSubmitting={false}
+    onSubmit={action('onSubmit')}
+    schema={z.record(z.string(), z.string())}
+  >
+    {children}
+  </TextForm>
+);
+
 const stories: StoryFunction = storiesOf => {
   storiesOf('Screens|Sign in')
     .add('Mobile number', () => (
-      <MobileNumberView
-        closeCountryModal={action('closeCountryModal')}
-        color={color}
-        countries={dialCodeCountriesFixture}
-        form={{
-          ...formStateFixture,
-          values: { mobile_number: '0123456789', country: 'USA' },
-          handleSubmit: action('onSubmit'),
-        }}
-        openCountryModal={action('openCountryModal')}
-        openHelpModal={action('openHelpModal')}
-        openInfoModal={action('openInfoModal')}
-        showPicker={false}
-      />
+      <StoryForm values={{ mobile_number: '0123456789', country: 'USA' }}>
+        <MobileNumberView
+          closeCountryModal={action('closeCountryModal')}
+          color={color}
+          countries={dialCodeCountriesFixture}
+          openCountryModal={action('openCountryModal')}
+          openHelpModal={action('openHelpModal')}
+          openInfoModal={action('openInfoModal')}
+          showPicker={false}
+        />
+      </StoryForm>
     ))
     .add('Register', () => (
-      <RegisterAccountView
-        color={color}
-        form={{
-          ...formStateFixture,
-          values: { firstName: '', lastName: '', emailAddress: '' },
-          handleSubmit: action('onSubmit'),
-        }}
-        formLoading={boolean('formLoading', false)}
-        openPrivacyPolicy={action('openPrivacyPolicy')}
-        openTermsAndConditions={action('openTermsAndConditions')}
-        openWhoIsWendrel={action('openWhoIsWendrel')}
-      />
+      <StoryForm values={{ firstName: '', lastName: '', emailAddress: '' }}>
+        <RegisterAccountView
+          color={color}
+          formLoading={boolean('formLoading', false)}
+          openPrivacyPolicy={action('openPrivacyPolicy')}
+          openTermsAndConditions={action('openTermsAndConditions')}
+          openWhoIsWendrel={action('openWhoIsWendrel')}
+        />
+      </StoryForm>
     ))
     .add('Security Code', () => (
-      <SecurityCodeView
-        color={color}
-        form={{ ...formStateFixture, values: { code: '' }, handleSubmit: action('onChangeSecurityCode') }}
-        isNetworkAvailable={boolean('isNetworkAvailable', true)}
-        isResendDisabled={boolean('isResendDisabled', false)}
-        mobileNumber="2025550143"
-        navigateBack={action('navigateBack')}
-        openHelpModal={action('openHelpModal')}
-        resendCode={action('resendCode')}
-      />
+      <StoryForm values={{ code: '' }}>
+        <SecurityCodeView
+          color={color}
+          isNetworkAvailable={boolean('isNetworkAvailable', true)}
+          isResendDisabled={boolean('isResendDisabled', false)}
+          mobileNumber="2025550143"
+          navigateBack={action('navigateBack')}
+          openHelpModal={action('openHelpModal')}
+          resendCode={action('resendCode')}
+        />
+      </StoryForm>
     ));
 
   storiesOf('Components|Popup/ProfilePrompt')

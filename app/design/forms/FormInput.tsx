@@ -10,7 +10,7 @@ import { useMount } from '@/lib/hooks/useMount';
 import { DeviceUtil } from '@/platform/device';
 import { LayoutBoundary } from '@/platform/ui/layoutBoundary';
 import { TextInput, useTextSize } from '@/platform/ui/text';
-import type { TextField } from '@/platform/ui/text/types';
+import type { TextField, TextSource } from '@/platform/ui/text/types';
 import { getExtraProps, type KeyboardProps, KeyboardType, ReturnKeyType } from './keyboard';
 
 type PassedOn =
@@ -28,6 +28,8 @@ type PassedOn =
 export interface FormInputProps extends KeyboardProps, Pick<TextInputProps, PassedOn> {
   /** The form's name for the value. */
   name?: string;
+  /** Replaces `value`. */
+  source?: TextSource;
   /** Gets the field once it exists. */
   setRef?: (field: TextField) => void;
   /** The color of the line under a valid value. */

@@ -7,6 +7,7 @@ import {
   type ReactNode,
   useId,
   useState,
+  useSyncExternalStore,
 } from 'react';
 import type { TextField } from '@/platform/ui/text/types';
 import { FormInput, type FormInputProps } from './FormInput';
@@ -34,6 +35,14 @@ export interface RowFieldsProps {
   onTouched?: (name: string, isTouched: true) => void;
 }
 
+const subscribeToNothing = () => () => {};
+
+/** Whether the form has a text for the row's only field. Re-renders only when that changes. */
+function useHasValue([field, ...others]: Field[]): boolean {
+  const { value = '', source } = (others.length === 0 && field?.props) || {};
+  return useSyncExternalStore(source?.subscribe ?? subscribeToNothing, () => (source?.get() ?? value) !== '');
+}
+
 const isTextField = ({ type, props }: Field) => props.input ?? type === FormInput;
 
 export function useRowFields({
@@ -54,22 +63,22 @@ export function useRowFields({
   const fields = Children.toArray(children).filter(isValidElement) as Field[];
   const firstTextField = fields.find(isTextField);
   const [textField, setTextField] = useState<TextField>();
-  const value = (fields.length === 1 && fields[0]?.props.value) || '';
-  const [knownValue, setKnownValue] = useState(value);
-  const [length, setLength] = useState(value.length);
+  const hasValue = useHasValue(fields);
+  const [hadValue, setHadValue] = useState(hasValue);
+  const [hasText, setHasText] = useState(hasValue);
   const [canClear, setCanClear] = useState(displayClearButton);
-  const [isHeaderShown, setHeaderShown] = useState(showHeader || (toggleHeaderOnInputValue && value !== ''));
+  const [isHeaderShown, setHeaderShown] = useState(showHeader || (toggleHeaderOnInputValue && hasValue));
 
   // The form may fill in a value later: a profile that has just been loaded.
-  if (value !== knownValue) {
-    setKnownValue(value);
-    setLength(value.length);
-    if (toggleHeaderOnInputValue && value) setHeaderShown(true);
+  if (hasValue !== hadValue) {
+    setHadValue(hasValue);
+    setHasText(hasValue);
+    if (toggleHeaderOnInputValue && hasValue) setHeaderShown(true);
   }
 
   const change = (field: Field) => (text: string) => {
     onChangeText?.(field.props.name ?? '', text);
-    setLength(text.length);
+    setHasText(text !== '');
   };
 
   const forAll = (field: Field) => ({
@@ -94,7 +103,7 @@ export function useRowFields({
     },
     onBlur() {
       onTouched?.(field.props.name ?? '', true);
-      if (toggleHeaderOnInputValue && length === 0) setHeaderShown(false);
+      if (toggleHeaderOnInputValue && !hasText) setHeaderShown(false);
     },
   });
 
@@ -107,12 +116,12 @@ export function useRowFields({
     ),
     errorId,
     isHeaderShown,
-    isClearable: canClear && length > 0 && !disabled,
+    isClearable: canClear && hasText && !disabled,
     clear() {
       if (!textField) return;
       textField.clear();
       if (name) onChangeText?.(name, '');
-      setLength(0);
+      setHasText(false);
       setHeaderShown(true);
       // Whoever clears a field means to write something else.
       textField.focus();

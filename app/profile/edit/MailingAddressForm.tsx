@@ -8,15 +8,11 @@ import { fieldGap } from '@/app/profile/forms/BasicInfoFields';
 import { CountrySheet } from '@/app/profile/forms/CountrySheet';
 import { type Countries, getCountryLabel } from '@/app/profile/forms/countries';
 import { FormField } from '@/app/profile/forms/FormField';
-import type { FormRecord } from '@/app/profile/forms/useFormRecord';
 import { mailingAddressLabels } from '@/app/profile/names';
-import type { MailingAddress } from '@/app/services/identity/types';
+import { useField, useForm } from '@/lib/forms/hooks';
 import { EditPage, pageMargin, SaveButton } from './EditPage';
 
 export interface MailingAddressFormProps {
-  form: FormRecord<keyof MailingAddress>;
-  /** The stored address, to which "Reset" returns. */
-  mailingAddress: MailingAddress;
   appPrimaryColor: string;
   countries: Countries;
   networkStatus: boolean | undefined;
@@ -35,9 +31,11 @@ const textFields = [
 ] as const;
 
 export function MailingAddressForm(props: MailingAddressFormProps) {
-  const { form, appPrimaryColor, countries, networkStatus, updateProfileLoading } = props;
+  const { appPrimaryColor, countries, networkStatus, updateProfileLoading } = props;
   const disabled = !networkStatus || updateProfileLoading;
-  const country = getCountryLabel(countries, form.values.country);
+  const { dirty, reset, submitForm } = useForm();
+  const country = useField('country');
+  const countryLabel = getCountryLabel(countries, country.value);
   return (
     <>
       <EditPage style={styles.page}>
@@ -46,7 +44,6 @@ export function MailingAddressForm(props: MailingAddressFormProps) {
             key={name}
             color={appPrimaryColor}
             disabled={disabled}
-            form={form}
             label={label}
             name={name}
             showDot
@@ -54,10 +51,10 @@ export function MailingAddressForm(props: MailingAddressFormProps) {
         ))}
         <InputRow header={mailingAddressLabels.COUNTRY} showHeader>
           <DropdownField
-            accessibilityLabel={`Country ${country}`.trim()}
+            accessibilityLabel={`Country ${countryLabel}`.trim()}
             color={appPrimaryColor}
             disabled={disabled}
-            label={country}
+            label={countryLabel}
             openPicker={props.openCountryPicker}
           />
         </InputRow>
@@ -66,14 +63,14 @@ export function MailingAddressForm(props: MailingAddressFormProps) {
             <View style={styles.half}>
               <ActionButton
                 backgroundColor={Colors.GREY_DARK_100}
-                disabled={!form.dirty || updateProfileLoading}
+                disabled={!dirty || updateProfileLoading}
                 fullWidth
                 label="Reset"
-                onPress={() => form.resetForm(props.mailingAddress)}
+                onPress={reset}
               />
             </View>
             <View style={styles.half}>
-              <SaveButton isDirty={form.dirty} isLoading={updateProfileLoading} onPress={form.handleSubmit} />
+              <SaveButton isDirty={dirty} isLoading={updateProfileLoading} onPress={submitForm} />
             </View>
           </View>
         )}
@@ -81,10 +78,10 @@ export function MailingAddressForm(props: MailingAddressFormProps) {
       <CountrySheet
         color={appPrimaryColor}
         countries={countries}
-        country={form.values.country}
+        country={country.value}
         isOpen={props.showCountryPicker}
         onClose={props.closeCountryPicker}
-        onSelect={chosen => form.setFieldValue('country', chosen)}
+        onSelect={chosen => void country.setValue(chosen)}
       />
     </>
   );

@@ -7,17 +7,14 @@ import { SettingsSectionHeader } from '@/app/design/settingsRows/SettingsSection
 import { UnverifiedTag, VerifiedTag } from '@/app/profile/ColorTag';
 import { BasicInfoFields, fieldGap } from '@/app/profile/forms/BasicInfoFields';
 import { type Countries, getCountryLabel } from '@/app/profile/forms/countries';
-import type { BasicInfoField } from '@/app/profile/forms/rules';
-import type { FormRecord } from '@/app/profile/forms/useFormRecord';
 import type { Profile } from '@/app/services/identity/types';
-import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { useForm } from '@/lib/forms/hooks';
 import { formatBirthDate } from './birthDate';
 import { EditPage, pageMargin, SaveButton } from './EditPage';
 import { MobileNumberRow } from './MobileNumberRow';
 import { PictureTabs, type PictureTabsProps } from './PictureTabs';
 
 export interface ProfileEditViewProps extends PictureTabsProps {
-  form: FormRecord<BasicInfoField>;
   /** The stored profile, without the form's edits. */
   profileDetails: Profile;
   countries: Countries;
@@ -30,14 +27,12 @@ export interface ProfileEditViewProps extends PictureTabsProps {
 }
 
 export function ProfileEditView(props: ProfileEditViewProps) {
-  const { form, profileDetails, countries, appPrimaryColor, networkStatus, updateProfileLoading } = props;
+  const { profileDetails, countries, appPrimaryColor, networkStatus, updateProfileLoading } = props;
   const { emailAddressVerified, mobileNumber, birthDate } = profileDetails;
   const isEnabled = !!networkStatus && !updateProfileLoading;
   // The legacy look, without dark mode, has no email verification.
   const showsVerification = featureFlags.EDA_PHASE_1() && featureFlags.DARK_MODE();
-  // Keeps the button from re-rendering with every keystroke.
-  const submit = useStableCallback(form.handleSubmit);
-  const { dirty } = form;
+  const { dirty, submitForm } = useForm();
   const Tag = emailAddressVerified ? VerifiedTag : UnverifiedTag;
   return (
     <EditPage>
@@ -56,7 +51,6 @@ export function ProfileEditView(props: ProfileEditViewProps) {
           color={appPrimaryColor}
           disabled={!isEnabled}
           emailTag={showsVerification && <Tag style={styles.tag} />}
-          form={form}
           showDot
         />
         {showsVerification && !emailAddressVerified ? (
@@ -90,7 +84,9 @@ export function ProfileEditView(props: ProfileEditViewProps) {
           showArrow
           title="Mailing address"
         />
-        {networkStatus && <SaveButton isDirty={dirty} isLoading={updateProfileLoading} onPress={submit} />}
+        {networkStatus && (
+          <SaveButton isDirty={dirty} isLoading={updateProfileLoading} onPress={submitForm} />
+        )}
       </View>
     </EditPage>
   );

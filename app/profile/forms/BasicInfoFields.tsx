@@ -3,13 +3,11 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardType, ReturnKeyType } from '@/app/design/forms/keyboard';
 import { ProfileDetailsLabels } from '@/app/profile/names';
+import { useFormStore } from '@/lib/forms/hooks';
 import type { TextField } from '@/platform/ui/text/types';
 import { FormField } from './FormField';
-import type { BasicInfoField } from './rules';
-import type { FormRecord } from './useFormRecord';
 
 interface Props {
-  form: FormRecord<BasicInfoField>;
   color: string;
   disabled?: boolean;
   showDot?: boolean;
@@ -18,6 +16,7 @@ interface Props {
 }
 
 export function BasicInfoFields({ emailTag, ...shared }: Props) {
+  const { submitForm } = useFormStore();
   const lastName = useRef<TextField>(null);
   const emailAddress = useRef<TextField>(null);
   return (
@@ -50,7 +49,7 @@ export function BasicInfoFields({ emailTag, ...shared }: Props) {
         keyboardType={KeyboardType.EMAIL}
         label={ProfileDetailsLabels.EMAIL}
         name="emailAddress"
-        onSubmitEditing={shared.form.handleSubmit}
+        onSubmitEditing={() => void submitForm()}
         setRef={field => {
           emailAddress.current = field;
         }}

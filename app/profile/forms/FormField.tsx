@@ -1,9 +1,10 @@
 // A labelled text field of a form, with its clear button and its error.
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { FormInput, type FormInputProps } from '@/app/design/forms/FormInput';
 import { InputRow } from '@/app/design/forms/InputRow';
-import { useStableCallback } from '@/lib/hooks/useStableCallback';
-import { type FormRecord, getShownError } from './useFormRecord';
+import type { MailingAddress } from '@/app/services/identity/types';
+import { getShownError, useTextField } from '@/lib/forms/hooks';
+import type { BasicInfoField } from './rules';
 
 type InputProps = Pick<
   FormInputProps,
@@ -17,9 +18,9 @@ type InputProps = Pick<
   | 'setRef'
 >;
 
-interface Props<Name extends string> extends InputProps {
-  form: FormRecord<Name>;
-  name: NoInfer<Name>;
+interface Props extends InputProps {
+  /** The field's name in the form. */
+  name: BasicInfoField | keyof MailingAddress;
   /** The placeholder, which moves above the field while it is focused or filled. */
   label: string;
   /** Beside the label. */
@@ -27,49 +28,28 @@ interface Props<Name extends string> extends InputProps {
   showDot?: boolean;
 }
 
-export function FormField<Name extends string>({ form, name, onSubmitEditing, ...field }: Props<Name>) {
-  const value = form.values[name];
-  return (
-    <Field
-      {...field}
-      error={getShownError(form, name)}
-      name={name}
-      onChangeText={useStableCallback((_: string, text: string) => form.setFieldValue(name, text))}
-      onSubmitEditing={useStableCallback(onSubmitEditing ?? ignore)}
-      onTouched={useStableCallback(() => form.setFieldTouched(name))}
-      valid={!!value && !form.errors[name]}
-      value={value}
-    />
-  );
-}
-
-const ignore = () => {};
-
-interface FieldProps extends Omit<Props<string>, 'form'> {
-  value: string;
-  valid: boolean;
-  error: string | undefined;
-  onChangeText(name: string, text: string): void;
-  onTouched(): void;
-}
-
-/** The form's record is new after every keystroke. This part re-renders only for a change of its own field. */
-const Field = memo(function Field(props: FieldProps) {
-  const { name, label, tag, showDot, disabled, error, onChangeText, onTouched, ...input } = props;
+export function FormField({ name, label, tag, showDot, disabled, ...input }: Props) {
+  const field = useTextField(name);
   return (
     <InputRow
       disabled={disabled}
-      error={error}
+      error={getShownError(field)}
       header={label}
       inputClearable
       name={name}
-      onChangeText={onChangeText}
-      onTouched={onTouched}
+      onChangeText={(_, text) => void field.setValue(text)}
+      onTouched={() => void field.setTouched()}
       showDot={showDot}
       tag={tag}
       toggleHeaderOnInputValue
     >
-      <FormInput {...input} name={name} placeholder={label} />
+      <FormInput
+        {...input}
+        name={name}
+        placeholder={label}
+        source={field.source}
+        valid={!field.isEmpty && !field.error}
+      />
     </InputRow>
   );
-});
+}

@@ -1,18 +1,38 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useForm } from '@/lib/forms/hooks';
+import { Text } from '@/platform/ui/text';
+import { BasicInfoFields } from './BasicInfoFields';
 import { basicInfoSchema } from './rules';
-import { getShownError, useFormRecord } from './useFormRecord';
+import { TextForm } from './TextForm';
 
 const valid = { firstName: 'Ines', lastName: 'Roth', emailAddress: 'ines@example.org' };
+const labels = { firstName: 'FIRST NAME', lastName: 'LAST NAME', emailAddress: 'EMAIL ADDRESS' };
 const tooLong = 'Please enter no more than 100 characters';
+const onSubmit = jest.fn();
+beforeEach(() => onSubmit.mockClear());
 
-function setUp(initialValues: Record<keyof typeof valid, string | null> = valid) {
-  const onSubmit = jest.fn();
-  const { result } = renderHook(() =>
-    useFormRecord({ schema: basicInfoSchema, initialValues, onSubmit, isSubmitting: false }),
+function Buttons() {
+  const { dirty, isValid, reset, submitForm } = useForm();
+  return (
+    <>
+      <Text onPress={submitForm}>Save</Text>
+      <Text onPress={reset}>Reset</Text>
+      <Text>{`${dirty ? 'changed' : 'unchanged'}, ${isValid ? 'valid' : 'invalid'}`}</Text>
+    </>
   );
-  const run = (what: (form: typeof result.current) => void) => act(async () => what(result.current));
-  return { result, run, onSubmit };
 }
+
+const form = (initialValues: Record<keyof typeof valid, string | null>) => (
+  <TextForm initialValues={initialValues} isSubmitting={false} onSubmit={onSubmit} schema={basicInfoSchema}>
+    <BasicInfoFields color="#008080" />
+    <Buttons />
+  </TextForm>
+);
+
+const field = (name: keyof typeof valid) => screen.getByLabelText(labels[name]);
+const write = (name: keyof typeof valid, text: string) =>
+  act(async () => fireEvent.changeText(field(name), text));
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
 
 test.each([
   ['firstName', '  ', 'Please fill in your first name.'],
@@ -24,38 +44,37 @@ test.each([
   ['emailAddress', `${'x'.repeat(100)}@example.org`, tooLong],
   ['emailAddress', " zoë.o'neil+app@example.org ", undefined],
 ] as const)('validates %s, case %#, and shows the error once it is touched', async (name, text, error) => {
-  const { result, run } = setUp();
-  await run(form => form.setFieldValue(name, text));
-  expect([result.current.isValid, getShownError(result.current, name)]).toEqual([!error, undefined]);
-  await run(form => form.setFieldTouched(name));
-  expect(getShownError(result.current, name)).toBe(error);
+  render(form(valid));
+  await write(name, text);
+  expect(screen.getByText(`changed, ${error ? 'invalid' : 'valid'}`)).toBeTruthy();
+  expect(screen.queryByText(/^Please/)).toBeNull();
+  await act(async () => fireEvent(field(name), 'blur'));
+  expect(screen.queryByText(/^Please/)?.props.children).toBe(error);
 });
 
 test('a submit shows every error and sends nothing, then sends the trimmed values', async () => {
-  const { result, run, onSubmit } = setUp({ ...valid, lastName: null });
-  expect(result.current).toMatchObject({ isValid: true, values: { lastName: '' } });
-  await run(form => form.handleSubmit());
-  expect(getShownError(result.current, 'lastName')).toBe('Please fill in your last name.');
+  render(form({ ...valid, lastName: null }));
+  expect(screen.getByText('unchanged, valid')).toBeTruthy();
+  await press('Save');
+  expect(screen.getByText('Please fill in your last name.')).toBeTruthy();
   expect(onSubmit).not.toHaveBeenCalled();
-  await run(form => form.setFieldValue('lastName', ' Roth '));
-  await run(form => form.handleSubmit());
+  await write('lastName', ' Roth ');
+  await press('Save');
   expect(onSubmit.mock.calls).toEqual([[valid]]);
-  expect(result.current).toMatchObject({ dirty: true, values: { lastName: ' Roth ' } });
+  expect(field('lastName').props.value).toBe(' Roth ');
 });
 
-test('is dirty only while a value differs, and a reset forgets errors and touches', async () => {
-  const { result, run } = setUp();
-  await run(form => form.setFieldValue('firstName', 'Ine'));
-  expect(result.current.dirty).toBe(true);
-  await run(form => form.setFieldValue('firstName', 'Ines'));
-  expect(result.current.dirty).toBe(false);
-  await run(form => form.setFieldValue('firstName', ''));
-  await run(form => form.handleSubmit());
-  await run(form => form.resetForm({ ...valid, lastName: 'Lund' }));
-  expect(result.current).toMatchObject({
-    dirty: false,
-    isValid: true,
-    values: { ...valid, lastName: 'Lund' },
-  });
-  expect(result.current.touched).toEqual({});
+test('a reset takes the latest stored values, and forgets errors and touches', async () => {
+  render(form(valid));
+  await write('firstName', '');
+  await press('Save');
+  screen.rerender(form({ ...valid, lastName: 'Lund' }));
+  expect(field('lastName').props.value).toBe('Roth');
+  await press('Reset');
+  expect(screen.getByText('unchanged, valid')).toBeTruthy();
+  expect([field('firstName').props.value, field('lastName').props.value]).toEqual(['Ines', 'Lund']);
+  await write('firstName', '');
+  expect(screen.queryByText(/^Please/)).toBeNull();
+  await write('firstName', 'Ines');
+  expect(screen.getByText('unchanged, valid')).toBeTruthy();
 });

@@ -8,12 +8,11 @@ import { KeyboardType } from '@/app/design/forms/keyboard';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { CountrySheet } from '@/app/profile/forms/CountrySheet';
 import type { Countries } from '@/app/profile/forms/countries';
-import { type FormRecord, getShownError } from '@/app/profile/forms/useFormRecord';
 import { ProfileDetailsLabels } from '@/app/profile/names';
+import { getShownError, useField, useForm, useTextField } from '@/lib/forms/hooks';
 import { SignInStep } from './SignInStep';
 
 interface Props {
-  form: FormRecord<'country' | 'mobile_number'>;
   color: string;
   countries: Countries;
   /** Why the identity service refused the number. */
@@ -27,8 +26,11 @@ interface Props {
 }
 
 export function MobileNumberView(props: Props) {
-  const { form, color, countries, userError, saveFormInProgress, showPicker } = props;
-  const country = countries[form.values.country];
+  const { color, countries, userError, saveFormInProgress, showPicker } = props;
+  const { isValid, submitForm } = useForm();
+  const country = useField('country');
+  const number = useTextField('mobile_number');
+  const chosen = countries[country.value];
   return (
     <View style={flexStyles.flex1}>
       <SignInStep
@@ -39,7 +41,6 @@ export function MobileNumberView(props: Props) {
             <IconLabel icon="ui-help" label="Need help?" onPress={props.openHelpModal} />
           </>
         }
-        form={form}
         icon="Mobile"
         isSubmitting={saveFormInProgress}
         legacyImage="mobileNumber"
@@ -48,20 +49,20 @@ export function MobileNumberView(props: Props) {
         title="Enter your mobile number"
       >
         <InputRow
-          error={getShownError(form, 'mobile_number') ?? userError ?? undefined}
+          error={getShownError(number) ?? userError ?? undefined}
           header={ProfileDetailsLabels.MOBILE_NUMBER}
           horizontal
-          onChangeText={(_, text) => form.setFieldValue('mobile_number', text)}
-          onTouched={() => form.setFieldTouched('mobile_number')}
+          onChangeText={(_, text) => void number.setValue(text)}
+          onTouched={() => void number.setTouched()}
           showHeader
           showPlaceholder
         >
           <DropdownField
-            accessibilityLabel={country ? `Country: ${country.name}` : 'Country'}
+            accessibilityLabel={chosen ? `Country: ${chosen.name}` : 'Country'}
             color={color}
-            highlight={form.isValid}
+            highlight={isValid}
             icon="ui-smartphone"
-            label={country?.alpha2}
+            label={chosen?.alpha2}
             openPicker={props.openCountryModal}
           />
           <FormInput
@@ -71,20 +72,20 @@ export function MobileNumberView(props: Props) {
             color={color}
             keyboardType={KeyboardType.PHONE}
             name="mobile_number"
-            onSubmitEditing={form.handleSubmit}
+            onSubmitEditing={() => void submitForm()}
             placeholder="(123) 456-7890"
-            valid={form.isValid}
-            value={form.values.mobile_number}
+            source={number.source}
+            valid={isValid}
           />
         </InputRow>
       </SignInStep>
       <CountrySheet
         color={color}
         countries={countries}
-        country={form.values.country}
+        country={country.value}
         isOpen={showPicker}
         onClose={props.closeCountryModal}
-        onSelect={chosen => form.setFieldValue('country', chosen)}
+        onSelect={code => void country.setValue(code)}
       />
     </View>
   );

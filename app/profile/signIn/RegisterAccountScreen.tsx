@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { getAppPrimaryColor } from '@/app/design/theme/themeSlice';
 import { basicInfoSchema } from '@/app/profile/forms/rules';
-import { useFormRecord } from '@/app/profile/forms/useFormRecord';
+import { TextForm } from '@/app/profile/forms/TextForm';
 import { getSetProfileErrorMessage, getSetProfileLoading } from '@/app/services/identity/auth';
 import { setProfile } from '@/app/services/identity/authActions';
 import { RegisterAccountView } from './RegisterAccountView';
@@ -16,25 +16,24 @@ export function RegisterAccountScreen() {
   // Until then, the store's error is about the details from an earlier visit.
   const [hasSent, setHasSent] = useState(false);
 
-  const form = useFormRecord({
-    schema: basicInfoSchema,
-    isSubmitting: formLoading,
-    initialValues: { firstName: '', lastName: '', emailAddress: '' },
-    onSubmit(details) {
-      dispatch(setProfile(details));
-      setHasSent(true);
-    },
-  });
-
   return (
-    <RegisterAccountView
-      challengeError={hasSent && !formLoading ? challengeError : undefined}
-      color={useAppSelector(getAppPrimaryColor)}
-      form={form}
-      formLoading={formLoading}
-      openPrivacyPolicy={useOpenDocument('PrivacyPolicyModal')}
-      openTermsAndConditions={useOpenDocument('TermsAndConditionsModal')}
-      openWhoIsWendrel={useOpenDocument('WhoIsWendrelModal')}
-    />
+    <TextForm
+      initialValues={{ firstName: '', lastName: '', emailAddress: '' }}
+      isSubmitting={formLoading}
+      onSubmit={details => {
+        dispatch(setProfile(details));
+        setHasSent(true);
+      }}
+      schema={basicInfoSchema}
+    >
+      <RegisterAccountView
+        challengeError={hasSent && !formLoading ? challengeError : undefined}
+        color={useAppSelector(getAppPrimaryColor)}
+        formLoading={formLoading}
+        openPrivacyPolicy={useOpenDocument('PrivacyPolicyModal')}
+        openTermsAndConditions={useOpenDocument('TermsAndConditionsModal')}
+        openWhoIsWendrel={useOpenDocument('WhoIsWendrelModal')}
+      />
+    </TextForm>
   );
 }

@@ -3,14 +3,11 @@ import { featureFlags } from '@/app/core/config/flags';
 import { LinkText } from '@/app/design/article/LinkText';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { BasicInfoFields } from '@/app/profile/forms/BasicInfoFields';
-import type { BasicInfoField } from '@/app/profile/forms/rules';
-import type { FormRecord } from '@/app/profile/forms/useFormRecord';
 import { Text } from '@/platform/ui/text';
 import { SignInStep } from './SignInStep';
 import { signInFormStyles } from './signInFormStyles';
 
 interface Props {
-  form: FormRecord<BasicInfoField>;
   color: string;
   /** Why the identity service refused the details. */
   challengeError?: string;
@@ -20,12 +17,11 @@ interface Props {
   openWhoIsWendrel(): void;
 }
 
-export function RegisterAccountView({ form, color, challengeError, formLoading, ...links }: Props) {
+export function RegisterAccountView({ color, challengeError, formLoading, ...links }: Props) {
   const styles = useThemedStyles(signInFormStyles);
   return (
     <SignInStep
       color={color}
-      form={form}
       icon="Personal"
       isSubmitting={formLoading}
       legacyImage="signIn"
@@ -38,7 +34,7 @@ export function RegisterAccountView({ form, color, challengeError, formLoading, 
       }
       title="Enter personal details"
     >
-      <BasicInfoFields color={color} form={form} />
+      <BasicInfoFields color={color} />
       <Text style={[styles.paragraph, styles.agreement, featureFlags.DARK_MODE() && styles.highlight]}>
         By creating a new account I agree with the{' '}
         <LinkText color={color} onPress={links.openTermsAndConditions} text="Terms" /> and{' '}

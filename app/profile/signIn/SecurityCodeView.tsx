@@ -4,13 +4,12 @@ import { LinkText } from '@/app/design/article/LinkText';
 import { IconLabel } from '@/app/design/basics/IconLabel';
 import { SecurityCodeInput } from '@/app/design/forms/SecurityCodeInput';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
-import { type FormRecord, getShownError } from '@/app/profile/forms/useFormRecord';
+import { getShownError, useField, useForm } from '@/lib/forms/hooks';
 import { Text } from '@/platform/ui/text';
 import { SignInStep } from './SignInStep';
 import { signInFormStyles } from './signInFormStyles';
 
 interface Props {
-  form: FormRecord<'code'>;
   color: string;
   /** Where the code was sent. */
   mobileNumber: string;
@@ -25,8 +24,10 @@ interface Props {
 }
 
 export function SecurityCodeView(props: Props) {
-  const { form, color, mobileNumber, challengeError, isResendDisabled, isNetworkAvailable } = props;
+  const { color, mobileNumber, challengeError, isResendDisabled, isNetworkAvailable } = props;
   const styles = useThemedStyles(signInFormStyles);
+  const { submitForm } = useForm();
+  const field = useField('code');
   return (
     <View style={styles.screen}>
       {!isNetworkAvailable && (
@@ -44,7 +45,6 @@ export function SecurityCodeView(props: Props) {
             <IconLabel icon="ui-help" label="Need help?" onPress={props.openHelpModal} />
           </>
         }
-        form={form}
         icon="Lock"
         isSubmitting={props.saveFormInProgress}
         legacyImage="security"
@@ -66,11 +66,11 @@ export function SecurityCodeView(props: Props) {
         <SecurityCodeInput
           challengeError={challengeError}
           color={color}
-          error={getShownError(form, 'code') ?? challengeError}
+          error={getShownError(field) ?? challengeError}
           name="code"
-          onChangeNumber={(_, code) => form.setFieldValue('code', code)}
-          onSubmit={form.handleSubmit}
-          onTouched={() => form.setFieldTouched('code')}
+          onChangeNumber={(_, code) => void field.setValue(code)}
+          onSubmit={submitForm}
+          onTouched={() => void field.setTouched()}
         />
       </SignInStep>
     </View>

@@ -1,4 +1,4 @@
-// The layout of a sign-in step: picture, title, explanation, the step's fields, the submit button and help links.
+// The layout of a sign-in step, in its form: picture, title, explanation, fields, the submit button and help links.
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useIllustrationTint } from '@/app/artwork/tint';
@@ -8,7 +8,7 @@ import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import type { Images } from '@/app/images/images';
-import type { FormRecord } from '@/app/profile/forms/useFormRecord';
+import { useForm } from '@/lib/forms/hooks';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
 import { useSafeArea } from '@/platform/ui/safeArea';
 import { Text } from '@/platform/ui/text';
@@ -23,15 +23,14 @@ interface Props {
   title: string;
   subtitle: ReactNode;
   children: ReactNode;
-  form: Pick<FormRecord<string>, 'isValid' | 'handleSubmit'>;
   submitLabel: string;
   isSubmitting?: boolean;
   footer?: ReactNode;
 }
 
 export function SignInStep(props: Props) {
-  const { color, icon, legacyImage, title, subtitle, children, form, submitLabel, isSubmitting, footer } =
-    props;
+  const { color, icon, legacyImage, title, subtitle, children, submitLabel, isSubmitting, footer } = props;
+  const { isValid, submitForm } = useForm();
   const styles = useThemedStyles(signInFormStyles);
   const { primary } = useTheme().themeColors;
   const tint = useIllustrationTint(color);
@@ -52,10 +51,10 @@ export function SignInStep(props: Props) {
       <View style={styles.fields}>{children}</View>
       <ActionButton
         backgroundColor={primary.background}
-        disabled={!form.isValid}
+        disabled={!isValid}
         fullWidth
         label={submitLabel}
-        onPress={form.handleSubmit}
+        onPress={submitForm}
         showIndicator={isSubmitting}
       />
       {footer && <View style={styles.footer}>{footer}</View>}

@@ -1,0 +1,37 @@
+// A form of text fields, for sign-in and the profile editor.
+import type { ReactNode } from 'react';
+import type { ZodMiniType } from 'zod/mini';
+import { Form } from '@/lib/forms/Form';
+
+type Texts<Name extends string> = Record<Name, string>;
+
+interface Props<Name extends string> {
+  schema: ZodMiniType<Texts<Name>, Texts<Name>>;
+  /** A stored record may lack a value, which then is an empty field. */
+  initialValues: Record<NoInfer<Name>, string | null | undefined>;
+  /** Whether the last submit still runs. Meanwhile there is no other: Enter works on a disabled button's form, too. */
+  isSubmitting: boolean;
+  /** Gets the values as the schema gives them back, and only valid ones. */
+  onSubmit(values: Texts<NoInfer<Name>>): void;
+  children: ReactNode;
+}
+
+export function TextForm<Name extends string>(props: Props<Name>) {
+  const { schema, initialValues, isSubmitting, onSubmit, children } = props;
+  const texts = Object.entries<string | null | undefined>(initialValues).map(([name, text]) => [
+    name,
+    text ?? '',
+  ]);
+  return (
+    <Form
+      initialValues={Object.fromEntries(texts) as Texts<Name>}
+      onSubmit={values => {
+        if (!isSubmitting) onSubmit(schema.parse(values));
+      }}
+      startsValid
+      validationSchema={schema}
+    >
+      {children}
+    </Form>
+  );
+}
