@@ -7,6 +7,7 @@ import { type Poll, withSentAnswer } from '@/app/messages/polls/polls';
 import { QuestionPollBody } from '@/app/messages/polls/QuestionPollBody';
 import { action } from '@/catalogue/engine/action';
 import { settings } from '@/catalogue/fixtures/settings';
+import { CustomColors } from '@/catalogue/support/CustomColors';
 
 const createPoll = (text: string, votes: Record<string, number>): Poll => ({
   question: { uuid: 'question', text },
@@ -42,6 +43,7 @@ const answered = (poll: Poll, response: string | null = null) =>
   withSentAnswer(poll, { uuid: poll.answers[0]!.uuid, response });
 
 const onSelectAnswer = action('onSelectAnswer');
+const optionProps = { onSelectAnswer, primaryColor: CustomColors.TENANT_GREEN };
 
 const inFrame = (poll: Poll, body: ReactNode, displayTotalResponses = false) => (
   <NotificationPoll
@@ -55,10 +57,8 @@ const inFrame = (poll: Poll, body: ReactNode, displayTotalResponses = false) => 
   </NotificationPoll>
 );
 
-const question = (poll: Poll) =>
-  inFrame(poll, <QuestionPollBody poll={poll} onSelectAnswer={onSelectAnswer} />, true);
-const attitude = (poll: Poll) =>
-  inFrame(poll, <AttitudePollBody poll={poll} onSelectAnswer={onSelectAnswer} />);
+const question = (poll: Poll) => inFrame(poll, <QuestionPollBody poll={poll} {...optionProps} />, true);
+const attitude = (poll: Poll) => inFrame(poll, <AttitudePollBody poll={poll} {...optionProps} />);
 const openResponse = (poll: Poll) =>
   inFrame(
     poll,

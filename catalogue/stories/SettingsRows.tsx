@@ -13,6 +13,7 @@ export function ProfileRows() {
   const { header, editIcon } = useThemedStyles(profileHeaderStyles);
   const backgroundColor = useTheme().themeColors.primary.background;
   const row = {
+    backgroundColor,
     headerStyle: [header, { backgroundColor }],
     editIcon: <Icon name="ui-pencil" iconType={IconType.UI} size={16} style={editIcon} />,
   };

@@ -2,7 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
-import { getSeparatorColor } from '@/app/design/church/colors';
+import { getPrimaryColor, getSeparatorColor } from '@/app/design/church/colors';
 import type { Settings } from '@/app/design/church/settings';
 import { AssetIcon } from '@/app/design/icons/AssetIcon';
 import { Icon } from '@/app/design/icons/Icon';
@@ -46,12 +46,13 @@ export function AudioListItem({
 }: AudioListItemProps) {
   const styles = useThemedStyles(createStyles);
   const { primary, background } = useTheme().themeColors;
+  const primaryColor = roleOr(primary.default, getPrimaryColor(settings));
   const limitLines = useLineLimit();
   const separator = [
     styles.separator,
     { backgroundColor: roleOr(background.separator, getSeparatorColor(settings)) },
   ];
-  const text = [getCustomFontStyle(settings), playing && { color: primary.default }];
+  const text = [getCustomFontStyle(settings), playing && { color: primaryColor }];
   return (
     <View>
       {first && <View style={separator} />}
@@ -63,7 +64,7 @@ export function AudioListItem({
         style={styles.row}
       >
         {playing ? (
-          <PlayingDots color={primary.default} />
+          <PlayingDots color={primaryColor} />
         ) : (
           <Icon name="custom-circle" filled size={6} style={styles.dot} />
         )}

@@ -1,7 +1,8 @@
 // Shared layout of all text rows with an accessory beside the text.
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { getColorSetting } from '@/app/design/church/colors';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
 import { Icon } from '@/app/design/icons/Icon';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
@@ -52,7 +53,8 @@ function UnreadDot({ settings }: TemplateProps) {
   const { primary } = useTheme().themeColors;
   if (isRefreshed)
     return <StatusDot size={12} color={Colors.BLUE_DARK_500} containerStyle={[styles.dot, centred]} />;
-  const color = getColorSetting(settings, 'ui.color.indicator') ?? primary.default;
+  const color =
+    getColorSetting(settings, 'ui.color.indicator') ?? roleOr(primary.default, getPrimaryColor(settings));
   return (
     <View style={styles.dotLegacy}>
       <Icon name="custom-circle" filled size={6} style={{ color }} />

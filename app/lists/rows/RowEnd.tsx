@@ -1,6 +1,8 @@
 // A row's trailing accessory: a short text, and a chevron or a check mark.
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getPrimaryColor } from '@/app/design/church/colors';
 import { AssetIcon } from '@/app/design/icons/AssetIcon';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
@@ -20,7 +22,7 @@ interface Look {
 }
 
 export function RowEnd({ row, hasChevron }: Look & { row: TemplateProps }) {
-  const { showLocation, tidbit, hideRowIndicator, route, showDot } = row;
+  const { showLocation, tidbit, hideRowIndicator, route, showDot, settings } = row;
   const styles = useThemedStyles(listRowStyles);
   const { primary } = useTheme().themeColors;
   return (
@@ -39,7 +41,7 @@ export function RowEnd({ row, hasChevron }: Look & { row: TemplateProps }) {
             name="ui-tick"
             iconType={IconType.UI}
             size={Fonts.size.normal}
-            style={[styles.check, { color: primary.default }]}
+            style={[styles.check, { color: roleOr(primary.default, getPrimaryColor(settings)) }]}
           />
         </View>
       )}

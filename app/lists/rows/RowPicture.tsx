@@ -1,4 +1,6 @@
 import type { ImageStyle, StyleProp } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getPrimaryColor } from '@/app/design/church/colors';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { getImageSource, getImagesForItem, type ImageFormat } from '@/app/lists/pictures';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -22,10 +24,11 @@ const listOf = (images: unknown) => {
 /** A row's image: its own, or the best fallback. */
 export function RowPicture({ row, format, placeholder, style }: Props) {
   const { primary } = useTheme().themeColors;
-  const { images, parentImages, isAudio } = row;
+  const { images, parentImages, isAudio, settings } = row;
   const Picture = row.capturingScreenshot ? BusyReportingImage : CachedPicture;
   // The app's own picture for recordings is see-through.
-  const ground = isAudio && !images && { backgroundColor: primary.background };
+  const ground = isAudio &&
+    !images && { backgroundColor: roleOr(primary.background, getPrimaryColor(settings)) };
   return (
     <Picture
       source={getImageSource({ ...row, images: listOf(images), parentImages: listOf(parentImages) }, format)}

@@ -7,7 +7,7 @@ import type { ActionServices } from '@/app/content/item/properties/propertyProps
 import { featureFlags } from '@/app/core/config/flags';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
-import { getColorSetting } from '@/app/design/church/colors';
+import { getColorSetting, getPrimaryColor } from '@/app/design/church/colors';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -114,7 +114,7 @@ export function MessageBody(props: MessageBodyProps) {
           {link && (
             <ActionButton
               label={link.label}
-              backgroundColor={primary.background}
+              backgroundColor={roleOr(primary.background, getPrimaryColor(settings))}
               onPress={() => followLink(link, props)}
             />
           )}

@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
+import { getPrimaryColor } from '@/app/design/church/colors';
 import type { Settings } from '@/app/design/church/settings';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
@@ -62,6 +63,7 @@ export function NotificationPoll(props: Props) {
       isDisabled={!poll.selectedAnswer}
       isSubmitting={poll.isSubmitting}
       defaultBgColor={defaultBgColor}
+      primaryColor={getPrimaryColor(settings)}
       onSubmitAnswer={onSubmitAnswer}
     />
   );

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { getPrimaryColor } from '@/app/design/church/colors';
 import type { Settings } from '@/app/design/church/settings';
 import { Colors } from '@/app/design/tokens/colors';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
@@ -111,7 +112,7 @@ export function PollMessage({ uuid, body_type_uuid, bodyType, modal = false, pos
           onChangeResponse={text => dispatch(setPollResponse(text, questionUuid))}
         />
       ) : (
-        <OptionsBody poll={poll} onSelectAnswer={onSelectAnswer} />
+        <OptionsBody poll={poll} primaryColor={getPrimaryColor(settings)} onSelectAnswer={onSelectAnswer} />
       )}
     </NotificationPoll>
   );

@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
+import { roleOr } from '@/app/design/basics/roleOr';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme } from '@/app/design/theme/useTheme';
@@ -12,6 +13,8 @@ import { getIsSelected, type Poll } from './polls';
 export interface OptionsBodyProps {
   poll: Poll;
   onSelectAnswer(answer: PollAnswer): void;
+  /** Marks the chosen option in an app without dark mode. */
+  primaryColor: string;
 }
 
 interface Props extends OptionsBodyProps {
@@ -26,10 +29,10 @@ interface Props extends OptionsBodyProps {
 }
 
 export function PollOption(props: Props) {
-  const { poll, answer, label, height, borderWidth, hasTick, onSelectAnswer, children } = props;
+  const { poll, answer, label, height, borderWidth, hasTick, primaryColor, onSelectAnswer, children } = props;
   const { background, primary } = useTheme().themeColors;
   const isChosen = getIsSelected(poll.isSubmitted, poll.selectedAnswer, answer);
-  const color = primary.default;
+  const color = roleOr(primary.default, primaryColor);
   const border = isChosen
     ? { borderWidth: 2, borderColor: color }
     : { borderWidth, borderColor: background.separator };

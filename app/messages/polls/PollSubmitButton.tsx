@@ -20,6 +20,8 @@ interface Props {
   separatorColor?: string;
   /** Shown under the pressed button. */
   defaultBgColor: string;
+  /** The fill in an app without dark mode. */
+  primaryColor: string;
 }
 
 export function PollSubmitButton(props: Props) {
@@ -27,7 +29,7 @@ export function PollSubmitButton(props: Props) {
   const { background, primary, text } = useTheme().themeColors;
   const backgroundColor = isDisabled
     ? roleOr(background.buttonDisabled, Colors.GREY_LIGHT_200)
-    : primary.background;
+    : roleOr(primary.background, props.primaryColor);
   const color = isDisabled ? text.buttonDisabled : Colors.WHITE;
   return (
     <TouchableHighlight

@@ -51,6 +51,7 @@ export function PictureTabs({
           <Covered isCovered={index !== tabNavigationState.index} style={{ width }}>
             {item.key === ProfilePicturesTab.AVATAR ? (
               <AvatarUploadPanel
+                appPrimaryColor={appPrimaryColor}
                 imageUri={avatar}
                 networkStatus={networkStatus}
                 onPressCamera={uploadAvatar}

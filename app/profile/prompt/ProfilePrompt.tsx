@@ -1,5 +1,6 @@
 // The popup that invites a signed-out user to create a profile.
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { popupContentStyles } from '@/app/design/popups/PopupContent';
 import { PopupOverlay } from '@/app/design/popups/PopupOverlay';
@@ -45,7 +46,7 @@ export function ProfilePrompt({
           </Text>
         </ScrollView>
         <ActionButton
-          backgroundColor={primary.background}
+          backgroundColor={roleOr(primary.background, appPrimaryColor)}
           label="CREATE PROFILE"
           onPress={onContinue}
           testID="profilePromptContinue"

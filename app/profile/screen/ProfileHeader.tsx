@@ -6,6 +6,7 @@ import { Avatar } from '@/app/design/basics/Avatar';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { CircleMask } from '@/app/design/basics/CircleMask';
 import { IconLabel } from '@/app/design/basics/IconLabel';
+import { roleOr } from '@/app/design/basics/roleOr';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
@@ -38,9 +39,9 @@ const avatarSize = isRefreshed ? 88 : 90;
 const pencilSize = isRefreshed ? 14 : 12;
 
 export function ProfileHeader(props: ProfileHeaderProps) {
-  const { signedIn, userName, greeting, avatar, wallpaper, onPress } = props;
+  const { signedIn, userName, greeting, avatar, wallpaper, appPrimaryColor, onPress } = props;
   const styles = useThemedStyles(createStyles);
-  const backdrop = useTheme().themeColors.primary.background;
+  const backdrop = roleOr(useTheme().themeColors.primary.background, appPrimaryColor);
   const limitLines = useLineLimit();
   const press = { onPress, disabled: !onPress };
   return (

@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Avatar } from '@/app/design/basics/Avatar';
+import { roleOr } from '@/app/design/basics/roleOr';
 import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { offlineMessage } from '@/app/profile/names';
@@ -10,6 +11,8 @@ import { TouchableOpacity } from '@/platform/ui/touch';
 import { avatarSize, profileHeaderStyles } from './profileHeaderStyles';
 
 interface RowProps {
+  /** Behind the avatar, in an app without dark mode. */
+  backgroundColor: string;
   headerStyle?: StyleProp<ViewStyle>;
   /** Shown at the end of a row that can be pressed. */
   editIcon?: ReactNode;
@@ -47,10 +50,18 @@ interface ProfileRowProps extends RowProps {
   onPress?(): void;
 }
 
-function ProfileRow({ avatar, title, subtitle, headerStyle, editIcon, onPress }: ProfileRowProps) {
+function ProfileRow({
+  avatar,
+  title,
+  subtitle,
+  backgroundColor,
+  headerStyle,
+  editIcon,
+  onPress,
+}: ProfileRowProps) {
   const limitLines = useLineLimit();
   const styles = useThemedStyles(profileHeaderStyles);
-  const backdrop = useTheme().themeColors.primary.background;
+  const backdrop = roleOr(useTheme().themeColors.primary.background, backgroundColor);
   return (
     <TouchableOpacity accessibilityRole="button" disabled={!onPress} onPress={onPress} style={headerStyle}>
       <Avatar size={avatarSize} imageUri={avatar} backgroundColor={backdrop} />

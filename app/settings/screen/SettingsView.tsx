@@ -1,6 +1,7 @@
 // The settings screen: the user's profile, their church, the app and the sign-in.
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
+import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
@@ -67,6 +68,7 @@ export function SettingsView(props: SettingsViewProps) {
 }
 
 function ProfileHeader({
+  appPrimaryColor,
   signedIn,
   avatar,
   userName,
@@ -75,8 +77,9 @@ function ProfileHeader({
   navigateToSignIn,
 }: SettingsViewProps) {
   const { header, editIcon } = useThemedStyles(profileHeaderStyles);
-  const backgroundColor = useTheme().themeColors.primary.background;
+  const backgroundColor = roleOr(useTheme().themeColors.primary.background, appPrimaryColor);
   const row = {
+    backgroundColor,
     headerStyle: [header, { backgroundColor }],
     editIcon: <Icon name="ui-pencil" iconType={IconType.UI} size={16} style={editIcon} />,
   };

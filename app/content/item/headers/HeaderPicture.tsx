@@ -1,5 +1,7 @@
 // The picture of an item header: the item's own, or the best fallback.
 import type { ImageStyle, StyleProp } from 'react-native';
+import { roleOr } from '@/app/design/basics/roleOr';
+import { getPrimaryColor } from '@/app/design/church/colors';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { getImageSource, placeholderImages } from '@/app/lists/pictures';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -20,7 +22,10 @@ export function HeaderPicture({ format, placeholderHeight, style, settings, ...c
     <CachedPicture
       source={getImageSource(candidates, format)}
       placeholder={isAudioArtwork ? null : placeholderImages.getImageDefaultSourceFromApp(placeholderHeight)}
-      style={[style, isAudioArtwork && { backgroundColor: primary.background }]}
+      style={[
+        style,
+        isAudioArtwork && { backgroundColor: roleOr(primary.background, getPrimaryColor(settings)) },
+      ]}
       testID="HeaderPicture"
     />
   );

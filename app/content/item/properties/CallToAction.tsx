@@ -2,7 +2,9 @@
 import { StyleSheet } from 'react-native';
 import { takeAction } from '@/app/content/actions/takeAction';
 import { truncateText } from '@/app/content/shortText';
+import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
+import { getPrimaryColor } from '@/app/design/church/colors';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { ItemType } from '@/app/media/kinds';
 import { readText } from '@/app/storage/content/readJson';
@@ -12,7 +14,7 @@ import type { PropertyProps } from './propertyProps';
 const toLabel = (text: unknown) => truncateText(readText(text), 24).toUpperCase();
 
 export function CallToAction(props: PropertyProps) {
-  const { type, header, fields, navigateToGivingLink } = props;
+  const { type, header, fields, settings, navigateToGivingLink } = props;
   const { primary } = useTheme().themeColors;
   const isGive = type === ItemType.GIVE;
   const givingLink = isGive && readText(fields.giving_link);
@@ -26,7 +28,7 @@ export function CallToAction(props: PropertyProps) {
           givingLink ? () => navigateToGivingLink(givingLink) : undefined,
         )
       }
-      backgroundColor={primary.background}
+      backgroundColor={roleOr(primary.background, getPrimaryColor(settings))}
       containerStyle={styles.button}
       fullWidth
     />
