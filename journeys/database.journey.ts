@@ -88,9 +88,9 @@ test('content is read from its file, whatever that holds', async () => {
   const read = (url: string) =>
     page.evaluate(async from => {
       const { FileSystem, sqlite } = databases;
-      await FileSystem.loadDatabaseFromURL(from);
-      await FileSystem.stageDownloadedDatabase();
-      await FileSystem.makeTemporaryDatabaseActive();
+      const { documentsFolder, downloadFile, move } = FileSystem;
+      await downloadFile(from, `${documentsFolder}/temp.sqlite`);
+      await move(`${documentsFolder}/temp.sqlite`, `${documentsFolder}/platform.sqlite`);
       const file = await sqlite.open('platform.sqlite');
       const rows = await file.run('SELECT name FROM items').then(
         result => result.rows,
@@ -102,7 +102,8 @@ test('content is read from its file, whatever that holds', async () => {
   assert.deepEqual(await read('/withLog'), [{ name: 'Sunday' }]);
   // A download is looked through before it has its name.
   const waiting = await page.evaluate(async () => {
-    await databases.FileSystem.loadDatabaseFromURL('/withLog');
+    const { documentsFolder, downloadFile } = databases.FileSystem;
+    await downloadFile('/withLog', `${documentsFolder}/temp.sqlite.part`);
     const file = await databases.sqlite.open('temp.sqlite.part', { readOnly: true });
     const { rows } = await file.run('SELECT name FROM items');
     await databases.sqlite.close('temp.sqlite.part');
@@ -119,7 +120,8 @@ test('content is read from its file, whatever that holds', async () => {
 const readDownload = (page: Page, url: string, sql: string) =>
   page.evaluate(
     async ([from, statement]) => {
-      await databases.FileSystem.loadDatabaseFromURL(from);
+      const { documentsFolder, downloadFile } = databases.FileSystem;
+      await downloadFile(from, `${documentsFolder}/temp.sqlite.part`);
       const file = await databases.sqlite.open('temp.sqlite.part', { readOnly: true });
       try {
         return (await file.run(statement)).rows[0];

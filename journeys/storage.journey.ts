@@ -122,25 +122,32 @@ test('the state is saved when its tab closes at once, and soon after a change wh
   await page.close();
 });
 
-test('content arrives whole or not at all', async () => {
+test('a file arrives whole or not at all, and takes the place of another', async () => {
   const { page, kept } = await open();
   const seen = await kept.evaluate(async ({ FileSystem, listDocuments }) => {
-    await FileSystem.installShippedDatabase('platform');
-    const { metrics } = await FileSystem.loadDatabaseFromURL('/content/lighthouse/1');
-    await FileSystem.stageDownloadedDatabase();
-    const failures: unknown[] = [];
-    for (const url of ['/cut', '/nothing']) {
-      await FileSystem.loadDatabaseFromURL(url).catch(({ attributes }) => failures.push(attributes));
-    }
-    const staged = await listDocuments();
-    await FileSystem.makeTemporaryDatabaseActive();
-    return { bytes: metrics.BytesWritten, failures, staged, active: await listDocuments() };
+    const { copyShippedFile, documentsFolder, downloadFile, move, size } = FileSystem;
+    const [old, next, cut] = ['old', 'next', 'cut'].map(name => `${documentsFolder}/${name}`) as string[];
+    await copyShippedFile('platform.sqlite', old!);
+    let told = 0;
+    const onBytes = (bytes: number) => {
+      told = bytes;
+    };
+    const { status } = await downloadFile('/content/lighthouse/1', next!, { onBytes });
+    const isCut = await downloadFile('/cut', cut!).then(
+      () => false,
+      () => true,
+    );
+    const before = await listDocuments();
+    await move(next!, old!);
+    return { status, told, isCut, before, after: await listDocuments(), size: await size(old!) };
   });
   assert.deepEqual(seen, {
-    bytes: content.length,
-    failures: [{}, { StatusCode: '404' }],
-    staged: ['platform.sqlite', 'temp.sqlite'],
-    active: ['platform.sqlite'],
+    status: 200,
+    told: content.length,
+    isCut: true,
+    before: ['next', 'old'],
+    after: ['old'],
+    size: content.length,
   });
   await page.close();
 });
@@ -166,9 +173,7 @@ test('without a secure connection a sign-in lasts until the page is closed, and 
       const store = await openStore();
       store.change({ rate: 2, token: 'token-of-the-owner' });
       await store.save();
-      await FileSystem.loadDatabaseFromURL('/content/lighthouse/1');
-      await FileSystem.stageDownloadedDatabase();
-      await FileSystem.makeTemporaryDatabaseActive();
+      await FileSystem.downloadFile('/content/lighthouse/1', `${FileSystem.documentsFolder}/platform.sqlite`);
       return [await keyValue.getItem('root'), await listDocuments()];
     },
   );
@@ -189,7 +194,7 @@ for (const host of ['localhost', 'another.example']) {
     const { page, kept } = await open(host);
     const names = await kept.evaluate(async ({ FileSystem }) => {
       const { documentsFolder, copy, exists, list, makeFolder, move, remove } = FileSystem;
-      await FileSystem.installShippedDatabase('platform');
+      await FileSystem.copyShippedFile('platform.sqlite', `${documentsFolder}/platform.sqlite`);
       await makeFolder(`${documentsFolder}/images.part/small`);
       await copy(`${documentsFolder}/platform.sqlite`, `${documentsFolder}/images.part/small/a.png`);
       await makeFolder(`${documentsFolder}/images/old`);

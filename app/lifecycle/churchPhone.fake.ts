@@ -5,6 +5,7 @@ import { text } from 'node:stream/consumers';
 import { thunkServices } from '@/app/core/store/services';
 import { features as appFeatures } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
+import { stagedFile } from '@/app/storage/content/contentFiles';
 import { createDelivery, delivery } from '@/app/storage/content/delivery';
 import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
 import { resetUserDataMigration } from '@/app/storage/userData/initUserData';
@@ -99,7 +100,7 @@ async function throughNetwork<Answer>(ask: () => Promise<Answer>): Promise<Answe
   }
 }
 
-const download = FileSystem.loadDatabaseFromURL;
+const download = FileSystem.downloadFile;
 
 /** The writes that move a church's content and record whose it is. */
 export const disk = {
@@ -120,10 +121,7 @@ const throughDisk =
     await write(...args);
   };
 
-const diskWrites = {
-  stageDownloadedDatabase: throughDisk(FileSystem.stageDownloadedDatabase),
-  makeTemporaryDatabaseActive: throughDisk(FileSystem.makeTemporaryDatabaseActive),
-};
+const move = throughDisk(FileSystem.move, from => from.includes(stagedFile));
 const setItem = throughDisk(keyValue.setItem, key => /^(ACTIV|DB_VERSION|TEMP_DB)/.test(key));
 
 /** React Native's own `fetch` does nothing in tests. */
@@ -140,8 +138,8 @@ export function erasePhone(server: RunningServer): void {
   Shell.mobileApiBaseUrl = server.url;
   fakeKeyValue.entries.set('DEVICE_UUID', 'phone-1');
   fakeHttp.answer = asked => throughNetwork(() => call(asked));
-  FileSystem.loadDatabaseFromURL = url => throughNetwork(() => download(url));
-  Object.assign(FileSystem, diskWrites);
+  FileSystem.downloadFile = (...file) => throughNetwork(() => download(...file));
+  FileSystem.move = move;
   keyValue.setItem = setItem;
   network.expect();
   disk.failAt();

@@ -3,7 +3,9 @@
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
 import { DownloadBar } from '@/app/lifecycle/updates/DownloadBar';
+import { sideFile } from '@/app/storage/content/contentFiles';
 import { createDelivery } from '@/app/storage/content/delivery';
+import { downloadContent } from '@/app/storage/content/downloadContent';
 import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import { newScreen, slowFrames, timed } from '@/bench/support/inPage';
@@ -56,7 +58,9 @@ export async function readOftenBare() {
   return timed(() => file.run(query), 100);
 }
 
-export const download = () => timed(() => FileSystem.loadDatabaseFromURL(dbUrl));
+const downloadAside = () => downloadContent(FileSystem, dbUrl, `${FileSystem.documentsFolder}/${sideFile}`);
+
+export const download = () => timed(downloadAside);
 
 export const fetchPlain = () => timed(async () => (await fetch(dbUrl, { cache: 'no-store' })).arrayBuffer());
 
@@ -89,7 +93,7 @@ export async function framesAtRest() {
 /** The line has to be slow, so that the download outlasts the measurement. */
 export async function framesWhileDownloading() {
   showBar(true);
-  const arriving = FileSystem.loadDatabaseFromURL(dbUrl);
+  const arriving = downloadAside();
   await new Promise(resolve => setTimeout(resolve, 500));
   const slowest = await slowFrames(watchedTime);
   if (!document.body.textContent.includes('Downloading updates...'))

@@ -1,4 +1,5 @@
 // Timing helpers that run in the browser.
+import { activeFile } from '@/app/storage/content/contentFiles';
 import { FileSystem } from '@/platform/files';
 
 /** Milliseconds that it takes to do something that many times, one after the other. */
@@ -47,7 +48,5 @@ export function newScreen(): HTMLElement {
 
 /** Makes the file at that address the church's content, without opening it. */
 export async function installContent(url: string): Promise<void> {
-  await FileSystem.loadDatabaseFromURL(url);
-  await FileSystem.stageDownloadedDatabase();
-  await FileSystem.makeTemporaryDatabaseActive();
+  await FileSystem.downloadFile(url, `${FileSystem.documentsFolder}/${activeFile}`);
 }

@@ -15,7 +15,7 @@ import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { extname } from 'node:path';
 import { pipeline } from 'node:stream/promises';
-import { contentFiles, type Disk } from './contentFiles';
+import { createFileSystem, type Disk } from './createFileSystem';
 
 const phoneFolder = `${tmpdir()}/phone-${process.pid}`;
 const documentsFolder = `${phoneFolder}/documents`;
@@ -95,8 +95,8 @@ const disk: Disk = {
       await pipeline(answer, createWriteStream(path, { fd: openSync(path, 'w') }));
       return { status: answer.statusCode ?? 0, headers: answer.headers as Record<string, string> };
     }),
-  copyShippedDatabase: (name, path) =>
-    simulate('copyShippedDatabase', () => cpSync(`${packageFolder}/${name}.sqlite`, path)),
+  copyShippedFile: (name, path) =>
+    simulate('copyShippedFile', () => cpSync(`${packageFolder}/${name}`, path)),
 };
 
-export const FileSystem = contentFiles(disk);
+export const FileSystem = createFileSystem(disk);

@@ -1,7 +1,7 @@
 import { Directory, File } from 'expo-file-system';
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy';
 import { iphone } from '@/platform/native';
-import { contentFiles, type Disk } from './contentFiles';
+import { createFileSystem, type Disk } from './createFileSystem';
 import { documentsFolder, packageFolder } from './nativeFolders';
 
 function find(path: string): File | Directory | undefined {
@@ -63,10 +63,10 @@ const disk: Disk = {
     const headers = Object.entries(result.headers).map(([name, value]) => [name.toLowerCase(), value]);
     return { status: result.status, headers: Object.fromEntries(headers) };
   },
-  async copyShippedDatabase(name, path) {
-    await disk.copy(`${packageFolder}/${name}.sqlite`, path);
+  async copyShippedFile(name, path) {
+    await disk.copy(`${packageFolder}/${name}`, path);
     await excludeFromBackup(path);
   },
 };
 
-export const FileSystem = contentFiles(disk);
+export const FileSystem = createFileSystem(disk);

@@ -1,6 +1,6 @@
 // Web implementation of the file system. The web build has no bundled files.
 import { phone } from '@/platform/simulated/phone';
-import { contentFiles, type Disk, requireFile } from './contentFiles';
+import { createFileSystem, type Disk } from './createFileSystem';
 import { failWhenStalled } from './failWhenStalled';
 import { folders } from './folders';
 
@@ -46,11 +46,13 @@ const disk: Disk = {
     await folders.write(path, request.response);
     return { status: request.status, headers: readHeaders(request) };
   },
-  copyShippedDatabase: (_, path) => {
+  // What ships with an app for one church is its content.
+  async copyShippedFile(_, path) {
     const church = process.env.EXPO_PUBLIC_SHIPPED_CHURCH ?? 'lighthouse';
     const url = `/content/${church}/${phone.state.shippedContent}`;
-    return failWhenStalled((onBytes, signal) => disk.download(url, path, onBytes, signal)).then(requireFile);
+    const { status } = await failWhenStalled((onBytes, signal) => disk.download(url, path, onBytes, signal));
+    if (status !== 200) throw new Error(`The server answered with status ${status}`);
   },
 };
 
-export const FileSystem = contentFiles(disk);
+export const FileSystem = createFileSystem(disk);

@@ -18,16 +18,18 @@ export interface Folders {
   remove(path: string): Promise<void>;
 }
 
-/** What a download was like, for analytics: `StatusCode`; `Duration` in ms and `BytesWritten`. */
-export interface Transfer {
-  attributes: Record<string, string>;
-  metrics: Record<string, number>;
-}
-
 export interface DownloadResponse {
   status: number;
   /** By their names in lower case. */
   headers: Record<string, string | undefined>;
+}
+
+export interface DownloadOptions {
+  signal?: AbortSignal;
+  /** Is told how many bytes have arrived so far. */
+  onBytes?(written: number): void;
+  /** Goes on when the user leaves the app. Without a connection, an iPhone then waits for one instead of failing. */
+  inBackground?: boolean;
 }
 
 export interface FileSystemBridge extends Folders {
@@ -36,19 +38,10 @@ export interface FileSystemBridge extends Folders {
   /** Such as "image/jpeg", or an empty text when it is unknown. Otherwise like `size`. */
   mimeType(path: string): Promise<string>;
   /**
-   * Writes the response's body to `path`, whatever its status. Fails when `signal` aborts it, or after 60 s without a
-   * new byte, and then leaves no file.
+   * Writes the response's body to `path`, whatever its status. Fails when it is aborted, or after 60 s without a new
+   * byte, and then leaves no file.
    */
-  downloadFile(url: string, path: string, signal: AbortSignal): Promise<DownloadResponse>;
-  /** Makes the content that came with the app the active one, "platform.sqlite". */
-  installShippedDatabase(name: 'platform'): Promise<void>;
-  /**
-   * Downloads content to "temp.sqlite.part", one at a time, and tells the host's listeners "downloadBytesWritten", ten
-   * times a second at most. Fails after 60 s without a new byte. A failure is a `Transfer` as well, and leaves no file.
-   */
-  loadDatabaseFromURL(url: string): Promise<Transfer>;
-  /** Puts "temp.sqlite.part" in the place of "temp.sqlite". */
-  stageDownloadedDatabase(): Promise<void>;
-  /** Puts "temp.sqlite" in the place of "platform.sqlite". */
-  makeTemporaryDatabaseActive(): Promise<void>;
+  downloadFile(url: string, path: string, options?: DownloadOptions): Promise<DownloadResponse>;
+  /** Copies a file that was installed with the app. A failure leaves no file. */
+  copyShippedFile(name: string, path: string): Promise<void>;
 }

@@ -85,7 +85,7 @@ test('a new user enters his keyword, chooses a campus and connects; a broken dow
 
   let breakOff = (_: Error) => {};
   const download = jest
-    .spyOn(FileSystem, 'loadDatabaseFromURL')
+    .spyOn(FileSystem, 'downloadFile')
     .mockImplementation(() => new Promise((_, reject) => (breakOff = reject)));
   fireEvent.press(connect);
   fireEvent.press(connect);

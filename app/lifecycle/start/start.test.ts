@@ -240,7 +240,7 @@ describe('an app for one church', () => {
     expect(getActiveTenant(phone.getState())).toEqual(records.lighthouse);
     expect(fakeKeyValue.entries.get('APP_HAS_INITIALIZED')).toBe('true');
 
-    fakeFileSystem.failing = { copyShippedDatabase: new Error('Once is enough') };
+    fakeFileSystem.failing = { copyShippedFile: new Error('Once is enough') };
     await startOwnApp();
     expect([statuses.at(-1), fakeCrash.reports]).toEqual(['loaded', []]);
   });
@@ -289,7 +289,7 @@ describe('an app for one church', () => {
   });
 
   test('tries again at the next start when its content can’t be installed', async () => {
-    fakeFileSystem.failing = { copyShippedDatabase: new Error('The disk is full') };
+    fakeFileSystem.failing = { copyShippedFile: new Error('The disk is full') };
     await startOwnApp();
     expect(statuses).toEqual(['unknown', 'loaded']);
     expect(fakeKeyValue.entries.has('APP_HAS_INITIALIZED')).toBe(false);

@@ -18,7 +18,7 @@ import { gatherDeviceInfoRoutine } from '@/app/services/device/deviceInfo';
 import { getCurrentPosition } from '@/app/services/device/geolocation';
 import { loadSupportedCountries } from '@/app/services/identity/authActions';
 import { CampusService } from '@/app/services/mobile/campuses';
-import { delivery } from '@/app/storage/content/delivery';
+import { installShippedContent } from '@/app/storage/content/installShippedContent';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { FingerprintStatus, TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
@@ -30,12 +30,10 @@ import {
   setMatchedTenant,
   setTenantLoadStatus,
 } from '@/app/tenant/tenant';
-import { FileSystem } from '@/platform/files';
-import { getItemFromStorage, setItemInStorage } from '@/platform/keyValue';
+import { getItemFromStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { runtime } from '@/platform/runtime';
 import { Shell } from '@/platform/shell';
-import { sqlite } from '@/platform/sqlite';
 import { attemptFingerprint } from './attribution';
 import { updateTenantAndRunChecks } from './fetchChurch';
 import { initTenantAfterLoad, initTenantAnalytics, openTenant } from './loadChurch';
@@ -104,22 +102,6 @@ const startWithOneChurch = (): Thunk<Promise<void>> => async dispatch => {
   await dispatch(loadStandaloneTenant(church, !stored));
   await attempt('Opening the message', () => dispatch(openMessageIfNeeded()));
 };
-
-/** A phone that is restored from a backup has none. Opening it early may have made an empty file. */
-const hasContent = () =>
-  FileSystem.size(`${FileSystem.documentsFolder}/platform.sqlite`).then(Boolean, () => false);
-
-/** One that fails is tried again at the next start. */
-async function installShippedContent(): Promise<void> {
-  const isInstalled = await getItemFromStorage(Storage.APP_HAS_INITIALIZED);
-  if (isInstalled && (await hasContent())) return;
-  // A preloaded connection would go on reading the file that is replaced here.
-  await sqlite.close('platform.sqlite');
-  // The stored version is that of the missing file.
-  if (isInstalled) await delivery.forget();
-  await FileSystem.installShippedDatabase('platform');
-  await setItemInStorage(Storage.APP_HAS_INITIALIZED, 'true');
-}
 
 /** Without a church the user has to find one, unless a link or the installation itself names it. */
 export const initOnboarding =

@@ -30,6 +30,7 @@ import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { defaultProfile, saveProfile } from '@/app/profile/profile';
 import { getSignOutLoading } from '@/app/services/identity/auth';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import { activeFile } from '@/app/storage/content/contentFiles';
 import { SettingsDao } from '@/app/storage/content/SettingsDao';
 import { SqliteDriver } from '@/app/storage/sqlite/SqliteDriver';
 import { getAllCampuses, getSelectedCampus } from '@/app/tenant/campus';
@@ -206,14 +207,17 @@ describe("when the new church's content", () => {
   test.each<[string, () => jest.SpyInstance]>([
     [
       "can't be moved",
-      () => jest.spyOn(FileSystem, 'makeTemporaryDatabaseActive').mockRejectedValue(new Error('Disk full')),
+      () => {
+        const move = FileSystem.move;
+        return jest.spyOn(FileSystem, 'move').mockImplementation(async (from, to) => {
+          if (to.endsWith(activeFile)) throw new Error('Disk full');
+          await move(from, to);
+        });
+      },
     ],
     [
       'is damaged after its download',
-      () =>
-        jest
-          .spyOn(FileSystem, 'stageDownloadedDatabase')
-          .mockImplementation(async () => writeFileSync(`${FileSystem.documentsFolder}/temp.sqlite`, 'junk')),
+      () => jest.spyOn(FileSystem, 'move').mockImplementation(async (_, to) => writeFileSync(to, 'junk')),
     ],
   ])('%s, the former church stays, signed in, and the next attempt works', async (_, fail) => {
     phone.dispatch(saveProfile({ ...defaultProfile, isAnonymous: false }));

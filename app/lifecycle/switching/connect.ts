@@ -14,7 +14,6 @@ import { resetProfileTabIndex } from '@/app/profile/profile';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { signOut } from '@/app/services/identity/authActions';
 import { delivery } from '@/app/storage/content/delivery';
-import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
 import { removeCampus } from '@/app/tenant/campus';
 import { TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
@@ -72,7 +71,6 @@ const installContent =
     // Stored before the swap: an app that is killed in between finishes the swap at its next start.
     await storage.setItem(Storage.ACTIVE_TENANT, JSON.stringify(church));
     await delivery.swapNow(church.currentDbInfo.dbVersion, church.tenantId);
-    tableSchemaCache.resetSchema();
     return true;
   };
 

@@ -7,6 +7,8 @@ import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import { designFeature } from '@/app/design/feature';
 import { lifecycleFeature } from '@/app/lifecycle/feature';
+import { initSettings } from '@/app/lifecycle/start/initSettings';
+import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { mediaFeature } from '@/app/media/feature';
 import { navigationFeature } from '@/app/navigation/feature';
 import { profileFeature } from '@/app/profile/feature';
@@ -93,7 +95,8 @@ beforeEach(async () => {
   fakeAnalytics.events.length = 0;
   store = start();
   store.publish('1');
-  await store.dispatch(applyNewDb());
+  await store.dispatch(initSettings());
+  await store.dispatch(initRoots());
 });
 afterEach(() => setBeforeContentOpens(undefined));
 

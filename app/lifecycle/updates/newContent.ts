@@ -10,8 +10,8 @@ import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { delivery } from '@/app/storage/content/delivery';
+import type { Transfer } from '@/app/storage/content/downloadContent';
 import { SettingsDao } from '@/app/storage/content/SettingsDao';
-import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
 import { setCampuses } from '@/app/tenant/campus';
 import {
   appRefreshed,
@@ -38,7 +38,6 @@ import { latestOnly } from '@/lib/async/latestOnly';
 import { serializePromise } from '@/lib/async/serializePromise';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
-import type { Transfer } from '@/platform/files/types';
 
 const endPull = () => setIsPullingToRefreshAndError(false, null);
 
@@ -143,7 +142,6 @@ const showNewContent = (): Thunk<Promise<void>> => async (dispatch, getState) =>
     dispatch(updateProfileTabs(getEntitledProfileTabs(getState())));
     dispatch(setUpdatedAt(new Date()));
     dispatch(endPull());
-    tableSchemaCache.resetSchema();
     initializeAnalyticsFromSettings(rows, getIdentityKey(getState()));
     const church = getActiveTenant(getState());
     if (church) dispatch(setCampuses(church.campuses));
@@ -159,13 +157,8 @@ const showNewContent = (): Thunk<Promise<void>> => async (dispatch, getState) =>
 const readNewSettings =
   (): Thunk<Promise<Awaited<ReturnType<SettingsDao['getAll']>>>> => async (_, getState) => {
     const tenantId = getActiveTenantUuid(getState());
-    // A staged file that failed its validation is gone already; then only the store knows of it.
-    const unapplied = getUnappliedDbVersion(getState());
-    const before = await delivery.versions(tenantId);
-    delivery.retrySwap();
+    const version = getUnappliedDbVersion(getState());
+    if (!version || !(await delivery.refreshTo(version, tenantId))) return undefined;
     const rows = await new SettingsDao().getAll();
-    const { active } = await delivery.versions(tenantId);
-    const isOld =
-      before.staged === undefined ? unapplied !== null && active !== unapplied : active === before.active;
-    return isOld || tenantId !== getActiveTenantUuid(getState()) ? undefined : rows;
+    return tenantId === getActiveTenantUuid(getState()) ? rows : undefined;
   };

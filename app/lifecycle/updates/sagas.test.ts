@@ -21,7 +21,7 @@ import { TenantService } from '@/app/services/mobile/tenants';
 import { createAppStore } from '@/app/shell/start/store';
 import { startWithContent } from '@/app/storage/content/content.fake';
 import { delivery } from '@/app/storage/content/delivery';
-import { applyDatabase, dbDownloadSucceeded, getIsDbApplyPending } from '@/app/tenant/contentDb';
+import { applyDatabase, dbDownloadSucceeded, dbStaged, getIsDbApplyPending } from '@/app/tenant/contentDb';
 import { tenantFeature } from '@/app/tenant/feature';
 import { getActiveTenant, setActiveTenant } from '@/app/tenant/tenant';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -70,7 +70,12 @@ test('the way to a tab shows new content, but never over what the user reads, wa
     await settled();
     return getIsDbApplyPending(store.getState());
   };
-  store.dispatch(dbDownloadSucceeded());
+  const stage = () => {
+    store.dispatch(dbStaged('2'));
+    store.dispatch(dbDownloadSucceeded());
+  };
+  jest.spyOn(delivery, 'refreshTo').mockResolvedValue(true);
+  stage();
   store.dispatch(setOpenMessage('a message'));
   expect(await come()).toBe(true);
   store.dispatch(setOpenMessage(null));
@@ -86,7 +91,7 @@ test('the way to a tab shows new content, but never over what the user reads, wa
   isChanged = false;
   expect(await come()).toBe(false);
 
-  store.dispatch(dbDownloadSucceeded());
+  stage();
   isChanged = true;
   for (const remove of forget) remove();
   expect(await come()).toBe(false);

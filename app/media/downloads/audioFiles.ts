@@ -15,7 +15,7 @@ export function getLocalFileUrl(download: AudioDownload | undefined): string | u
 
 export async function downloadFile(url: string, fileName: string, signal: AbortSignal) {
   await FileSystem.makeFolder(getAudioFilesDir());
-  return FileSystem.downloadFile(url, getAudioFilesPath(fileName), signal);
+  return FileSystem.downloadFile(url, getAudioFilesPath(fileName), { signal, inBackground: true });
 }
 
 export const listAudioFiles = async () =>

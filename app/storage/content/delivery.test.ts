@@ -7,6 +7,7 @@ import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { FileSystem } from '@/platform/files';
 import { fakeFileSystem } from '@/platform/files/index.fake';
+import { host } from '@/platform/host';
 import { keyValue } from '@/platform/keyValue';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
@@ -96,10 +97,7 @@ test('content that was fetched is in place at the next statement', async () => {
 
 describe('stopped', () => {
   /** What changes something on the phone; the app can be killed before and after each of them. */
-  const changes = [
-    ...['loadDatabaseFromURL', 'stageDownloadedDatabase', 'makeTemporaryDatabaseActive', 'remove'],
-    ...['setItem', 'removeItem'],
-  ];
+  const changes = ['downloadFile', 'move', 'remove', 'setItem', 'removeItem'];
   const never = new Promise<never>(() => {});
 
   /** A phone that is killed after so many changes. */
@@ -153,7 +151,8 @@ describe('stopped', () => {
       expect(await readVersion()).toBe('3');
       expect(await FileSystem.list(FileSystem.documentsFolder)).toEqual(['platform.sqlite']);
     }
-    expect(deaths.filter(change => change.startsWith('makeTemporaryDatabaseActive'))).toHaveLength(2);
+    const swap = ['move', pathOf('temp.sqlite'), pathOf('platform.sqlite')].join(' ');
+    expect(deaths.filter(change => change === swap)).toHaveLength(2);
     expect(fakeCrash.reports).toEqual([]);
   });
 
@@ -199,24 +198,40 @@ test('staged content replaces a preloaded file at the start, without another sca
   expect(fakeSqlite.ran.join()).not.toContain('quick_check');
 });
 
-test('a failed swap is tried again when asked for, not by each statement', async () => {
+test('a failed swap is tried again by "Refresh", not by each statement', async () => {
   const delivery = start();
   await delivery.fetch(info('2'), 'meadow');
   fakeFileSystem.failing = { move: new Error('The disk is full') };
   expect([await readVersion(), await readVersion()]).toEqual(['1', '1']);
   expect(fakeCrash.reports).toHaveLength(1);
   expect(await delivery.versions('meadow')).toEqual({ active: '1', staged: '2' });
+  await expect(delivery.refreshTo('2', 'meadow')).rejects.toThrow('The disk is full');
 
   fakeFileSystem.failing = {};
   expect(await readVersion()).toBe('1');
-  delivery.retrySwap();
+  expect(await delivery.refreshTo('2', 'meadow')).toBe(true);
   expect(await readVersion()).toBe('2');
+});
+
+test('a version is in place for "Refresh" although a statement put it there, or a version can\'t be recorded', async () => {
+  const delivery = start();
+  await delivery.fetch(info('2'), 'meadow');
+  expect(await readVersion()).toBe('2');
+  expect(await delivery.refreshTo('2', 'meadow')).toBe(true);
+  expect(await delivery.refreshTo('2', 'grace')).toBe(false);
+
+  await delivery.fetch(info('3'), 'meadow');
+  fakeKeyValue.failing = { setItem: new Error('The disk is full') };
+  expect(await delivery.refreshTo('3', 'meadow')).toBe(true);
+  fakeKeyValue.failing = {};
+  expect([await readVersion(), stored('DB_VERSION')]).toEqual(['3', '3']);
 });
 
 test('a staged file that was damaged meanwhile is dropped', async () => {
   const delivery = start();
   await delivery.fetch(info('2'), 'meadow');
   writeFileSync(pathOf('temp.sqlite'), files.broken!);
+  expect(await delivery.refreshTo('2', 'meadow')).toBe(false);
   expect(await readVersion()).toBe('1');
   expect(await delivery.versions('meadow')).toEqual({ active: '1' });
   expect(stored('TEMP_DB')).toBeUndefined();
@@ -251,6 +266,18 @@ test('reading never waits for the network', async () => {
   goOn();
   await Promise.all(later);
   expect(await readVersion()).toBe('1');
+});
+
+test('progress is told while content arrives', async () => {
+  const told: number[] = [];
+  const stop = host.on('downloadBytesWritten', bytes => told.push(bytes));
+  const { length } = files[2]!;
+  expect(await start().fetch(info('2'), 'meadow')).toEqual({
+    attributes: { StatusCode: '200' },
+    metrics: { Duration: expect.any(Number), BytesWritten: length },
+  });
+  stop();
+  expect(told.at(-1)).toBe(length);
 });
 
 test('a church that is left takes its versions along, and what is still on its way', async () => {

@@ -1,27 +1,30 @@
 // Downloads and installs a church's content file. Wherever it is interrupted, the next launch has a complete
 // database and knows its version:
 //
-//   1. The bytes are written to a side file.
+//   1. The bytes are written to a side file, "temp.sqlite.part".
 //   2. Every page of it is validated.
 //   3. It is renamed to "temp.sqlite", and TEMP_DB stores its version: it is now staged.
-//   4. Before the next statement its main tables are checked again, and it replaces "platform.sqlite".
+//   4. Before the next statement, or by "Refresh", its main tables are checked again, and it replaces
+//      "platform.sqlite".
 //   5. DB_VERSION and DB_VERSION_TENANT store its version and church, and only then is TEMP_DB removed. A
 //      TEMP_DB without its file means that this step is still to do.
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
+import { tableSchemaCache } from '@/app/storage/sqlite/tableSchemaCache';
 import type { CurrentDbInfo } from '@/app/tenant/record';
 import { latestOnly } from '@/lib/async/latestOnly';
 import { serializePromise } from '@/lib/async/serializePromise';
 import { DeviceUtil } from '@/platform/device';
 import { FileSystem } from '@/platform/files';
-import type { Transfer } from '@/platform/files/types';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { runtime } from '@/platform/runtime';
 import { sqlite } from '@/platform/sqlite';
 import { UserDefaults } from '@/platform/userDefaults';
 import { checkContentFile } from './checkContentFile';
+import { activeFile, sideFile, stagedFile } from './contentFiles';
+import { downloadContent, type Transfer } from './downloadContent';
 import { validateTempDatabase } from './validateTempDatabase';
 
 export interface ContentDelivery {
@@ -34,10 +37,14 @@ export interface ContentDelivery {
   fetch(info: CurrentDbInfo, tenantId: string): Promise<Transfer>;
   /**
    * Puts staged content in its place, if it is for the active church; true when it has. Once that has failed it is
-   * not tried again, until `retrySwap` or the next start.
+   * not tried again, until `refreshTo` or the next start.
    */
   swapIfStaged(): Promise<boolean>;
-  retrySwap(): void;
+  /**
+   * For "Refresh": the same now, also after a failure. Gives whether this version is in place then, whoever put it
+   * there.
+   */
+  refreshTo(version: string, tenantId: string): Promise<boolean>;
   /**
    * For a change of church: swaps now, and rejects unless this version is then in place. After a rejection no
    * statement swaps the file in, so the former church can go on.
@@ -66,10 +73,6 @@ interface Versions {
   isDamaged?: boolean;
   staged?: Staged;
 }
-
-const activeFile = 'platform.sqlite';
-const stagedFile = 'temp.sqlite';
-const sideFile = 'temp.sqlite.part';
 
 export function createDelivery(files = FileSystem, storage = keyValue): ContentDelivery {
   const pathOf = (name: string) => `${files.documentsFolder}/${name}`;
@@ -141,7 +144,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
   ): Promise<Transfer> {
     const versions = await known();
     await tidied;
-    const transfer = await files.loadDatabaseFromURL(dbUrl);
+    const transfer = await downloadContent(files, dbUrl, pathOf(sideFile));
     const isValid = await validateTempDatabase(sideFile, { shouldScan: true });
     await inOrder(async () => {
       if (isValid && isWanted()) return stage(versions, { version: dbVersion, tenantId });
@@ -153,7 +156,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
 
   async function stage(versions: Versions, staged: Staged) {
     await forgetStaged(versions);
-    await files.stageDownloadedDatabase();
+    await files.move(pathOf(sideFile), pathOf(stagedFile));
     await storage.setItem(Storage.TEMP_DB_TENANT, staged.tenantId);
     await storage.setItem(Storage.TEMP_DB, staged.version);
     versions.staged = staged;
@@ -170,7 +173,7 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
         return false;
       }
       await sqlite.close(activeFile);
-      await files.makeTemporaryDatabaseActive();
+      await files.move(pathOf(stagedFile), pathOf(activeFile));
     }
     // The file is in place, even if that can't be recorded.
     versions.active = staged.version;
@@ -182,6 +185,19 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
     if (DeviceUtil.os === 'ios') UserDefaults.setObjectForKey(staged.version, 'database_version');
     Analytics.saveEvent({ event: AnalyticsEventNames.DBApplied });
     return true;
+  }
+
+  /** Swaps outside of a statement. True when this version is in place then. */
+  async function swapTo(versions: Versions, version: string, tenantId: string): Promise<boolean> {
+    const isInPlace = () => versions.owner === tenantId && versions.active === version && !versions.isDamaged;
+    try {
+      if (versions.staged?.tenantId === tenantId) await swap(versions);
+    } catch (error) {
+      // After the move, the next statement repeats what is left to do.
+      if (!isInPlace()) throw error;
+    }
+    tableSchemaCache.resetSchema();
+    return isInPlace();
   }
 
   const fetchInOrder = serializePromise(fetch);
@@ -204,19 +220,23 @@ export function createDelivery(files = FileSystem, storage = keyValue): ContentD
         throw error;
       });
     },
-    retrySwap() {
+    async refreshTo(version, tenantId) {
+      const versions = await known();
       hasSwapFailed = false;
+      return inOrder(() => swapTo(versions, version, tenantId)).catch(error => {
+        hasSwapFailed = true;
+        throw error;
+      });
     },
     async swapNow(version, tenantId) {
       const versions = await known();
       await inOrder(async () => {
         let cause: unknown;
         try {
-          await swap(versions);
+          if (await swapTo(versions, version, tenantId)) return;
         } catch (error) {
-          cause = error; // After the move, the next statement repeats what is left to do.
+          cause = error;
         }
-        if (versions.owner === tenantId && versions.active === version && !versions.isDamaged) return;
         // TEMP_DB stays: if the app is killed before the former church is stored again, the next start swaps.
         versions.staged = undefined;
         throw new Error("The new content can't be put in place", { cause });

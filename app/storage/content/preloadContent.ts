@@ -2,6 +2,7 @@
 import { getItemFromStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { sqlite } from '@/platform/sqlite';
+import { activeFile } from './contentFiles';
 
 /**
  * Resolves once the opening has begun; the first statement then reuses the connection. Whoever replaces the file
@@ -10,5 +11,5 @@ import { sqlite } from '@/platform/sqlite';
 export async function preloadContent(): Promise<void> {
   if (!(await getItemFromStorage(Storage.ACTIVE_TENANT))) return;
   // The first statement tries again, and reports a failure that lasts.
-  sqlite.open('platform.sqlite').catch(error => console.warn("The content can't be opened early", error));
+  sqlite.open(activeFile).catch(error => console.warn("The content can't be opened early", error));
 }

@@ -11,10 +11,7 @@ const refuse = (error: unknown, what: string) => {
 };
 
 /** Checks the tables that every church has; `shouldScan` checks every page of the file as well. */
-export async function validateTempDatabase(
-  name = 'temp.sqlite',
-  { shouldScan = false } = {},
-): Promise<boolean> {
+export async function validateTempDatabase(name: string, { shouldScan = false } = {}): Promise<boolean> {
   let file: SqliteFile;
   try {
     file = await sqlite.open(name, { readOnly: true });

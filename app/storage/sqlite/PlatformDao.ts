@@ -1,4 +1,5 @@
 // Base class of the content DAOs. Older content files lack some columns.
+import { activeFile } from '@/app/storage/content/contentFiles';
 import { sharePromise } from '@/lib/async/sharePromise';
 import { SqlExecutor } from './SqlExecutor';
 import { tableSchemaCache } from './tableSchemaCache';
@@ -7,7 +8,7 @@ import { tableSchemaCache } from './tableSchemaCache';
 const reading = new Map<string, Promise<void>>();
 
 export class PlatformDao extends SqlExecutor {
-  constructor(dbName = 'platform.sqlite') {
+  constructor(dbName = activeFile) {
     super(dbName);
   }
 

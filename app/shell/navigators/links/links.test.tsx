@@ -14,7 +14,8 @@ import type { NavigationRoute } from '@/app/navigation/tabs';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { itemId, listId, openApp, publish } from '@/app/shell/navigators/openApp';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
-import { appRefreshed, dbDownloadSucceeded, getIsDbApplyPending } from '@/app/tenant/contentDb';
+import { delivery } from '@/app/storage/content/delivery';
+import { appRefreshed, dbDownloadSucceeded, dbStaged, getIsDbApplyPending } from '@/app/tenant/contentDb';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { back } from '@/platform/back/index.fake';
 import { host } from '@/platform/host/index.fake';
@@ -220,8 +221,10 @@ test.each([
   const app = await start();
   await waitFor(() => expect(getActiveTabDeepRoute(app.getState())).toBe(listId('Talks')));
   publish([list('Talks', {}, [podcast, list('Beach', {}, pages('Beach'))]), tab('About')]);
+  jest.spyOn(delivery, 'refreshTo').mockResolvedValue(true);
   act(() => {
     app.dispatch(fetchDeepLinkRoutes(listId('Beach'), ''));
+    app.dispatch(dbStaged('2'));
     app.dispatch(dbDownloadSucceeded(true));
   });
   // A busy phone: the store hears late where the user is, and a second read of the tabs ends after the link.
