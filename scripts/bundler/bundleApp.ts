@@ -8,6 +8,7 @@ import { build, type OutputOptions, type Plugin, type RolldownOutput } from 'rol
 import { expo } from '@/app.json';
 import { type BrowserSettings, browserOptions } from './browserOptions';
 import { firstChunks } from './chunks';
+import { copiedOutlines } from './copiedOutlines';
 import { bundleWorker, workerAddress } from './databaseWorker';
 import { indexHtml } from './indexHtml';
 import { lazyImports } from './lazyImports';
@@ -42,6 +43,7 @@ export async function bundleApp(
     styleSheet(),
     ...lazyStyles(),
     lazyImports(),
+    copiedOutlines,
     workerAddress(worker[0].fileName),
   ];
   const bundle = (output: OutputOptions) =>
@@ -52,7 +54,8 @@ export async function bundleApp(
       output,
     });
   const { output } = await bundle({
-    codeSplitting: regroup?.((await bundle({})).output),
+    // The catalogue needs nearly everything at once, and hundreds of requests cost more than the rest.
+    codeSplitting: settings.isDevelopment ? false : regroup?.((await bundle({})).output),
     entryFileNames: `${hashedFolder}/[name]-[hash:12].js`,
     chunkFileNames: `${hashedFolder}/[name]-[hash:12].js`,
     hashCharacters: 'hex',
