@@ -6,7 +6,7 @@ import { thunkServices } from '@/app/core/store/services';
 import type { AppStore } from '@/app/core/store/state';
 import { Settings } from '@/app/design/church/settings';
 import { settings } from '@/app/design/church/settingsSlice';
-import { initRoots } from '@/app/lifecycle/start/loadTabs';
+import { initRoots } from '@/app/lifecycle/church/loadTabs';
 import { settled } from '@/app/lists/settled.fake';
 import { mediaFeature } from '@/app/media/feature';
 import type { ContainerProps } from '@/app/navigation/containerProps';

@@ -2,6 +2,7 @@
 
 import { type SearchProps, withContainerSearch } from '@/app/content/containers/withContainerSearch';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { switchCampus } from '@/app/lifecycle/church/campusActions';
 import { LoadedList } from '@/app/lists/LoadedList';
 import type { RowProps } from '@/app/lists/rows/rowProps';
 import { SelectionListItem } from '@/app/lists/rows/SelectionListItem';
@@ -10,7 +11,6 @@ import type { ContainerProps } from '@/app/navigation/containerProps';
 import type { Campus } from '@/app/storage/content/rows';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { CampusFetch } from './CampusFetch';
-import { switchCampus } from './campusActions';
 
 const fetchCampuses = () => CampusFetch('', null, {});
 

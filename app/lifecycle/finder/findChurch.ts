@@ -1,9 +1,9 @@
 // Thunks that find a church by keyword or name, or start adding another. The result can then be connected to.
 
 import type { Thunk } from '@/app/core/store/state';
-import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
-import { foundChurch, isLookingForChurch, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
+import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/church/campusActions';
+import { foundChurch, isLookingForChurch, showChurch, storedChurch } from '@/app/lifecycle/church/church';
+import { onboardingAnalytics } from '@/app/lifecycle/church/onboardingAnalytics';
 import { withChurchChangeLock } from '@/app/lifecycle/switching/churchChangeLock';
 import { TenantService } from '@/app/services/mobile/tenants';
 import type { Campus } from '@/app/storage/content/rows';

@@ -1,7 +1,7 @@
 // Tests the church finder on the real screens, for a new user and for one who adds a church.
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { thunkServices } from '@/app/core/store/services';
-import { foundChurch } from '@/app/lifecycle/switching/church';
+import { foundChurch } from '@/app/lifecycle/church/church';
 import { showModalRoute } from '@/app/navigation/navigation';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { TenantService } from '@/app/services/mobile/tenants';

@@ -1,8 +1,8 @@
 // Thunks that submit the onboarding steps' choices and open the tabs after the last step.
 
 import type { Thunk } from '@/app/core/store/state';
-import { manageCampus } from '@/app/lifecycle/campus/campusActions';
-import { initRoots } from '@/app/lifecycle/start/loadTabs';
+import { manageCampus } from '@/app/lifecycle/church/campusActions';
+import { initRoots } from '@/app/lifecycle/church/loadTabs';
 import { isOnlinePromptDue } from '@/app/lifecycle/start/singleChurch';
 import * as pushCategories from '@/app/messages/categories/pushCategories';
 import { setUserCompletedProfileOnboarding } from '@/app/profile/profile';

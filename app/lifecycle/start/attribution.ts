@@ -1,8 +1,9 @@
 // Uses install attribution to find the user's church, so that they don't have to search for it.
 
 import type { Thunk } from '@/app/core/store/state';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
-import { foundChurch } from '@/app/lifecycle/switching/church';
+import { foundChurch } from '@/app/lifecycle/church/church';
+import { getTenantFromApi } from '@/app/lifecycle/church/getTenantFromApi';
+import { onboardingAnalytics } from '@/app/lifecycle/church/onboardingAnalytics';
 import { TenantService } from '@/app/services/mobile/tenants';
 import { ActivationSource, FingerprintStatus } from '@/app/tenant/names';
 import {
@@ -11,7 +12,6 @@ import {
   fingerprintSucceeded,
   getFingerprintStatus,
 } from '@/app/tenant/tenant';
-import { getTenantFromApi } from './getTenantFromApi';
 
 /** Counts only as long as nothing else has led to a church. Never rejects. */
 export const attemptFingerprint =

@@ -1,14 +1,14 @@
 // Tests returning to the app when the church's content hasn't changed.
 import { act, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { showChurch } from '@/app/lifecycle/switching/church';
+import { showChurch } from '@/app/lifecycle/church/church';
+import { getTenantFromApi } from '@/app/lifecycle/church/getTenantFromApi';
 import * as row from '@/app/lists/rows/BaseListItem';
 import { connectDemoServices } from '@/app/services/demoServices';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { idOf } from '@/server/content/addresses';
 import { list, page } from '@/server/content/source';
-import { getTenantFromApi } from './getTenantFromApi';
 import { reloadApp } from './start';
 
 jest.mock('@/app/lists/rows/BaseListItem', () => {

@@ -2,13 +2,13 @@
 
 import type { AppStore, Thunk } from '@/app/core/store/state';
 import { getHaveSettingsFailed } from '@/app/design/church/settingsSlice';
-import { isLookingForChurch } from '@/app/lifecycle/switching/church';
+import { isLookingForChurch } from '@/app/lifecycle/church/church';
+import { initSettings } from '@/app/lifecycle/church/initSettings';
+import { initRoots } from '@/app/lifecycle/church/loadTabs';
 import { isChangingChurch } from '@/app/lifecycle/switching/churchChangeLock';
 import { getRoutes } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { appState } from '@/platform/appState';
-import { initSettings } from './initSettings';
-import { initRoots } from './loadTabs';
 
 const rereadWhatFailed = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (isChangingChurch() || isLookingForChurch(getState())) return;

@@ -2,7 +2,9 @@
 
 import { attempt } from '@/app/core/errors/attempt';
 import type { RootState, Thunk } from '@/app/core/store/state';
-import { setTenants } from '@/app/lifecycle/switching/church';
+import { setTenants } from '@/app/lifecycle/church/church';
+import { initTenant } from '@/app/lifecycle/church/loadChurch';
+import { updateTenantAndRunChecks } from '@/app/lifecycle/updates/fetchChurch';
 import { applyNewDb, downloadContentDb } from '@/app/lifecycle/updates/newContent';
 import {
   finalizePushCategoryOnboarding,
@@ -24,8 +26,6 @@ import {
   tenantOnboardedFromDb,
 } from '@/app/tenant/tenant';
 import { withTimeout } from '@/lib/async/withTimeout';
-import { updateTenantAndRunChecks } from './fetchChurch';
-import { initTenant } from './loadChurch';
 
 export const getTenantSettingsFromDb = async () => (await new SettingsDao().getAll()) ?? [];
 export const getTenantCampusesFromDb = async () => (await new CampusDao().getAll()) ?? [];

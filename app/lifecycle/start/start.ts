@@ -7,11 +7,14 @@ import { initRaygun } from '@/app/core/errors/initRaygun';
 import { initDeviceUuid } from '@/app/core/initDeviceUuid';
 import { setIsMultiTenant } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
-import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
+import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/church/campusActions';
+import { isShown, showChurch, storedChurch } from '@/app/lifecycle/church/church';
+import { initTenantAfterLoad, initTenantAnalytics, openTenant } from '@/app/lifecycle/church/loadChurch';
+import { onboardingAnalytics } from '@/app/lifecycle/church/onboardingAnalytics';
+import { readChurches } from '@/app/lifecycle/church/storedRecords';
 import { Finder } from '@/app/lifecycle/finder/OnboardingModal';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
-import { isShown, showChurch, storedChurch } from '@/app/lifecycle/switching/church';
+import { updateTenantAndRunChecks } from '@/app/lifecycle/updates/fetchChurch';
 import { openMessageIfNeeded } from '@/app/messages/inbox/openMessage';
 import { setCroppingInProgress } from '@/app/profile/profile';
 import { gatherDeviceInfoRoutine } from '@/app/services/device/deviceInfo';
@@ -35,10 +38,7 @@ import { Storage } from '@/platform/keyValue/keys';
 import { runtime } from '@/platform/runtime';
 import { Shell } from '@/platform/shell';
 import { attemptFingerprint } from './attribution';
-import { updateTenantAndRunChecks } from './fetchChurch';
-import { initTenantAfterLoad, initTenantAnalytics, openTenant } from './loadChurch';
 import { fetchOwnChurch, getTenantFromDb, loadStandaloneTenant } from './singleChurch';
-import { readChurches } from './storedRecords';
 
 /** Runs once for each launch, and never rejects. */
 export const initApp =

@@ -3,10 +3,12 @@
 import { attempt } from '@/app/core/errors/attempt';
 import { getIsMultiTenant } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
-import { updateTenantAndRunChecks } from '@/app/lifecycle/start/fetchChurch';
-import { initTenantAfterLoad } from '@/app/lifecycle/start/loadChurch';
-import { readChurches } from '@/app/lifecycle/start/storedRecords';
+import { foundChurch, isShown, leaveChurch, showChurch, storedChurch } from '@/app/lifecycle/church/church';
+import { disconnectAlert } from '@/app/lifecycle/church/disconnectAlert';
+import { initTenantAfterLoad } from '@/app/lifecycle/church/loadChurch';
+import { onboardingAnalytics } from '@/app/lifecycle/church/onboardingAnalytics';
+import { readChurches } from '@/app/lifecycle/church/storedRecords';
+import { updateTenantAndRunChecks } from '@/app/lifecycle/updates/fetchChurch';
 import { removeOnboardedTenant } from '@/app/messages/categories/pushCategories';
 import { clearBadgeCount } from '@/app/messages/inbox/openMessage';
 import { CampusService } from '@/app/services/mobile/campuses';
@@ -28,10 +30,8 @@ import {
 } from '@/app/tenant/tenant';
 import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
-import { foundChurch, isShown, leaveChurch, showChurch, storedChurch } from './church';
 import { isChangingChurch, withChurchChangeLock } from './churchChangeLock';
 import { connect } from './connect';
-import { disconnectAlert } from './disconnectAlert';
 import { keywordOf } from './keywordOf';
 
 /** What can wait until the church can be used. */

@@ -3,9 +3,11 @@
 import { attempt } from '@/app/core/errors/attempt';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { Thunk } from '@/app/core/store/state';
-import { restoreCampusBeforeAdding } from '@/app/lifecycle/campus/campusActions';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
-import { initTenantAfterLoad, openTenant } from '@/app/lifecycle/start/loadChurch';
+import { restoreCampusBeforeAdding } from '@/app/lifecycle/church/campusActions';
+import { leaveChurch, setTenants, showChurch, storedChurch } from '@/app/lifecycle/church/church';
+import { disconnectAlert } from '@/app/lifecycle/church/disconnectAlert';
+import { initTenantAfterLoad, openTenant } from '@/app/lifecycle/church/loadChurch';
+import { onboardingAnalytics } from '@/app/lifecycle/church/onboardingAnalytics';
 import { downloadContentDb } from '@/app/lifecycle/updates/newContent';
 import { initPushCategoriesFromActiveTenant } from '@/app/messages/categories/pushCategories';
 import { forgetHistory } from '@/app/messages/inbox/messageService';
@@ -26,8 +28,6 @@ import {
 } from '@/app/tenant/tenant';
 import { removeItemFromStorage, setItemInStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
-import { leaveChurch, setTenants, showChurch, storedChurch } from './church';
-import { disconnectAlert } from './disconnectAlert';
 
 /** True when its tabs can be used. Otherwise the user has been told why, and is back at the former church. */
 export const connect =

@@ -4,6 +4,7 @@
 
 import { getSetting } from '@/app/design/church/settings';
 import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
+import { isLookingForChurch } from '@/app/lifecycle/church/church';
 import {
   bringBack,
   type Church,
@@ -21,10 +22,10 @@ import {
   startPhone,
   stopTheClock,
   type Trouble,
-} from '@/app/lifecycle/churchPhone';
+} from '@/app/lifecycle/church/churchPhone';
+import { initSettings } from '@/app/lifecycle/church/initSettings';
+import { initRoots } from '@/app/lifecycle/church/loadTabs';
 import { cancelAppendingTenant, enterKeyword, startAppendingTenant } from '@/app/lifecycle/finder/findChurch';
-import { initSettings } from '@/app/lifecycle/start/initSettings';
-import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { initApp, reloadApp } from '@/app/lifecycle/start/start';
 import { getRoutes } from '@/app/navigation/navigation';
 import { makeNavigationRoutes } from '@/app/navigation/tabs';
@@ -40,7 +41,6 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { Shell } from '@/platform/shell';
 import { type RunningServer, startServer } from '@/server/startServer';
 import { activateTenant, attemptSwitchTenant, disconnectTenant, switchTenant } from './changeChurch';
-import { isLookingForChurch } from './church';
 
 let server: RunningServer;
 const records = {} as Record<Church, Tenant>;

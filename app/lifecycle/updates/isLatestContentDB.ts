@@ -1,6 +1,6 @@
 // Checks for newer content, for a link whose target is missing.
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { getTenantFromApi } from '@/app/lifecycle/start/getTenantFromApi';
+import { getTenantFromApi } from '@/app/lifecycle/church/getTenantFromApi';
 import { delivery } from '@/app/storage/content/delivery';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
 

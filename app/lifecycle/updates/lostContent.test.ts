@@ -11,7 +11,7 @@ import {
   settled,
   startPhone,
   stopTheClock,
-} from '@/app/lifecycle/churchPhone';
+} from '@/app/lifecycle/church/churchPhone';
 import { enterKeyword } from '@/app/lifecycle/finder/findChurch';
 import { initApp, reloadApp } from '@/app/lifecycle/start/start';
 import { activateTenant } from '@/app/lifecycle/switching/changeChurch';

@@ -4,7 +4,7 @@ import { takeEvery } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { networkStatusChange } from '@/app/core/store/global';
 import { flushBookmarks } from '@/app/giving/bookmarks/bookmarks';
-import { initSettings } from '@/app/lifecycle/start/initSettings';
+import { initSettings } from '@/app/lifecycle/church/initSettings';
 import { getBadgeCount, setBadgeCount } from '@/app/messages/inbox/messages';
 import { navigationService } from '@/app/navigation/navigationService';
 import type { Routes } from '@/app/navigation/routes';

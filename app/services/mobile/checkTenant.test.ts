@@ -1,5 +1,5 @@
 // A church record with fields of the wrong shape, on each of its ways into the app.
-import { readChurch, readChurches } from '@/app/lifecycle/start/storedRecords';
+import { readChurch, readChurches } from '@/app/lifecycle/church/storedRecords';
 import type { Tenant } from '@/app/tenant/record';
 import { tenantReducer } from '@/app/tenant/tenant';
 import { restored } from '@/platform/savedState/restored';

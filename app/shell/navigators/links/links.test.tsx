@@ -1,6 +1,6 @@
 // Tests deep links, from the URL to the screens that they open.
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { initRoots } from '@/app/lifecycle/start/loadTabs';
+import { initRoots } from '@/app/lifecycle/church/loadTabs';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import {
   fetchDeepLinkRoutes,

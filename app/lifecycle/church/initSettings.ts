@@ -4,10 +4,10 @@ import { Analytics } from '@/app/core/analytics/analytics';
 import type { Thunk } from '@/app/core/store/state';
 import { type ContentSetting, getSetting, Settings } from '@/app/design/church/settings';
 import { settingsInit, settingsReadFailed } from '@/app/design/church/settingsSlice';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
 import { SettingsDao } from '@/app/storage/content/SettingsDao';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
+import { onboardingAnalytics } from './onboardingAnalytics';
 
 /** Without an identity key, events keep the one they have. */
 export function initializeAnalyticsFromSettings(

@@ -2,7 +2,6 @@
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import type { RootState, Thunk } from '@/app/core/store/state';
-import { initRoots } from '@/app/lifecycle/start/loadTabs';
 import { CampusService } from '@/app/services/mobile/campuses';
 import { getCampus, getSelectedCampusUuid, removeCampus, selectCampusWithTenant } from '@/app/tenant/campus';
 import type { Tenant } from '@/app/tenant/record';
@@ -13,6 +12,7 @@ import {
   setCampusBeforeAdding,
 } from '@/app/tenant/tenant';
 import { Storage } from '@/platform/keyValue/keys';
+import { initRoots } from './loadTabs';
 
 /** A church that is being set up goes before the one that is shown. */
 const getCurrentTenant = (state: RootState) => getMatchedTenant(state) ?? getActiveTenant(state);

@@ -2,7 +2,6 @@ import { Analytics } from '@/app/core/analytics/analytics';
 import { thunkServices } from '@/app/core/store/services';
 import { getSetting } from '@/app/design/church/settings';
 import { getSettings, settings } from '@/app/design/church/settingsSlice';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
 import { createAppStore } from '@/app/shell/start/store';
 import { startWithContent } from '@/app/storage/content/content.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
@@ -12,6 +11,7 @@ import { church as meadow } from '@/server/churches/meadow/church';
 import { idOf } from '@/server/content/addresses';
 import { contentFile } from '@/server/content/contentFile';
 import { initSettings } from './initSettings';
+import { onboardingAnalytics } from './onboardingAnalytics';
 
 test('a church brings its settings and its analytics id; without readable content nothing of it stays', async () => {
   const church = { ...meadow, settings: { 'aws.app.id': 'a1' } };

@@ -2,8 +2,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { attempt } from '@/app/core/errors/attempt';
 import type { RootState, Thunk } from '@/app/core/store/state';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
-import { readChurch } from '@/app/lifecycle/start/storedRecords';
 import { clearBadgeCount } from '@/app/messages/inbox/openMessage';
 import { deregisterDevice } from '@/app/messages/push/registration';
 import { delivery } from '@/app/storage/content/delivery';
@@ -22,6 +20,8 @@ import { removeItemFromStorage, setItemInStorage } from '@/platform/keyValue';
 import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
 import { disconnectAlert } from './disconnectAlert';
+import { onboardingAnalytics } from './onboardingAnalytics';
+import { readChurch } from './storedRecords';
 
 /** The church that the next start shows. */
 export const storedChurch =

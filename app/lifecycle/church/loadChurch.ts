@@ -8,9 +8,6 @@ import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
 import { getSetting } from '@/app/design/church/settings';
 import { getSettings } from '@/app/design/church/settingsSlice';
-import { retrieveOldCampus } from '@/app/lifecycle/campus/campusActions';
-import { onboardingAnalytics } from '@/app/lifecycle/onboarding/onboardingAnalytics';
-import { isShown } from '@/app/lifecycle/switching/church';
 import { initPushRegistration } from '@/app/messages/push/registration';
 import { identify } from '@/app/profile/identity/identify';
 import { getIdentityKey } from '@/app/services/identity/auth';
@@ -19,9 +16,12 @@ import type { Tenant } from '@/app/tenant/record';
 import { getActiveTenant, setTenantLoadStatus } from '@/app/tenant/tenant';
 import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
+import { retrieveOldCampus } from './campusActions';
+import { isShown } from './church';
 import { initKeepAwake, initStatusBar } from './deviceSettings';
 import { initSettings } from './initSettings';
 import { initRoots } from './loadTabs';
+import { onboardingAnalytics } from './onboardingAnalytics';
 
 /** By what they do, in their order. */
 type Steps = Record<string, () => Thunk<unknown>>;

@@ -2,11 +2,11 @@
 
 import { Analytics, DEFAULT_PINPOINT_REGION } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
-import { readChurch } from '@/app/lifecycle/start/storedRecords';
 import { ActivationSource, AnalyticsState } from '@/app/tenant/names';
 import type { Coordinates } from '@/app/tenant/tenant';
 import { getItemFromStorage } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
+import { readChurch } from './storedRecords';
 
 type Names = typeof AnalyticsEventNames;
 type EventName = { [Name in keyof Names]: Names[Name] extends string ? Name : never }[keyof Names];

@@ -2,13 +2,13 @@
 
 import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
-import { isShown, setTenants } from '@/app/lifecycle/switching/church';
-import { checkVersions } from '@/app/lifecycle/updates/checkVersions';
+import { isShown, setTenants } from '@/app/lifecycle/church/church';
+import { getTenantFromApi } from '@/app/lifecycle/church/getTenantFromApi';
 import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
 import { TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
 import { getTenantLoadStatus } from '@/app/tenant/tenant';
-import { getTenantFromApi } from './getTenantFromApi';
+import { checkVersions } from './checkVersions';
 
 export const runChecks =
   (church: Tenant, isCheckingVersions = true): Thunk<Promise<void>> =>

@@ -23,7 +23,7 @@ import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { idOf } from '@/server/content/addresses';
 import { publishedFile } from '@/server/content/demoChurches';
 import type { RunningServer } from '@/server/startServer';
-import { getTenantFromApi } from './start/getTenantFromApi';
+import { getTenantFromApi } from './getTenantFromApi';
 
 export type Church = 'lighthouse' | 'meadow' | 'grace';
 
