@@ -1,6 +1,6 @@
 // `npm test`: runs all checks and tests. The last line gives the total.
 import { execFile } from 'node:child_process';
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
@@ -101,11 +101,15 @@ const journeysWithHooks = ['database', 'primitives'];
 /** One process for several, since loading the server and the browser's driver takes seconds of CPU time. */
 const journeysAtOnce = 3;
 
+const fileOf = (name: string) => join('journeys', `${name}.journey.ts`);
+
+/** A longer file usually takes longer to run. */
+const lengthOf = (name: string) => statSync(join(root, fileOf(name))).size;
+
 /** One after the other, in the same process. */
 async function runJourneys(names: string[], phone: string): Promise<Count> {
-  const files = names.map(name => join('journeys', `${name}.journey.ts`));
   const { code, output } = await program(
-    ['--import', 'tsx', '--test', '--test-isolation=none', '--test-reporter=tap', ...files],
+    ['--import', 'tsx', '--test', '--test-isolation=none', '--test-reporter=tap', ...names.map(fileOf)],
     { CHROME_PATH: findBrowser(), SAVED_PHONE: phone },
   );
   const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
@@ -127,7 +131,8 @@ const journeys: Step = {
       const others = readdirSync(join(root, 'journeys'))
         .filter(file => file.endsWith('.journey.ts'))
         .map(file => file.replace('.journey.ts', ''))
-        .filter(name => !alone.includes(name));
+        .filter(name => !alone.includes(name))
+        .sort((one, other) => lengthOf(other) - lengthOf(one));
       const groups = [...alone.map(name => [name]), ...chunkArray(others, journeysAtOnce)];
       const counts = await Promise.all(
         groups.map(names => onCores(journeyCores, () => runJourneys(names, phone))),
