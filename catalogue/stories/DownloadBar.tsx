@@ -13,7 +13,7 @@ const stories: StoryFunction = storiesOf =>
   storiesOf('Components|DownloadBar').add('DownloadBar', () => (
     <View style={styles.page}>
       <Hint />
-      <View>
+      <View style={styles.screen}>
         <DownloadBar
           isHidden={boolean('isHidden', false)}
           isDbDownloading={boolean('isDbDownloading', false)}
@@ -39,4 +39,6 @@ const Hint = () => (
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center' },
   hint: { textAlign: 'center' },
+  /** The bar waits below its edge. */
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
 });

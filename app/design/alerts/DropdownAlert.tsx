@@ -1,6 +1,6 @@
 // Alert banner that slides down over the screen, shows one message and hides after five seconds.
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AccessibilityInfo, Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { DROPDOWN_ALERT_TYPE, type DropDownAlertType } from '@/app/core/store/global';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
@@ -11,7 +11,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { isIPhoneX } from '@/app/design/tokens/notch';
 import { DeviceUtil } from '@/platform/device';
-import { SpringIn } from '@/platform/ui/animation/springIn';
+import { motion } from '@/platform/ui/animation/motion';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
 
@@ -109,6 +109,24 @@ export function DropdownAlert({
       </View>
     </SpringIn>
   );
+}
+
+interface SpringInProps {
+  /** Where it appears, and where it stays: points below the upper edge. */
+  from: number;
+  to: number;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+function SpringIn({ from, to, style, children }: SpringInProps) {
+  const [offset] = useState(() => new Animated.Value(from));
+  useEffect(() => {
+    const spring = Animated.spring(offset, { toValue: to, ...motion });
+    spring.start();
+    return () => spring.stop();
+  }, [offset, to]);
+  return <Animated.View style={[style, { transform: [{ translateY: offset }] }]}>{children}</Animated.View>;
 }
 
 /** Before EDA_PHASE_1 the strip had a fixed height, and room of its own for an iPhone's camera. */

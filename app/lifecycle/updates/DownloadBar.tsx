@@ -8,7 +8,6 @@ import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { useTabHeight } from '@/app/media/video/tabHeight';
 import type { CurrentDbInfo } from '@/app/tenant/record';
-import { GlidingBox } from '@/platform/ui/animation/gliding';
 import {
   DownloadingIndicator,
   pillHeight,
@@ -16,6 +15,7 @@ import {
   UpdatedCheck,
   ViewNewMessageButton,
 } from './barContents';
+import { GlidingBox } from './GlidingBox';
 
 export interface DownloadBarProps {
   /** Something else has the user's attention, so the bar stays below the screen. */

@@ -1,6 +1,6 @@
 // The contents of the download bar in each of its states.
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { Icon } from '@/app/design/icons/Icon';
 import { LazySvgIcon } from '@/app/design/icons/LazySvgIcon';
@@ -9,7 +9,7 @@ import { Metrics } from '@/app/design/tokens/metrics';
 import { Images } from '@/app/images/images';
 import type { CurrentDbInfo } from '@/app/tenant/record';
 import { DeviceUtil } from '@/platform/device';
-import { TurnIn } from '@/platform/ui/animation/turnIn';
+import { motion } from '@/platform/ui/animation/motion';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -66,12 +66,25 @@ const PillButton = ({
   </TouchableOpacity>
 );
 
+/** Turns upright when it appears. */
+function TurningIn({ children }: { children: ReactNode }) {
+  const [turned] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const easing = Easing.inOut(Easing.ease);
+    const turn = Animated.timing(turned, { toValue: 1, duration: 420, easing, ...motion });
+    turn.start();
+    return () => turn.stop();
+  }, [turned]);
+  const rotate = turned.interpolate({ inputRange: [0, 1], outputRange: ['-45deg', '0deg'] });
+  return <Animated.View style={{ transform: [{ rotate }] }}>{children}</Animated.View>;
+}
+
 export const RefreshButton = ({ primaryColor, onPress }: ButtonProps) => (
   <PillButton label="Refresh" onPress={onPress}>
     <View style={styles.before}>
-      <TurnIn from={-45} duration={420}>
+      <TurningIn>
         <CachedPicture source={Images.refreshImage} tintColor={primaryColor} style={styles.picture} />
-      </TurnIn>
+      </TurningIn>
     </View>
     <Text {...growth} style={[styles.text, { color: primaryColor }]}>
       Refresh

@@ -1,11 +1,34 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
-import type { GlidingBoxComponent, Shape } from './types';
+// A box that glides from each of its shapes to the next.
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Covered } from '@/app/design/basics/Covered';
+
+interface Shape {
+  /** Points from the edges of its parent. */
+  bottom: number;
+  left: number;
+  right: number;
+  height: number;
+  borderRadius: number;
+  borderColor: string;
+  backgroundColor: string;
+}
+
+interface Props {
+  shape: Shape;
+  /** Milliseconds from one shape to the next. */
+  duration: number;
+  /** Its shape lies outside the screen, so nobody should come upon what it holds. */
+  isAway: boolean;
+  /** What all shapes have in common. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
 
 const isSame = (one: Shape, other: Shape) =>
   (Object.keys(one) as (keyof Shape)[]).every(name => one[name] === other[name]);
 
-export const GlidingBox: GlidingBoxComponent = ({ shape, duration, isAway, style, children }) => {
+export function GlidingBox({ shape, duration, isAway, style, children }: Props) {
   const [way, setWay] = useState(() => ({ from: shape, to: shape, done: new Animated.Value(0) }));
   if (!isSame(way.to, shape)) setWay({ from: way.to, to: shape, done: new Animated.Value(0) });
 
@@ -26,11 +49,11 @@ export const GlidingBox: GlidingBoxComponent = ({ shape, duration, isAway, style
     way.done.interpolate({ inputRange: [0, 1], outputRange: [way.from[name], way.to[name]] as string[] });
   return (
     <Animated.View
-      accessibilityElementsHidden={isAway}
-      importantForAccessibility={isAway ? 'no-hide-descendants' : 'auto'}
       pointerEvents={isAway ? 'none' : 'box-none'}
       style={[
         style,
+        // The shadow would reach back into the screen.
+        isAway && styles.away,
         {
           bottom: between('bottom'),
           left: between('left'),
@@ -42,7 +65,11 @@ export const GlidingBox: GlidingBoxComponent = ({ shape, duration, isAway, style
         },
       ]}
     >
-      {children}
+      <Covered isCovered={isAway} style={styles.content}>
+        {children}
+      </Covered>
     </Animated.View>
   );
-};
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 }, away: { shadowOpacity: 0 } });
