@@ -6,9 +6,11 @@ import { Feature } from '@/hmt/core/apiTypes/organization';
 import { useHasFeature } from '@/hmt/core/auth/organization';
 import { Color } from '@/hmt/core/host/colors';
 import { useCurrentUser, useCurrentUserId } from '@/hmt/core/records/currentUser';
+import { individualModule } from '@/hmt/core/records/individualModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { flagsActions, flagsSelectors } from '@/hmt/core/store/smallSlices';
+import type { ModuleThunk } from '@/hmt/core/store/state';
 import { useModalAction } from '@/hmt/kit/buttons/modalAction';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { Modal } from '@/hmt/kit/modal/Modal';
@@ -18,7 +20,7 @@ import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
-import { uploadPhoto } from './uploadPhoto';
+import { MultipartForm } from '@/platform/http/multipart';
 
 const FLAG = 'hasPromptedForCheckinPhoto';
 
@@ -28,6 +30,16 @@ function useIsDue(): boolean {
   const wasPrompted = useModuleSelector(flagsSelectors.isSelected(FLAG));
   return isOffered && !wasPrompted && !user?.images?.thumbnail && checkEntityAction(user, 'canEditProfile');
 }
+
+/** Takes the URI of a local JPEG. Resolves to whether the person has the photo now, or there was none to send. */
+const uploadPhoto =
+  (individualId: number, imageUri?: string): ModuleThunk<Promise<boolean>> =>
+  async dispatch => {
+    if (!imageUri) return true;
+    const data = new MultipartForm({ photo: { uri: imageUri, type: 'image/jpeg', name: 'photo.jpg' } });
+    const { error } = await dispatch(individualModule.updatePhoto.execute, { id: individualId, data });
+    return !error;
+  };
 
 /** Opens itself when it is due. */
 export function CheckinPhotoPrompt({ isVisible, onOpen, onClose }: OpenedModalProps) {

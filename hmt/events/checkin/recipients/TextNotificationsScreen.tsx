@@ -1,5 +1,12 @@
 // Asks who gets text messages about the children.
+import type { Individual } from '@/hmt/core/apiTypes/records';
 import { useCurrentUserFamilyMembers } from '@/hmt/core/records/currentUser';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import {
+  CHECKIN_CONTACT_NONE,
+  checkinContactsActions,
+  checkinContactsSelectors,
+} from '@/hmt/events/checkin/checkinState';
 import { SignedInScreen } from '@/hmt/events/checkin/SignedInScreen';
 import { useCreatePrecheck } from '@/hmt/events/checkin/useCreatePrecheck';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
@@ -9,9 +16,27 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { ScreenScrollView } from '@/hmt/kit/primitives/ScreenScrollView';
 import { EditContactModal } from './EditContactModal';
-import { getPrimaryContact, getSpouse } from './familyPositions';
+import { getPrimaryContact, getSpouse, hasMobile, hasMobileCarrier } from './familyPositions';
 import { TextRecipientCell } from './TextRecipientCell';
-import { useRecipients } from './useRecipients';
+
+const { toggleContact } = checkinContactsActions;
+
+/** Who gets text messages. Somebody whom none would reach is handed to `onMissingContact` instead. */
+function useRecipients(onMissingContact: (individual: Individual) => void) {
+  const dispatch = useModuleDispatch();
+  const contacts = useModuleSelector(checkinContactsSelectors.getContacts);
+  return {
+    getIsContactSelected: (id: number): boolean => contacts[id] ?? false,
+    isNoneSelected: contacts[CHECKIN_CONTACT_NONE] ?? false,
+    /** Also true if "No One" was chosen. */
+    hasRecipients: useModuleSelector(checkinContactsSelectors.hasRecipients),
+    toggleRecipient(individual: Individual) {
+      if (hasMobile(individual) && hasMobileCarrier(individual)) dispatch(toggleContact(individual.id));
+      else onMissingContact(individual);
+    },
+    toggleNone: () => void dispatch(toggleContact(CHECKIN_CONTACT_NONE)),
+  };
+}
 
 export function TextNotificationsScreen() {
   const family = useCurrentUserFamilyMembers();
