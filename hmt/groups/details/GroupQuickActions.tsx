@@ -1,8 +1,12 @@
 // The tiles that lead from a group's details to its other screens.
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import type { AttendanceNeededCount } from '@/hmt/core/apiTypes/attendanceRecords';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { Feature } from '@/hmt/core/apiTypes/organization';
 import { useHasFeature } from '@/hmt/core/auth/organization';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
+import { useApiRequest } from '@/hmt/core/entities/useApiRequest';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
@@ -10,7 +14,7 @@ import { GroupRoute } from '@/hmt/groups/routes';
 import { IconTile } from '@/hmt/kit/controls/IconTile';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { Box } from '@/hmt/kit/primitives/Box';
-import { useAttendanceNeededCount } from './attendanceCount';
+import { convertToInt } from '@/lib/convertToInt';
 
 interface TileProps {
   groupId: number;
@@ -35,6 +39,19 @@ const CalendarTile = ({ groupId }: TileProps) => (
 const NeedsTile = ({ groupId }: TileProps) => (
   <IconTile iconName="ChecklistBoxed" label="Needs" onPress={useRoute(GroupRoute.GroupNeeds, { groupId })} />
 );
+
+const countOptions = {
+  transformResponse: ([count]: AttendanceNeededCount) => convertToInt(count, 0),
+  shouldAutomaticallyFetch: false,
+};
+
+/** How many of a group's past events still need their attendance. */
+function useAttendanceNeededCount(groupId: number): number {
+  const config = useMemo(() => ({ url: `groups/${groupId}/attendance/needed_count` }), [groupId]);
+  const [count, , load] = useApiRequest<AttendanceNeededCount, number>(config, countOptions);
+  useScreenFocus(load);
+  return count ?? 0;
+}
 
 export const GroupAttendanceTile = ({ groupId }: TileProps) => (
   <IconTile

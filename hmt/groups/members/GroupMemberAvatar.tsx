@@ -1,5 +1,5 @@
 // The picture of a person in a group, with a badge for leaders. Around their birthday it turns into a cake for a while.
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { isGroupLeader } from '@/hmt/groups/model/statuses';
 import { type JoinedIndividualGroup, useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
@@ -7,10 +7,10 @@ import { useNow } from '@/hmt/kit/format/now';
 import { datesAreWithinDayRange } from '@/hmt/kit/format/relativeDates';
 import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
-import { AnimationPlayer } from './AnimationPlayer';
+import { useTimeout } from '@/lib/hooks/useTimeout';
+import { Lottie } from '@/platform/ui/lottie';
 import { birthdayAnimation } from './birthdayAnimation';
 import { IndividualGroupStatusBadge } from './IndividualGroupStatusBadge';
-import { useCellVisibilityEffect } from './useCellVisibilityEffect';
 
 interface Props extends Omit<ComponentProps<typeof BasicIndividualAvatar>, 'individual' | 'badge'> {
   membership: JoinedIndividualGroup | null;
@@ -47,6 +47,17 @@ export function GroupMemberAvatar({
   );
 }
 
+const CELEBRATION_MS = 10_000;
+
+/** True once in a cell's life, for a while from the first time that it is in view. */
+function useIsCelebrating(isVisible: boolean): boolean {
+  const [hasStarted, setHasStarted] = useState(isVisible);
+  const [hasEnded, setHasEnded] = useState(false);
+  if (isVisible && !hasStarted) setHasStarted(true);
+  useTimeout(() => setHasEnded(true), CELEBRATION_MS, hasStarted);
+  return hasStarted && !hasEnded;
+}
+
 interface CelebrationProps {
   isVisible: boolean;
   diameter: number;
@@ -55,10 +66,10 @@ interface CelebrationProps {
 
 function Celebration({ isVisible, diameter, children }: CelebrationProps) {
   const size = diameter - 4;
-  if (!useCellVisibilityEffect(isVisible)) return children;
+  if (!useIsCelebrating(isVisible)) return children;
   return (
     <Box center height={diameter} width={diameter}>
-      <AnimationPlayer animation={birthdayAnimation} height={size} width={size} />
+      <Lottie autoPlay loop source={birthdayAnimation} style={{ width: size, height: size }} />
     </Box>
   );
 }

@@ -4,14 +4,16 @@ import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
-import { useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
+import { type JoinedIndividualGroup, useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { Cell } from '@/hmt/kit/cells/Cell';
+import { formatDate, parseISOString } from '@/hmt/kit/format/dates';
+import { useNow } from '@/hmt/kit/format/now';
+import { datesAreWithinDayRange } from '@/hmt/kit/format/relativeDates';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useOpenActionSheet } from '@/hmt/kit/photos/actionSheet';
 import { GroupMemberAvatar } from './GroupMemberAvatar';
 import { MemberRequestActions } from './MemberRequestActions';
 import { useGroupMemberActions } from './useGroupMemberActions';
-import { useGroupMemberSubtext } from './useGroupMemberSubtext';
 
 interface Props {
   id: EntityId;
@@ -22,7 +24,7 @@ export const GroupMemberCell = memo(function GroupMemberCell({ id, isVisible }: 
   const membership = useIndividualGroup(id);
   const isReadOnly = useNavigationParam('readOnly', false);
   const { items, rightContent, onPress } = useGroupMemberActions(membership, isReadOnly);
-  const { birthday, anniversary } = useGroupMemberSubtext(membership);
+  const closeDates = useCloseDates(membership);
   const name = membership?.individual?.name;
   const openActions = useOpenActionSheet({ items, title: name });
   if (!membership) return null;
@@ -41,7 +43,7 @@ export const GroupMemberCell = memo(function GroupMemberCell({ id, isVisible }: 
         minHeight={ROW_HEIGHT}
         onPress={items.length ? openActions : onPress}
         rightContent={rightContent}
-        subtext={isReadOnly ? null : [birthday, anniversary]}
+        subtext={isReadOnly ? null : closeDates}
         text={name}
       />
       {hasRequest && <MemberRequestActions individualGroup={membership} />}
@@ -50,3 +52,14 @@ export const GroupMemberCell = memo(function GroupMemberCell({ id, isVisible }: 
 });
 
 const ROW_HEIGHT = 72;
+
+/** A line for the birthday and one for the anniversary, each empty unless the day is close. */
+function useCloseDates(membership: JoinedIndividualGroup | null): string[] {
+  const now = useNow();
+  const describe = (word: string, date: string | null | undefined) =>
+    date && datesAreWithinDayRange(now, date)
+      ? `${word} • ${formatDate(parseISOString(date), 'MMMM d')}`
+      : '';
+  const { birthday, anniversary } = membership?.individual ?? {};
+  return [describe('Birthday', birthday), describe('Anniversary', anniversary)];
+}

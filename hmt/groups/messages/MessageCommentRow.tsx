@@ -2,6 +2,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
+import { useTheme } from '@/hmt/core/host/theme';
 import { useCurrentUserId } from '@/hmt/core/records/currentUser';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useModuleSelector } from '@/hmt/core/store/context';
@@ -9,7 +10,8 @@ import { formatRelativeDateTime } from '@/hmt/kit/format/relativeDates';
 import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
-import { CommentBalloonTail } from './CommentBalloonTail';
+import { Drawing } from '@/platform/ui/drawing';
+import type { Shape } from '@/platform/ui/drawing/types';
 import { MessageImages } from './MessageImages';
 import { messageCommentModule } from './messageModules';
 
@@ -53,8 +55,20 @@ function Balloon({ isOwn, text }: { isOwn: boolean; text: string }) {
         {text}
       </KitText>
       <Box bottom={0} position="absolute" style={isOwn ? styles.tailRight : styles.tailLeft}>
-        <CommentBalloonTail fill={fill} openRight={isOwn} />
+        <BalloonTail fill={fill} isOwn={isOwn} />
       </Box>
+    </Box>
+  );
+}
+
+const tail: Shape[] = [{ type: 'path', d: 'M0,4C1.2,3.6,2,2.2,2,0L2,4Z' }];
+
+/** The tip at the balloon's lower corner. */
+function BalloonTail({ isOwn, fill }: { isOwn: boolean; fill: Color }) {
+  const { colors } = useTheme();
+  return (
+    <Box style={isOwn && { transform: [{ scaleX: -1 }] }}>
+      <Drawing fill={colors[fill]} height={16} shapes={tail} viewBox="0 0 2 4" width={8} />
     </Box>
   );
 }

@@ -1,8 +1,10 @@
 // What the groups of a campus ask the whole church for.
+import { publicNeedsAnalytics } from '@/hmt/core/analytics';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
+import type { ModuleThunk } from '@/hmt/core/store/state';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
 import { useDelayRender } from '@/hmt/kit/feedback/useDelayRender';
 import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
@@ -16,13 +18,26 @@ import { KitText } from '@/hmt/kit/primitives/KitText';
 import { ActionBarType, useSetActionBarType } from './ActionBarContext';
 import { PublicNeedCell } from './PublicNeedCell';
 import { publicNeedModule } from './publicNeedModules';
-import { changePublicNeedsCampus } from './publicNeedsCampus';
-import { publicNeedsCampusSelectors } from './publicNeedsState';
+import { publicNeedsCampusActions, publicNeedsCampusSelectors } from './publicNeedsState';
 import { PublicNeedRoute } from './routes';
 import { useUpcomingNeeds } from './useUpcomingNeeds';
 
+const { getCampusId } = publicNeedsCampusSelectors;
+
+const changeCampus =
+  (campusId: number): ModuleThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    publicNeedsAnalytics.sendEvent('CampusChanged');
+    if (getCampusId(getState()) === campusId) return;
+    const { execute, actions } = publicNeedModule.getPublicNeeds;
+    // All campuses share one list, which would show the other campus's needs if the request failed.
+    dispatch(actions.replaceItems([]));
+    dispatch(publicNeedsCampusActions.set(campusId));
+    await dispatch(execute, { campusId: getCampusId(getState()) });
+  };
+
 export function PublicNeedsScreen() {
-  const campusId = useModuleSelector(publicNeedsCampusSelectors.getCampusId);
+  const campusId = useModuleSelector(getCampusId);
   const [meta, getData] = useModuleExecute(publicNeedModule.getPublicNeeds, { campusId });
   const hasNeeds = meta.items.length > 0;
   useSetActionBarType(hasNeeds ? ActionBarType.cart : ActionBarType.hidden);
@@ -30,7 +45,7 @@ export function PublicNeedsScreen() {
     <>
       <ModuleHeader>
         <PillBar>
-          <CampusPickerPill campusId={campusId} onChange={useBoundAction(changePublicNeedsCampus)} />
+          <CampusPickerPill campusId={campusId} onChange={useBoundAction(changeCampus)} />
           <UpcomingNeedsPill />
         </PillBar>
       </ModuleHeader>
