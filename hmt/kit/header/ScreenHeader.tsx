@@ -1,5 +1,5 @@
 // The header that every screen of the module renders, since its stacks have none.
-import { memo, type ReactNode, useMemo, useState } from 'react';
+import { memo, type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
 import type { Animated, LayoutChangeEvent } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { AnimatedView, Box } from '@/hmt/kit/primitives/Box';
@@ -7,6 +7,7 @@ import type { IconFill } from '@/hmt/kit/primitives/KitIcon';
 import { AnimatedText, KitText } from '@/hmt/kit/primitives/KitText';
 import { isAndroid } from '@/hmt/kit/style/platform';
 import { Size } from '@/hmt/kit/style/sizes';
+import { network } from '@/platform/network';
 import { Drawing } from '@/platform/ui/drawing';
 import type { Shape } from '@/platform/ui/drawing/types';
 import { type BackProps, HeaderBackButton } from './HeaderBackButton';
@@ -14,7 +15,6 @@ import { HeaderRightActions } from './HeaderRightActions';
 import { HeaderColorsProvider } from './headerColors';
 import { useCanGoBack } from './useCanGoBack';
 import { useHeaderDimensions } from './useHeaderDimensions';
-import { useNetInfo } from './useNetInfo';
 
 type Opacity = number | Animated.Value | Animated.AnimatedInterpolation<number>;
 
@@ -42,7 +42,7 @@ export const ScreenHeader = memo(function ScreenHeader({
   children,
   ...back
 }: ScreenHeaderProps) {
-  const isOffline = useNetInfo().isConnected === false;
+  const isOffline = useIsOffline();
   const colors = useMemo(
     () => ({
       textColor: Color.headerTint,
@@ -98,6 +98,14 @@ export const ScreenHeader = memo(function ScreenHeader({
     </HeaderColorsProvider>
   );
 });
+
+/** False until it is known. */
+function useIsOffline(): boolean {
+  const [isConnected, setIsConnected] = useState<boolean>();
+  // Before the first paint, since the offline banner moves the screen down.
+  useLayoutEffect(() => network.subscribe(setIsConnected), []);
+  return isConnected === false;
+}
 
 interface TitleProps extends Pick<BackProps, 'forceBackEnabled' | 'leftActions'> {
   title: string;

@@ -5,11 +5,10 @@ import { ApiStatus } from '@/hmt/core/entities/status';
 import { useIsLoggedIn } from '@/hmt/core/records/currentUser';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import type { ListMeta } from './listMeta';
-import { type GetData, useOnEndReached } from './useOnEndReached';
 
 export interface RequestOptions {
-  /** Without it the list can neither be refreshed nor load further pages. */
-  getData?: GetData;
+  /** Loads the first page, unless another is given. Without it the list can't be refreshed or load further pages. */
+  getData?: (page?: number) => unknown;
   /** Loads the list on mount and whenever the user returns to the screen. Then `getData` must keep its identity. */
   shouldGetInitialData?: boolean;
   /** Replaces the loading of the next page. */
@@ -50,14 +49,13 @@ export function useListRequests(
     else load(lastRequest === ApiStatus.Refreshing ? 1 : undefined);
   });
 
-  const loadNextPage = useOnEndReached(meta, load);
   const isAtEnd = useRef(false);
   const continuedFrom = useRef<ListMeta>(undefined);
   const loadMore = useStableCallback(() => {
     isAtEnd.current = status !== ApiStatus.Success;
     if (continuedFrom.current === meta) return;
     continuedFrom.current = meta;
-    loadNextPage?.();
+    if (status === ApiStatus.Success && paging.nextPage) load(paging.nextPage);
   });
   // FlashList reports the end once, which may be during a refresh.
   useEffect(() => {

@@ -1,13 +1,12 @@
 // Leads to the system settings, when only they can still give the app a permission.
-
 import { useErrorNotification } from '@/hmt/core/store/notification';
 import { ConfirmationPopup } from '@/hmt/kit/modal/ConfirmationPopup';
 import { useModalState } from '@/hmt/kit/modal/useModalState';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { links } from '@/platform/links';
+import { systemPermissions } from '@/platform/permissions';
 import type { PermissionKind } from '@/platform/permissions/types';
-import { promptForPermission } from './promptForPermission';
 
 /** Returns a callback that opens the app's page in the system settings, and then calls `onOpened`. */
 export function useOpenAppSettings(onOpened?: () => void) {
@@ -48,9 +47,11 @@ export function useAppSettingsModal(permission: PermissionKind, title: string, s
   const { isVisible, onOpen, onClose } = useModalState();
   /** Resolves to whether the permission is granted. Only if the system no longer asks, the popup opens. */
   const checkPermission = useStableCallback(async () => {
-    const { granted, didShowSystemPrompt } = await promptForPermission(permission);
-    if (!granted && !didShowSystemPrompt) onOpen();
-    return granted;
+    const { granted, canAskAgain } = await systemPermissions.get(permission);
+    if (granted) return true;
+    if (canAskAgain) return (await systemPermissions.ask(permission)).granted;
+    onOpen();
+    return false;
   });
   const render = () => (
     <AppSettingsModal isVisible={isVisible} onClose={onClose} subtitle={subtitle} title={title} />
