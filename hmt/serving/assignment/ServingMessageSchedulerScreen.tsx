@@ -1,5 +1,9 @@
+// Writes to the scheduler about an assignment or about an open position.
 import { useState } from 'react';
+import { servingAnalytics } from '@/hmt/core/analytics';
+import type { SchedulerMessageContent } from '@/hmt/core/apiTypes/servingRecords';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
+import type { ModuleThunk } from '@/hmt/core/store/state';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
@@ -7,7 +11,28 @@ import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
-import { messageScheduler } from './messageScheduler';
+import { convertToInt } from '@/lib/convertToInt';
+
+/** Resolves to whether it succeeded. */
+const messageScheduler =
+  (
+    scheduleId: number,
+    message: string,
+    assignmentId?: string,
+    eventPositionId?: number,
+  ): ModuleThunk<Promise<boolean>> =>
+  async (_dispatch, _getState, api) => {
+    servingAnalytics.sendEvent('MessageScheduler', assignmentId || eventPositionId, {
+      Source: assignmentId ? 'assignment' : 'open position',
+    });
+    const data: SchedulerMessageContent = {
+      assignmentId: convertToInt(assignmentId, undefined),
+      eventPositionId,
+      message,
+    };
+    const { error } = await api.post(`scheduling/schedules/${scheduleId}/message_schedulers`, { data });
+    return !error;
+  };
 
 export function ServingMessageSchedulerScreen() {
   const {

@@ -1,13 +1,16 @@
 import { Fragment } from 'react';
 import { servingAnalytics } from '@/hmt/core/analytics';
 import type { ServingAttachment } from '@/hmt/core/apiTypes/servingRecords';
+import { getMagicLink } from '@/hmt/core/auth/signIn';
 import { Color } from '@/hmt/core/host/colors';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
+import { showErrorNotification } from '@/hmt/core/store/notification';
+import type { ModuleThunk } from '@/hmt/core/store/state';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Divider } from '@/hmt/kit/primitives/Divider';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { links } from '@/platform/links';
 import { CardSection } from './CardSection';
-import { openAttachment } from './openAttachment';
 
 interface Props {
   attachments: readonly ServingAttachment[] | null | undefined;
@@ -28,6 +31,21 @@ export function AttachmentsSection({ attachments, title = 'files & links' }: Pro
     </CardSection>
   );
 }
+
+/** Also matches "tel:902…", but not the host and port of "example.org:8080". */
+const startsWithScheme = /^([a-z][a-z\d+-]*:|[a-z][a-z\d+.-]*:\D)/i;
+
+/** Opens it in the browser or in another app, or tells the user that it can't be opened. */
+const openAttachment =
+  ({ sourceType, url }: ServingAttachment): ModuleThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      if (sourceType === 'chordpro') await links.open(await dispatch(getMagicLink, url));
+      else await links.open(startsWithScheme.test(url) ? url : `https://${url}`);
+    } catch {
+      dispatch(showErrorNotification, 'Failed to open url.');
+    }
+  };
 
 function getText({ sourceType, label, url }: ServingAttachment): string {
   if (sourceType !== 'link') return label;

@@ -4,6 +4,7 @@ import type { SwapEvent } from '@/hmt/core/apiTypes/servingRecords';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { useListApiRequest } from '@/hmt/core/entities/useApiRequest';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
+import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { formatDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
@@ -12,7 +13,7 @@ import { getSectionListSections } from '@/hmt/kit/lists/sections';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { KitText } from '@/hmt/kit/primitives/KitText';
-import { SwapEventCell } from './SwapEventCell';
+import { ServingEventCell } from '@/hmt/serving/components/ServingEventCell';
 import { SwapEventReviewModal } from './SwapEventReviewModal';
 
 const title = 'Swap With Someone';
@@ -65,3 +66,19 @@ export function ServingSwapAssignmentScreen() {
     </>
   );
 }
+
+interface CellProps {
+  /** The event itself. */
+  id: SwapEvent;
+  onPress(eventId: number): void;
+}
+
+/** The row of a date that the user could serve on instead. */
+const SwapEventCell = ({ id: event, onPress }: CellProps) => (
+  <ServingEventCell
+    event={event}
+    leftContent={<CalendarDateTile date={event.start} variant="dark" zone={OWN_OFFSET} />}
+    onPress={() => onPress(event.id)}
+    rightContent={null}
+  />
+);
