@@ -1,35 +1,56 @@
 // Root saga of authentication.
-import { all, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, type SagaGenerator, select } from 'typed-redux-saga';
 import { featureFlags } from '@/app/core/config/flags';
-import { watchAcceptTerms } from './acceptTerms';
-import { watchAnonSignIn } from './anonSignIn';
-import { watchChangeNumber } from './changeNumber';
-import { watchCheckIn } from './checkIn';
+import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { getRefreshToken } from '@/app/services/identity/auth';
+import {
+  anonSignInRoutine,
+  checkInRoutine,
+  loadSupportedCountriesRoutine,
+} from '@/app/services/identity/authActions';
+import type { ChallengeOutcome } from '@/app/services/identity/types';
 import { watchCloseProfile } from './closeProfile';
-import { watchConfirmCode } from './confirmCode';
-import { watchRefreshCredentials, watchTokenRequests } from './freshToken';
+import { ensureFreshAccessTokenSaga, watchRefreshCredentials, watchTokenRequests } from './freshToken';
 import { watchIdentify } from './identify';
-import { watchResendCode } from './resendCode';
-import { watchSetProfile } from './setProfile';
-import { watchSignIn } from './signIn';
+import { signInSagas } from './signInSagas';
 import { watchSignOut } from './signOut';
-import { watchSupportedCountries } from './supportedCountries';
+import { createIdentityService, handleWhile } from './step';
+import { userContextSaga } from './userContext';
 
 export function* authSaga(): SagaGenerator<void> {
   yield* all([
-    watchAcceptTerms(),
-    watchAnonSignIn(),
-    watchChangeNumber(),
-    watchCheckIn(),
-    watchConfirmCode(),
-    watchSupportedCountries(),
+    signInSagas(),
+    watchRoutine({ routine: anonSignInRoutine, saga: anonSignInSaga, useTakeLeading: true }),
+    watchRoutine({ routine: checkInRoutine, saga: checkInSaga }),
+    watchRoutine({ routine: loadSupportedCountriesRoutine, saga: supportedCountriesSaga }),
     watchRefreshCredentials(),
-    watchResendCode(),
-    watchSignIn(),
-    watchSetProfile(),
     watchSignOut(),
     ...(featureFlags.CLOSE_PROFILE() ? [watchCloseProfile()] : []),
     watchTokenRequests(),
     watchIdentify(),
   ]);
+}
+
+function* anonSignInSaga(): SagaGenerator<ChallengeOutcome | undefined> {
+  const userContext = yield* userContextSaga();
+  const service = yield* createIdentityService();
+  const former = yield* select(getRefreshToken);
+  const handled = yield* handleWhile(
+    stored => stored === former || !stored,
+    () => service.anonSignIn({ userContext }),
+  );
+  return handled?.outcome;
+}
+
+/** Checks the identity in at the active church. */
+function* checkInSaga({ tenantId }: { tenantId: string }): SagaGenerator<void> {
+  const accessToken = yield* ensureFreshAccessTokenSaga();
+  const service = yield* createIdentityService();
+  yield* call([service, service.checkIn], { accessToken, tenantId });
+}
+
+/** Loads the countries whose mobile numbers the identity service accepts. */
+function* supportedCountriesSaga() {
+  const service = yield* createIdentityService();
+  return yield* call([service, service.getSupportedCountries]);
 }
