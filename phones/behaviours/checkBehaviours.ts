@@ -2,21 +2,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
-import { files } from './files';
-import { media } from './media';
-import { modals } from './modals';
-import { notifications } from './notifications';
-import { textFields } from './textFields';
-import { webPages } from './webPages';
-
-/** What native code does although no signature shows it. */
-export interface Behaviour {
-  rule: string;
-  /** Where it was read, below `node_modules`, with the start of each file's SHA-256. */
-  files: Record<string, string>;
-}
-
-export const behaviours = { files, media, modals, notifications, textFields, webPages };
+import { behaviours } from './behaviours';
 
 const root = join(__dirname, '../..');
 
@@ -40,15 +26,13 @@ export function findSimulations(file: string): string[] {
 
 /** What somebody has to read again. */
 export function checkBehaviours(read = readNative): string[] {
-  return Object.entries(behaviours).flatMap(([subject, rules]) =>
-    rules.flatMap(({ rule, files }) =>
-      Object.entries(files).flatMap(([file, known]) => {
-        const content = read(file);
-        const hash = content && createHash('sha256').update(content).digest('hex').slice(0, known.length);
-        if (hash === known) return [];
-        const simulations = findSimulations(file).join(' and ');
-        return `node_modules/${file} ${hash ? 'has changed' : "isn't there any more"}. Read whether this still holds: "${rule}" If not, change ${simulations}. Then renew the file's hash in phones/behaviours/${subject}.ts${hash ? `: ${hash}` : ''}`;
-      }),
-    ),
+  return behaviours.flatMap(({ rule, files }) =>
+    Object.entries(files).flatMap(([file, known]) => {
+      const content = read(file);
+      const hash = content && createHash('sha256').update(content).digest('hex').slice(0, known.length);
+      if (hash === known) return [];
+      const simulations = findSimulations(file).join(' and ');
+      return `node_modules/${file} ${hash ? 'has changed' : "isn't there any more"}. Read whether this still holds: "${rule}" If not, change ${simulations}. Then renew the file's hash in phones/behaviours/behaviours.ts${hash ? `: ${hash}` : ''}`;
+    }),
   );
 }

@@ -1,0 +1,122 @@
+// What native code does although no signature shows it, as somebody has read it there.
+
+export interface Behaviour {
+  rule: string;
+  /** Where it was read, below `node_modules`, with the start of each file's SHA-256. */
+  files: Record<string, string>;
+}
+
+export const behaviours: Behaviour[] = [
+  // Files
+  {
+    rule: "Without a connection, an iPhone's download waits for one, unless its session is a foreground one.",
+    files: {
+      'expo-file-system/ios/Legacy/NetworkingHelpers.swift': '7241410030775035',
+    },
+  },
+  {
+    rule: "Android fails to delete what isn't there; an iPhone doesn't.",
+    files: {
+      'react-native-blob-util/android/src/main/java/com/ReactNativeBlobUtil/ReactNativeBlobUtilFS.java':
+        '0759a86b7d70700e',
+      'react-native-blob-util/ios/ReactNativeBlobUtil/ReactNativeBlobUtil.mm': 'a9a34f287a3261a9',
+    },
+  },
+  {
+    rule: "A picture can't be cropped to more than its own size.",
+    files: {
+      'expo-image-manipulator/ios/Transformers/ImageCropTransformer.swift': '46e5499e382c3aee',
+    },
+  },
+  {
+    rule: 'A PDF tells what happens to it in one text, with its parts between bars: `loadComplete|pages|width|height|contents`.',
+    files: {
+      'react-native-pdf/android/src/main/java/org/wonday/pdf/PdfView.java': '800de8b269de239c',
+      'react-native-pdf/ios/RNPDFPdf/RNPDFPdfView.mm': '7ff50125f37b8b9c',
+    },
+  },
+
+  // Audio and video
+  {
+    rule: "The lock screen's buttons skip 10 seconds unless the app says otherwise.",
+    files: {
+      'expo-audio/ios/MediaController.swift': '8e0b972ef7548b17',
+      'expo-audio/android/src/main/java/expo/modules/audio/service/SeekInterval.kt': 'dfc9084fa0ef0463',
+    },
+  },
+  {
+    rule: 'An iPhone refuses to play in the background what its silent switch turns off.',
+    files: {
+      'expo-audio/ios/AudioUtils.swift': 'b78865fa35bcc5b3',
+    },
+  },
+  {
+    rule: "Android reports a video's time while it is paused, too.",
+    files: {
+      'expo-video/android/src/main/java/expo/modules/video/IntervalUpdateClock.kt': 'b5493a0ae02778a3',
+    },
+  },
+  {
+    rule: 'At its end, a video is idle on Android, and still ready on an iPhone.',
+    files: {
+      'expo-video/android/src/main/java/expo/modules/video/player/VideoPlayer.kt': '1d56ccd1c5483ff4',
+      'expo-video/ios/VideoPlayerObserver.swift': '239298c5c6f7e1ec',
+    },
+  },
+
+  // Modals
+  {
+    rule: "UIKit refuses a second modal while a presentation or a dismissal is under way, and React Native doesn't try again.",
+    files: {
+      'react-native/React/Fabric/Mounting/ComponentViews/Modal/RCTModalHostViewComponentView.mm':
+        '7d7e13e8e871f886',
+    },
+  },
+  {
+    rule: "An iPhone's photo picker hands over the photo before its dismissal has ended.",
+    files: {
+      'expo-image-picker/ios/ImagePickerHandler.swift': '7c6dbec566169d4e',
+    },
+  },
+
+  // Pushes and badges
+  {
+    rule: 'An iPhone gives the app only what a push has under `body`; Android gives it all of the data.',
+    files: {
+      'expo-notifications/ios/ExpoNotifications/Notifications/NotificationRecords.swift': '90065e304a41cb05',
+    },
+  },
+  {
+    rule: 'On Android, a badge of 0 also empties the tray.',
+    files: {
+      'expo-notifications/android/src/main/java/expo/modules/notifications/badge/BadgeHelper.kt':
+        '876e6b023095228b',
+    },
+  },
+
+  // Text fields
+  {
+    rule: 'A text that JavaScript sets only counts if it knows of all that has been typed.',
+    files: {
+      'react-native/React/Fabric/Mounting/ComponentViews/TextInput/RCTTextInputComponentView.mm':
+        '796c5a19c1edcfa2',
+      'react-native/ReactAndroid/src/main/java/com/facebook/react/views/textinput/ReactTextInputManager.kt':
+        '208556caddb28000',
+    },
+  },
+
+  // Web pages
+  {
+    rule: "Android opens a page when the app hasn't decided within 250 milliseconds.",
+    files: {
+      'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebViewClient.java':
+        '0d8f2bb82ad7bcdb',
+    },
+  },
+  {
+    rule: 'An iPhone also asks about a page that the app itself opens, and waits for as long as it takes.',
+    files: {
+      'react-native-webview/apple/RNCWebViewImpl.m': '914be19ece069976',
+    },
+  },
+];
