@@ -1,15 +1,15 @@
 // Decorators that give every story a GraphQL client without a server, and a store in which somebody is signed in.
+import { ApolloProvider } from '@apollo/client/react';
 import { configureStore } from '@reduxjs/toolkit';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { global as globalReducer } from '@/app/core/store/global';
 import { designFeature } from '@/app/design/feature';
-import type { Client } from '@/app/giving/graphql/client';
+import { type Client, setClient } from '@/app/giving/graphql/client';
 import { defaultProfile, profileReducer, saveProfile } from '@/app/profile/profile';
 import { radios } from '@/catalogue/engine/knobs';
 import { makeDecorator } from '@/catalogue/engine/stories';
 import { useInterval } from '@/lib/hooks/useInterval';
-import { MockGraphqlProvider } from './MockGraphqlProvider';
 import { QueryState } from './mockLink';
 import { type MockOptions, useMockGraphqlClient } from './useMockGraphqlClient';
 
@@ -27,6 +27,15 @@ function createSignedInStore() {
   });
   store.dispatch(saveProfile({ ...defaultProfile, isAnonymous: false }));
   return store;
+}
+
+/** Gives the client to Apollo's hooks, and to the components that wait for the app's own. */
+function MockGraphqlProvider({ mockClient, children }: { mockClient: Client; children: ReactNode }) {
+  useLayoutEffect(() => {
+    setClient(mockClient);
+    return () => setClient(undefined);
+  }, [mockClient]);
+  return <ApolloProvider client={mockClient}>{children}</ApolloProvider>;
 }
 
 function MockData({ options, state, getStory, children }: Props) {
