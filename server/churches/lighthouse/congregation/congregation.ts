@@ -5,7 +5,6 @@ import { phoneOwners } from '@/server/hmt/people/phoneOwners';
 import type { Address, CongregationSource, Household } from '@/server/hmt/people/source';
 import { groups } from './groups';
 import { firstNames, lastNames, streets } from './names';
-import { teams } from './teams';
 
 const halifax = { timezone: 'America/Halifax', country: 'CA' };
 
@@ -135,5 +134,16 @@ export const lighthouse = (): CongregationSource => ({
     },
   }),
   groups,
-  teams,
+  // The rotas are filled from these rosters.
+  teams: [
+    {
+      name: 'Welcome',
+      members: ['Aisling Doyle', 'Ellen Chow', 'Hannah Marsh', 'Miriam Corkum', 'Lorraine Hirtle'],
+      size: 24,
+    },
+    { name: 'Saturday Kitchen', members: ['Wanda Paul', 'Hannah Marsh', 'Miriam Corkum'], size: 18 },
+    { name: 'Sound and Stream', members: ['Theo Levy', 'Daniel Marsh'], size: 8 },
+    { name: 'Children', members: ['Abby Zwicker', 'Jill Creaser'], size: 16 },
+    { name: 'Music', members: ['Ifeoma Nwosu'], size: 14 },
+  ],
 });
