@@ -1,10 +1,13 @@
 // Import rules, checked by `npm test`. Type-only imports are exempt: they leave nothing in the running app.
 
-/** A folder may import only from the folders after it. `hmt/index.ts` counts as one. */
+/** A folder may import only from the folders after it. `hmt/index.ts` counts as one, and so does each group. */
 const order = [
   'app/shell',
   'app/settings',
-  'app/lifecycle',
+  'app/lifecycle/(feature[.]ts|start|finder|onboarding|campus)',
+  'app/lifecycle/switching',
+  'app/lifecycle/updates',
+  'app/lifecycle/church',
   'app/profile',
   'app/messages',
   'app/content',

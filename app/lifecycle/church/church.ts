@@ -12,22 +12,34 @@ import {
   clearTenant,
   getActiveTenant,
   getTenantLoadStatus,
+  setActivatedTenants,
   setActivationSource,
   setActiveTenant,
   setMatchedTenant,
 } from '@/app/tenant/tenant';
-import { removeItemFromStorage, setItemInStorage } from '@/platform/keyValue';
+import { getItemFromStorage, removeItemFromStorage, setItemInStorage } from '@/platform/keyValue';
 import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
 import { disconnectAlert } from './disconnectAlert';
 import { onboardingAnalytics } from './onboardingAnalytics';
-import { readChurch } from './storedRecords';
+import { readChurch, readChurches } from './storedRecords';
 
 /** The church that the next start shows. */
 export const storedChurch =
   (): Thunk<Promise<Tenant | null>> =>
   async (_, __, { storage }) =>
     readChurch(await forgiving(storage).getItemFromStorage(Storage.ACTIVE_TENANT));
+
+/** The list of churches shows the active one as it is now. */
+export const loadActivatedTenants = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const churches = readChurches(await getItemFromStorage(Storage.ACTIVATED_TENANTS));
+  const active: Tenant | null = getActiveTenant(getState());
+  dispatch(
+    setActivatedTenants(
+      churches.map(church => (church.tenantId === active?.tenantId ? { ...church, ...active } : church)),
+    ),
+  );
+};
 
 /** Whether it is still the church on the screen. Asked after every wait, right before what it guards. */
 export const isShown = (state: RootState, tenantId: string) => getActiveTenant(state)?.tenantId === tenantId;

@@ -1,5 +1,4 @@
-// App start-up, from launch until a church or the finder is shown, and the return to the foreground. A
-// failing step never blocks the next.
+// App start-up, from launch until a church or the finder is shown. A failing step never blocks the next.
 
 import { featureFlags } from '@/app/core/config/flags';
 import { attempt } from '@/app/core/errors/attempt';
@@ -8,27 +7,20 @@ import { initDeviceUuid } from '@/app/core/initDeviceUuid';
 import { setIsMultiTenant } from '@/app/core/store/global';
 import type { Thunk } from '@/app/core/store/state';
 import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/church/campusActions';
-import { isShown, showChurch, storedChurch } from '@/app/lifecycle/church/church';
+import { loadActivatedTenants, showChurch, storedChurch } from '@/app/lifecycle/church/church';
 import { initTenantAfterLoad, initTenantAnalytics, openTenant } from '@/app/lifecycle/church/loadChurch';
 import { onboardingAnalytics } from '@/app/lifecycle/church/onboardingAnalytics';
-import { readChurches } from '@/app/lifecycle/church/storedRecords';
 import { Finder } from '@/app/lifecycle/finder/OnboardingModal';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { updateTenantAndRunChecks } from '@/app/lifecycle/updates/fetchChurch';
 import { openMessageIfNeeded } from '@/app/messages/inbox/openMessage';
-import { setCroppingInProgress } from '@/app/profile/profile';
 import { gatherDeviceInfoRoutine } from '@/app/services/device/deviceInfo';
 import { getCurrentPosition } from '@/app/services/device/geolocation';
 import { loadSupportedCountries } from '@/app/services/identity/authActions';
-import { CampusService } from '@/app/services/mobile/campuses';
 import { installShippedContent } from '@/app/storage/content/installShippedContent';
-import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { FingerprintStatus, TenantLoadStatus } from '@/app/tenant/names';
-import type { Tenant } from '@/app/tenant/record';
 import {
-  getActiveTenant,
   getFingerprintStatus,
-  setActivatedTenants,
   setActiveTenant,
   setMatchedTenant,
   setTenantLoadStatus,
@@ -116,24 +108,3 @@ export const initOnboarding =
     await dispatch(attemptSwitchTenant(url));
     if (getFingerprintStatus(getState()) !== FingerprintStatus.MATCHED) void dispatch(attemptFingerprint());
   };
-
-/** Brings the church up to date when the user returns. Rejects when its server gives no answer. */
-export const reloadApp = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  dispatch(setCroppingInProgress(false));
-  const church = await dispatch(storedChurch());
-  if (!church || !(await dispatch(updateTenantAndRunChecks(church.tenantId)))) return;
-  await dispatch(loadActivatedTenants());
-  if (!isShown(getState(), church.tenantId)) return;
-  await new CampusService().attemptCampusRegistration(getSelectedCampusUuid(getState()));
-};
-
-/** The list of churches shows the active one as it is now. */
-export const loadActivatedTenants = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  const churches = readChurches(await getItemFromStorage(Storage.ACTIVATED_TENANTS));
-  const active: Tenant | null = getActiveTenant(getState());
-  dispatch(
-    setActivatedTenants(
-      churches.map(church => (church.tenantId === active?.tenantId ? { ...church, ...active } : church)),
-    ),
-  );
-};

@@ -23,7 +23,8 @@ import {
   selectCampus,
   startAppendingTenant,
 } from '@/app/lifecycle/finder/findChurch';
-import { initApp, reloadApp } from '@/app/lifecycle/start/start';
+import { initApp } from '@/app/lifecycle/start/start';
+import { reloadApp } from '@/app/lifecycle/updates/fetchChurch';
 import { applyNewDb } from '@/app/lifecycle/updates/newContent';
 import { getNavigationEdition, getRoutes } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';

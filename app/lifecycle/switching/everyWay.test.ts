@@ -26,7 +26,8 @@ import {
 import { initSettings } from '@/app/lifecycle/church/initSettings';
 import { initRoots } from '@/app/lifecycle/church/loadTabs';
 import { cancelAppendingTenant, enterKeyword, startAppendingTenant } from '@/app/lifecycle/finder/findChurch';
-import { initApp, reloadApp } from '@/app/lifecycle/start/start';
+import { initApp } from '@/app/lifecycle/start/start';
+import { reloadApp } from '@/app/lifecycle/updates/fetchChurch';
 import { getRoutes } from '@/app/navigation/navigation';
 import { makeNavigationRoutes } from '@/app/navigation/tabs';
 import { CardsDao } from '@/app/storage/content/CardsDao';

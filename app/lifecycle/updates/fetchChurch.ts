@@ -2,9 +2,11 @@
 
 import { attempt } from '@/app/core/errors/attempt';
 import type { Thunk } from '@/app/core/store/state';
-import { isShown, setTenants } from '@/app/lifecycle/church/church';
+import { isShown, loadActivatedTenants, setTenants, storedChurch } from '@/app/lifecycle/church/church';
 import { getTenantFromApi } from '@/app/lifecycle/church/getTenantFromApi';
-import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
+import { getEntitledProfileTabs, setCroppingInProgress, updateProfileTabs } from '@/app/profile/profile';
+import { CampusService } from '@/app/services/mobile/campuses';
+import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { TenantLoadStatus } from '@/app/tenant/names';
 import type { Tenant } from '@/app/tenant/record';
 import { getTenantLoadStatus } from '@/app/tenant/tenant';
@@ -28,3 +30,13 @@ export const updateTenantAndRunChecks =
     await dispatch(runChecks(church));
     return true;
   };
+
+/** Brings the church up to date when the user returns. Rejects when its server gives no answer. */
+export const reloadApp = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  dispatch(setCroppingInProgress(false));
+  const church = await dispatch(storedChurch());
+  if (!church || !(await dispatch(updateTenantAndRunChecks(church.tenantId)))) return;
+  await dispatch(loadActivatedTenants());
+  if (!isShown(getState(), church.tenantId)) return;
+  await new CampusService().attemptCampusRegistration(getSelectedCampusUuid(getState()));
+};

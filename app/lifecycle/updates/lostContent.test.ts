@@ -13,7 +13,7 @@ import {
   stopTheClock,
 } from '@/app/lifecycle/church/churchPhone';
 import { enterKeyword } from '@/app/lifecycle/finder/findChurch';
-import { initApp, reloadApp } from '@/app/lifecycle/start/start';
+import { initApp } from '@/app/lifecycle/start/start';
 import { activateTenant } from '@/app/lifecycle/switching/changeChurch';
 import { getNavigationRoutes } from '@/app/navigation/navigation';
 import { damageTable } from '@/app/storage/content/content.fake';
@@ -22,6 +22,7 @@ import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { FileSystem } from '@/platform/files';
 import { fakeFileSystem } from '@/platform/files/index.fake';
 import { type RunningServer, startServer } from '@/server/startServer';
+import { reloadApp } from './fetchChurch';
 
 const path = `${FileSystem.documentsFolder}/platform.sqlite`;
 

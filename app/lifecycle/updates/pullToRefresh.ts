@@ -7,9 +7,9 @@ import { isSignedIn } from '@/app/core/store/isSignedIn';
 import type { RootState } from '@/app/core/store/state';
 import { getApplicationUuid } from '@/app/design/church/settingsSlice';
 import { getClient } from '@/app/giving/graphql/client';
-import { reloadApp } from '@/app/lifecycle/start/start';
 import { setIsPullingToRefreshAndError, setPullToRefreshError } from '@/app/tenant/contentDb';
 import { shouldShowMyList } from '@/app/tenant/entitlements';
+import { reloadApp } from './fetchChurch';
 
 const errorTime = 3000;
 

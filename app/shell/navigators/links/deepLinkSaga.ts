@@ -2,7 +2,7 @@
 import { call, delay, put, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { runThunk } from '@/app/core/routines/runThunk';
 import type { Thunk } from '@/app/core/store/state';
-import { reloadApp } from '@/app/lifecycle/start/start';
+import { reloadApp } from '@/app/lifecycle/updates/fetchChurch';
 import { isLatestContentDB } from '@/app/lifecycle/updates/isLatestContentDB';
 import { createDeepLinkAction, dispatchInTabs } from '@/app/navigation/deepLink';
 import {

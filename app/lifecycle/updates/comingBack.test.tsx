@@ -9,7 +9,7 @@ import { openApp, publish } from '@/app/shell/navigators/openApp';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { idOf } from '@/server/content/addresses';
 import { list, page } from '@/server/content/source';
-import { reloadApp } from './start';
+import { reloadApp } from './fetchChurch';
 
 jest.mock('@/app/lists/rows/BaseListItem', () => {
   const actual = jest.requireActual('@/app/lists/rows/BaseListItem');
