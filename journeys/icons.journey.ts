@@ -2,11 +2,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout as delay } from 'node:timers/promises';
-import { pieceLoaders } from '@/app/design/icons/tables/pieceLoaders';
+import { groupLoaders } from '@/app/design/icons/tables/pieceLoaders';
 import { connectToLighthouse } from './support/church';
 import { openApp } from './support/open';
 
-const iconFiles = /\/(outlines-E|streamline-)/;
+const iconFiles = /\/(outlines-E|outlineGroup|streamline-)/;
 const missingOutline = 'path[d="M0 0v0v0v0z"]';
 
 /** Runs in the page: notes for each tab whether it had its icon when the tabs were first rendered. */
@@ -41,10 +41,11 @@ test('after the background loading, a screen that is first opened offline has it
   const loaded = new Set<string>();
   // A chunk is fetched first and then imported from the cache, which routing turns off.
   page.on('requestfinished', request => {
-    if (request.resourceType() === 'script' && iconFiles.test(request.url())) loaded.add(request.url());
+    if (request.resourceType() === 'script' && request.url().includes('/outlineGroup'))
+      loaded.add(request.url());
   });
   await page.reload();
-  await page.waitForEvent('requestfinished', () => loaded.size === Object.keys(pieceLoaders).length);
+  await page.waitForEvent('requestfinished', () => loaded.size === groupLoaders.length);
 
   await context.route(iconFiles, route => route.abort('internetdisconnected'));
   await app.getByRole('tab', { name: 'More' }).click();

@@ -8,6 +8,7 @@ import { build, type OutputOptions, type Plugin, type RolldownOutput } from 'rol
 import { expo } from '@/app.json';
 import { type BrowserSettings, browserOptions } from './browserOptions';
 import { firstChunks } from './chunks';
+import { copiedOutlines } from './copiedOutlines';
 import { bundleWorker, workerAddress } from './databaseWorker';
 import { indexHtml } from './indexHtml';
 import { lazyImports } from './lazyImports';
@@ -42,6 +43,7 @@ export async function bundleApp(
     styleSheet(),
     ...lazyStyles(),
     lazyImports(),
+    copiedOutlines,
     workerAddress(worker[0].fileName),
   ];
   const bundle = (output: OutputOptions) =>
