@@ -6,9 +6,8 @@ import type { ContentItem } from '@/app/content/item/contentItem';
 import { EventSectionHeader } from '@/app/lists/EventSectionHeader';
 import { ListEmptyState, ListErrorState, ListLoadingState } from '@/app/lists/ListStates';
 import { EventListItem } from '@/app/lists/rows/EventListItem';
-import { SectionTemplateListView } from '@/app/lists/SectionTemplateListView';
+import { type ListSection, SectionTemplateListView } from '@/app/lists/SectionTemplateListView';
 import type { FrameProps } from '@/app/lists/TemplateListFrame';
-import { splitFeaturedEvent } from './featuredEvent';
 
 interface Props extends Pick<FrameProps<EventRow>, 'settings' | 'template' | 'headerImage' | 'screenWidth'> {
   data: EventSections;
@@ -64,4 +63,19 @@ export function EventsScreen({
       empty={featured ? null : empty}
     />
   );
+}
+
+/** Lifts the earliest event out of its month; of two with the same start, the first. A month left empty goes. */
+function splitFeaturedEvent(data: EventSections): {
+  featured?: EventRow;
+  sections: ListSection<EventRow>[];
+} {
+  let featured: EventRow | undefined;
+  for (const event of Object.values(data).flat()) {
+    if (!featured || event.start_time < featured.start_time) featured = event;
+  }
+  const sections = Object.entries(data)
+    .map(([key, events]) => ({ key, data: events.filter(event => event !== featured) }))
+    .filter(section => section.data.length > 0);
+  return { featured, sections };
 }

@@ -1,8 +1,8 @@
-// The header of the "detail-square" template.
+// The header of the "detail-square" template: a small square picture above a centered title.
 import { StyleSheet, View } from 'react-native';
+import { HeaderPicture } from './HeaderPicture';
 import { getHeaderImageProps, type PictureHeaderProps } from './headerProps';
 import { ItemHeaderTitle } from './ItemHeaderTitle';
-import { SquareHeaderImage } from './SquareHeaderImage';
 
 interface Props extends PictureHeaderProps {
   videoThumbUrl?: string | null;
@@ -11,10 +11,13 @@ interface Props extends PictureHeaderProps {
 
 export const DetailSquareItemHeader = (props: Props) => (
   <View>
-    <SquareHeaderImage
+    <HeaderPicture
       {...getHeaderImageProps(props)}
       isAudio={props.audio}
       videoThumbUrl={props.videoThumbUrl}
+      format="sqr"
+      placeholderHeight={130}
+      style={styles.picture}
     />
     <ItemHeaderTitle
       {...props}
@@ -26,6 +29,7 @@ export const DetailSquareItemHeader = (props: Props) => (
 );
 
 const styles = StyleSheet.create({
+  picture: { width: 100, height: 100, marginVertical: 20, alignSelf: 'center' },
   title: { alignItems: 'center', paddingTop: 0 },
   text: { textAlign: 'center' },
 });

@@ -12,11 +12,15 @@ import type { ItemProperty } from '@/app/storage/content/rows';
 import { AudioProperty } from './AudioProperty';
 import { CallToAction } from './CallToAction';
 import { CarouselProperty } from './CarouselProperty';
-import { ContactShareProperty } from './ContactShareProperty';
 import { KeyMetricsProperty } from './KeyMetricsProperty';
 import { generateDataForProperty } from './propertyData';
 import type { PropertyProps, PropertyServices } from './propertyProps';
-import { AddressProperty, PlainTextProperty, TimeframeProperty } from './textProperties';
+import {
+  AddressProperty,
+  ContactShareProperty,
+  PlainTextProperty,
+  TimeframeProperty,
+} from './textProperties';
 import { VideoLinkProperty } from './VideoLinkProperty';
 
 const components = new Map<string, ComponentType<PropertyProps>>([

@@ -1,4 +1,4 @@
-// The property rows that show one text: plain text, an address and a timeframe.
+// The property rows that show one text: plain text, an address, a timeframe, or their own header.
 import { StyleSheet } from 'react-native';
 import { readTimeframe } from '@/app/content/actions/readTimeframe';
 import { formatAddress } from '@/app/content/address';
@@ -45,6 +45,13 @@ export function TimeframeProperty(props: PropertyProps) {
     </PropertyRow>
   );
 }
+
+/** For "add_to_contacts" and "share". */
+export const ContactShareProperty = (props: PropertyProps) => (
+  <PropertyRow {...props} hideHeader>
+    <PropertyText settings={props.settings}>{props.header}</PropertyText>
+  </PropertyRow>
+);
 
 const createStyles = ({ themeColors }: Theme) =>
   StyleSheet.create({
