@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import type { MediaStatus } from '@/app/media/kinds';
 import { TouchableOpacity } from '@/platform/ui/touch';
 import { Indicator } from './Indicator';
 import { mediaColors } from './mediaColors';
-import { MediaStatus } from './mediaStatus';
 import { PlayingAnimation } from './PlayingAnimation';
 
 interface Props {
@@ -44,11 +44,11 @@ export const MediaButton = memo(function MediaButton({
       {isPill && <View style={styles.separator} />}
       {audioStatus && (
         <Control
-          name={audioStatus === MediaStatus.PLAYING ? 'Pause audio' : 'Play audio'}
+          name={audioStatus === 'PLAYING' ? 'Pause audio' : 'Play audio'}
           status={audioStatus}
           onPress={onPlayAudio}
           isPill={isPill}
-          icon={audioStatus === MediaStatus.PLAYING ? <PlayingAnimation /> : <MediaGlyph name="Headphones" />}
+          icon={audioStatus === 'PLAYING' ? <PlayingAnimation /> : <MediaGlyph name="Headphones" />}
         />
       )}
     </View>
@@ -64,7 +64,7 @@ interface ControlProps {
 }
 
 function Control({ name, status, onPress, isPill, icon }: ControlProps) {
-  const isLoading = status === MediaStatus.LOADING;
+  const isLoading = status === 'LOADING';
   return (
     <TouchableOpacity
       {...getAccessibilityAttributes(name, 'button')}
