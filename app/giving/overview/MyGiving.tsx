@@ -6,7 +6,7 @@ import { NoService } from '@/app/design/placeholders/NoService';
 import { NoSignal } from '@/app/design/placeholders/NoSignal';
 import { Colors } from '@/app/design/tokens/colors';
 import { MyGivingOverview, type MyGivingOverviewProps, NoPreviousGiving } from './MyGivingOverview';
-import { MyGivingSignInPrompt } from './MyGivingSignInPrompt';
+import { MyGivingPlaceholder } from './MyGivingPlaceholder';
 
 export interface MyGivingProps extends MyGivingOverviewProps {
   signedIn: boolean;
@@ -33,7 +33,15 @@ export function MyGiving({
   const [wasOffline] = useState(offline);
   if (wasOffline) return <NoSignal />;
   if (error) return <NoService />;
-  if (!signedIn) return <MyGivingSignInPrompt onSignIn={onSignIn} appPrimaryColor={appPrimaryColor} />;
+  if (!signedIn) {
+    return (
+      <MyGivingPlaceholder
+        subtitle="Sign in or Register to view your giving transactions details"
+        appPrimaryColor={appPrimaryColor}
+        button={{ label: 'SIGN IN OR REGISTER', onPress: onSignIn }}
+      />
+    );
+  }
   if (loading) {
     return (
       <View style={styles.loading}>

@@ -1,6 +1,7 @@
 // Pages through the user's giving statements.
 import { useApolloClient, useQuery } from '@apollo/client/react';
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { LoadingView } from '@/app/design/basics/LoadingView';
@@ -15,7 +16,6 @@ import type { ScreenProps } from '@/app/navigation/routes';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
 import { useMount } from '@/lib/hooks/useMount';
 import { GivingStatementsListView } from './GivingStatementsListView';
-import { useOncePerFocus } from './useOncePerFocus';
 
 export function GivingStatementsContainer(props: ScreenProps<'GivingStatementsContainer'>) {
   useMount(() =>
@@ -76,9 +76,11 @@ function GivingStatements({ navigation }: ScreenProps<'GivingStatementsContainer
 /** My Giving reads the same cached count for its badge, so the answer counts even after the user has left. */
 function useFreshUnreadCount(organizationKey: string) {
   const client = useApolloClient();
-  useOncePerFocus(() => {
-    const query = GetGivingStatementsUnreadCountDocument;
-    // The client logs a failure.
-    client.query({ query, variables: { organizationKey }, fetchPolicy: 'network-only' }).catch(() => {});
-  });
+  useFocusEffect(
+    useCallback(() => {
+      const query = GetGivingStatementsUnreadCountDocument;
+      // The client logs a failure.
+      client.query({ query, variables: { organizationKey }, fetchPolicy: 'network-only' }).catch(() => {});
+    }, [client, organizationKey]),
+  );
 }
