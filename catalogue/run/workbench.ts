@@ -79,6 +79,8 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   const devTools = await context.newCDPSession(page);
   const complaints = listen(page);
   const requests = watchRequests(page);
+  /** Told when a visit doesn't end. */
+  let step = '';
   await page.clock.install({ time: morning });
   const crash = new Promise<never>((_, reject) => page.once('pageerror', reject));
   const frames = await Promise.race([load(), crash]);
@@ -106,9 +108,13 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
   /** What has been loaded may ask for more: an icon for its font, a list for its pictures. */
   async function settle() {
     do {
+      step = 'requests and pictures';
       await Promise.all([requests.ended(), ...frames.map(frame => frame.evaluate(waitForPictures))]);
+      step = 'web views';
       await Promise.all(frames.map(frame => waitForWebViews(frame)));
+      step = 'sizes';
       await Promise.all(frames.map(frame => frame.evaluate(waitForSizes)));
+      step = 'timers and PDFs';
       await page.clock.runFor(fewFrames);
     } while (requests.areOpen() || (await isAnyPdfLoading()));
   }
@@ -125,6 +131,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
     await settle();
     await page.clock.runFor(entrance);
     await settle();
+    step = 'the screenshot';
     await Promise.all(frames.map(frame => frame.evaluate(endAnimations)));
     // Playwright's own prepares all frames each time, and a part of the page has to be laid out anew.
     const { data } = await devTools.send('Page.captureScreenshot', { optimizeForSpeed: true });
@@ -141,12 +148,14 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
     const file = pictureFile(folder, look.name, story);
     mkdirSync(dirname(file), { recursive: true });
     writeFileSync(file, screenshot);
+    step = 'the checks';
     for (const frame of frames) {
       faults.push(...(await frame.evaluate(findFaults)));
       if (look.checksColors) faults.push(...(await frame.evaluate(findFaintTexts, faintColors)));
     }
     const depth = await frames[0]!.evaluate(measureDepth);
     // What it does when it has left counts too.
+    step = 'leaving';
     await session.evaluate(it => it.close());
     await page.clock.runFor(entrance);
     return { faults, depth };
@@ -161,7 +170,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
       complaints.clear();
       const inspection = withTimeout(inspect(story, folder), patience, 'It never comes to rest');
       const { faults, depth } = await inspection.catch(error => {
-        complaints.add([error, ...requests.listOpen()].join(', open: '));
+        complaints.add([`${error}, during: ${step}`, ...requests.listOpen()].join(', open: '));
         return { faults: [], depth: 0 };
       });
       return {
