@@ -29,7 +29,6 @@ import {
   setDownloadFileName,
   startDownload,
 } from './audioDownloads';
-import { AudioDownloadToast } from './audioDownloadToast';
 import {
   deleteAllAudioFiles,
   deleteAudioFile,
@@ -115,7 +114,14 @@ function* download(request: AudioDownloadRequest, fileName: string): SagaGenerat
     attributes: getAttributes(request),
     metrics,
   });
-  yield* put(openBottomToast({ ...AudioDownloadToast, onPressAction: openMyListTab('AudioDownloadToast') }));
+  yield* put(
+    openBottomToast({
+      message: 'View your downloads',
+      actionText: 'Go to My List',
+      svgIconName: 'Downloaded',
+      onPressAction: openMyListTab('AudioDownloadToast'),
+    }),
+  );
 }
 
 /** Gives no response when the transfer fails. Cancelling this saga aborts the transfer. */

@@ -29,11 +29,12 @@ import { navigationService } from '@/app/navigation/navigationService';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { BottomToast } from '@/app/navigation/toast/BottomToast';
 import { shouldShowMyList } from '@/app/tenant/entitlements';
+import { AirPlayRouteButton } from '@/platform/airPlay/AirPlayRouteButton';
 import { CastButton } from '@/platform/cast/CastButton';
+import { DeviceUtil } from '@/platform/device';
 import { useSafeArea } from '@/platform/ui/safeArea';
-import { AirplayButton } from './AirplayButton';
 import { AudioPlayerView, type DownloadState, playbackRates } from './AudioPlayerView';
-import { useAirPlayStarted } from './airPlayHooks';
+import { useAirPlayStarted } from './useAirPlayStarted';
 import { useLightStatusBar } from './useLightStatusBar';
 import { useMinimize } from './useMinimize';
 
@@ -148,9 +149,11 @@ export function AudioPlayer({ navigation, route }: ScreenProps<'AudioPlayer'>) {
 
 const renderCastButton = () => <CastButton tintColor={Colors.WHITE} style={styles.routeButton} />;
 
-const renderAirplayButton = () => (
-  <AirplayButton color={Colors.WHITE} activeColor={Colors.WHITE} style={styles.routeButton} />
-);
+/** Android has no AirPlay. */
+const renderAirplayButton = () =>
+  DeviceUtil.os === 'ios' && (
+    <AirPlayRouteButton color={Colors.WHITE} activeColor={Colors.WHITE} style={styles.routeButton} />
+  );
 
 const styles = StyleSheet.create({
   routeButton: { width: 48, height: 48 },
