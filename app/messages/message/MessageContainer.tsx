@@ -1,6 +1,7 @@
 // Loads one message and shows it as a poll or as plain text, in the message modal or on a tab's stack.
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { LoadingView } from '@/app/design/basics/LoadingView';
 import { getSettings } from '@/app/design/church/settingsSlice';
 import { clearMessage, getMessageStack, type ReceivedMessage } from '@/app/messages/inbox/messages';
 import { clearBadgeCount, fetchSingleMessage } from '@/app/messages/inbox/openMessage';
@@ -12,7 +13,6 @@ import { isQuestionType } from '@/app/storage/userData/message';
 import { useMount } from '@/lib/hooks/useMount';
 import { afterInteractions } from './afterInteractions';
 import { MessageDetail } from './MessageDetail';
-import { MessagePlaceholder } from './MessagePlaceholder';
 import { MessageUnavailable } from './MessageUnavailable';
 
 interface Props extends MessageOrigin {
@@ -34,7 +34,7 @@ export function MessageContainer({ uuid, modal, position, open, body_type, body_
   );
   const { message, hasFailed } = useMessage(uuid);
 
-  if (!message) return hasFailed ? <MessageUnavailable /> : <MessagePlaceholder />;
+  if (!message) return hasFailed ? <MessageUnavailable /> : <LoadingView />;
   const shared = { modal, position, settings };
   const bodyType = body_type ?? message.body_type;
   if (!isQuestionType(bodyType)) return <MessageDetail {...shared} message={message} open={open} />;
