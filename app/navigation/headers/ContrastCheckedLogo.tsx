@@ -1,11 +1,12 @@
 // Renders a logo on a dark header, tinted white when its contrast is too low.
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
+import { getNetworkStatus } from '@/app/core/store/global';
+import { useAppSelector } from '@/app/core/store/hooks';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { runtime } from '@/platform/runtime';
 import { CachedPicture } from '@/platform/ui/picture';
-import { useRefetchOnError } from './useRefetchOnError';
 
 interface Props {
   url: string;
@@ -38,7 +39,9 @@ export function ContrastCheckedLogo({ url, defaultBackgroundColor, style }: Prop
     };
   }, [url, defaultBackgroundColor, bar, attempt]);
 
-  useRefetchOnError(() => setAttempt(attempt + 1), analysis === 'failed');
+  useWhenOnlineAgain(() => {
+    if (analysis === 'failed') setAttempt(attempt + 1);
+  });
 
   return (
     <CachedPicture
@@ -48,4 +51,15 @@ export function ContrastCheckedLogo({ url, defaultBackgroundColor, style }: Prop
       style={style}
     />
   );
+}
+
+/** Until the first report, the phone isn't offline. */
+function useWhenOnlineAgain(callback: () => void): void {
+  const isOnline = useAppSelector(getNetworkStatus);
+  const wasOnline = useRef(isOnline);
+  const tell = useEffectEvent(callback);
+  useEffect(() => {
+    if (isOnline && wasOnline.current === false) tell();
+    wasOnline.current = isOnline;
+  }, [isOnline]);
 }
