@@ -1,6 +1,6 @@
 // The editor's first screen: connects its view to the store and the form.
-
-import { getNetworkStatus } from '@/app/core/store/global';
+import { Analytics } from '@/app/core/analytics/analytics';
+import { dropDownAlertTexts, getNetworkStatus, openDropDownAlert } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { BackButtonType } from '@/app/design/buttons/BackButton';
 import { LoadingOverlay } from '@/app/design/sheets/LoadingOverlay';
@@ -24,6 +24,7 @@ import {
   uploadAvatar,
   uploadWallpaper,
 } from '@/app/profile/profile';
+import { useResendVerificationEmail } from '@/app/profile/verifyEmail/useResendVerificationEmail';
 import { useForm } from '@/lib/forms/hooks';
 import { DeviceUtil } from '@/platform/device';
 import { openDateDialog } from '@/platform/ui/datePicker';
@@ -31,7 +32,6 @@ import { getBirthDateChoice, toBirthDate } from './birthDate';
 import { ProfileEditView } from './ProfileEditView';
 import { UnsavedChangesPopup } from './UnsavedChangesPopup';
 import { useEditHeader } from './useEditHeader';
-import { useVerifyEmail } from './useVerifyEmail';
 
 type Props = Pick<ScreenProps<'ProfileEditMain'>, 'navigation'>;
 
@@ -55,7 +55,6 @@ function Editor({ navigation }: Props) {
   const profile = useAppSelector(getProfile);
   const networkStatus = useAppSelector(getNetworkStatus);
   const isCropping = useAppSelector(getCroppingInProgress);
-  const { isResending, verifyEmail } = useVerifyEmail(navigation);
 
   const { dirty, submitForm } = useForm();
 
@@ -69,6 +68,16 @@ function Editor({ navigation }: Props) {
     onSave: submitForm,
     onDirtyExit: () => dispatch(openProfileUnsavedChangesModal()),
   });
+
+  const verification = useResendVerificationEmail(() => {
+    dispatch(openDropDownAlert(dropDownAlertTexts.VERIFICATION_EMAIL_SENT));
+    navigation.navigate('VerifyEmailModal', { source: 'ProfileEdit', shouldShowChangeEmailButton: false });
+  });
+
+  function resendVerification() {
+    verification.execute();
+    Analytics.saveEvent({ event: 'ProfileEditVerifyEmailPressed' });
+  }
 
   async function saveBirthDateFromDialog() {
     const date = await openDateDialog(getBirthDateChoice(profile.birthDate)).catch((error: Error) =>
@@ -92,13 +101,13 @@ function Editor({ navigation }: Props) {
         appPrimaryColor={useAppSelector(getAppPrimaryColor)}
         avatar={useAppSelector(getAvatar)}
         countries={useSupportedCountries()}
-        isResendEmailLoading={isResending}
+        isResendEmailLoading={verification.loading}
         networkStatus={networkStatus}
         onChangeAvatarEditTab={index => dispatch(changeProfilePicturesTab(index))}
         onEditBirthDate={editBirthDate}
         onEditMailingAddress={editMailingAddress}
         onEditMobileNumber={editMobileNumber}
-        onVerifyEmail={verifyEmail}
+        onVerifyEmail={resendVerification}
         profileDetails={profile}
         tabNavigationState={useAppSelector(getProfilePictureTabNavigation)}
         updateProfileLoading={useAppSelector(getUpdateProfileLoading)}

@@ -1,4 +1,5 @@
 // The popup that invites a signed-out user to create a profile.
+import { useMemo, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
@@ -6,11 +7,15 @@ import { popupContentStyles } from '@/app/design/popups/PopupContent';
 import { PopupOverlay } from '@/app/design/popups/PopupOverlay';
 import type { Theme } from '@/app/design/theme/theme';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
+import { getRGBFromHex } from '@/app/design/tokens/colorMath';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
+import { useMount } from '@/lib/hooks/useMount';
+import { Lottie } from '@/platform/ui/lottie';
+import type { LottiePlayer } from '@/platform/ui/lottie/types';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
-import { ProfilePromptAvatarAnimation } from './ProfilePromptAvatarAnimation';
+import { avatarSize, createAvatarAnimation } from './avatarAnimation';
 
 interface Props {
   visible?: boolean;
@@ -37,7 +42,7 @@ export function ProfilePrompt({
     <PopupOverlay label={heading} visible={visible} onRequestClose={onSkip}>
       <View style={popup.container}>
         <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body} style={popup.scroll}>
-          <ProfilePromptAvatarAnimation color={appPrimaryColor} />
+          <AvatarAnimation color={appPrimaryColor} />
           <Text role="heading" aria-level={2} style={styles.heading}>
             {heading}
           </Text>
@@ -63,6 +68,21 @@ export function ProfilePrompt({
     </PopupOverlay>
   );
 }
+
+const slideInMs = 500;
+
+/** An avatar in the church's color. It plays once, after the popup has slid in. */
+function AvatarAnimation({ color }: { color: string }) {
+  const player = useRef<LottiePlayer>(null);
+  const source = useMemo(() => createAvatarAnimation(getRGBFromHex(color)), [color]);
+  useMount(() => {
+    const timer = setTimeout(() => player.current?.play(), slideInMs);
+    return () => clearTimeout(timer);
+  });
+  return <Lottie ref={player} loop={false} source={source} style={avatarStyle} />;
+}
+
+const avatarStyle = { ...avatarSize, maxWidth: '100%', marginVertical: 30 } as const;
 
 function profilePromptStyles({ themeColors }: Theme) {
   const text = {

@@ -1,5 +1,6 @@
 // The top of the profile screen: cover, avatar, name or greeting, and the link to edit or sign in.
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { LinkText } from '@/app/design/article/LinkText';
 import { Avatar } from '@/app/design/basics/Avatar';
@@ -18,7 +19,6 @@ import { offlineEditingMessage, offlineMessage } from '@/app/profile/names';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { TouchableHighlight, TouchableOpacity } from '@/platform/ui/touch';
-import { CoverPicture } from './CoverPicture';
 
 export interface ProfileHeaderProps {
   signedIn: boolean;
@@ -88,6 +88,13 @@ export function ProfileHeader(props: ProfileHeaderProps) {
       </View>
     </View>
   );
+}
+
+/** The user's cover photo, or the default one when they have none or it can't be loaded. */
+function CoverPicture({ imageUri, style }: { imageUri?: string; style: StyleProp<ImageStyle> }) {
+  const [failedUri, setFailedUri] = useState<string>();
+  if (!imageUri || imageUri === failedUri) return <CachedPicture source={Images.wallpaper} style={style} />;
+  return <CachedPicture source={{ uri: imageUri }} onError={() => setFailedUri(imageUri)} style={style} />;
 }
 
 function HeaderLink({ signedIn, networkStatus, appPrimaryColor, onPress, onSignIn }: ProfileHeaderProps) {
