@@ -12,7 +12,6 @@ import type { HttpReply, HttpRequest } from '@/platform/http/types';
 import { keyValue } from '@/platform/keyValue';
 import { Storage } from '@/platform/keyValue/keys';
 import { Shell } from '@/platform/shell';
-import { HTTP_METHODS } from './httpMethods';
 
 type Plain = string | number | null | undefined;
 
@@ -147,23 +146,19 @@ export class ApiService {
   }
 
   async get(url: string, { timeout, ...dress }: RequestOptions & { version?: number } = {}) {
-    return this.send(url, { method: HTTP_METHODS.GET, headers: await this.getHeaders(dress) }, timeout);
+    return this.send(url, { method: 'GET', headers: await this.getHeaders(dress) }, timeout);
   }
 
   async post(url: string, body: object, options?: RequestOptions) {
-    return this.sendJson(HTTP_METHODS.POST, url, body, options);
+    return this.sendJson('POST', url, body, options);
   }
 
   async put(url: string, body: object, options?: RequestOptions) {
-    return this.sendJson(HTTP_METHODS.PUT, url, body, options);
+    return this.sendJson('PUT', url, body, options);
   }
 
   async del(url: string, { timeout, bearer }: RequestOptions = {}) {
-    return this.send(
-      url,
-      { method: HTTP_METHODS.DELETE, headers: await this.getHeaders({ bearer }) },
-      timeout,
-    );
+    return this.send(url, { method: 'DELETE', headers: await this.getHeaders({ bearer }) }, timeout);
   }
 
   private async sendJson(
