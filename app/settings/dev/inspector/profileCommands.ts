@@ -11,8 +11,18 @@ import {
   uploadWallpaperRoutine,
 } from '@/app/profile/profile';
 import { confirmCodeRoutine, signInRoutine } from '@/app/services/identity/authActions';
+import { Shell } from '@/platform/shell';
 import { type Command, dispatching } from './command';
-import { testAccount, testPictures } from './testAccount';
+
+/** Only the demo server knows this account and its pictures. */
+const testAccount = { number: '021 555 0199', countryCode: 'NZL', code: '123456' };
+
+const pictureUrl = (name: string) => `${Shell.mobileApiBaseUrl}/pictures/lighthouse/${name}/nat.jpg`;
+
+const testPictures = {
+  avatar: pictureUrl('nora-comeau'),
+  wallpaper: pictureUrl('harbour-winter'),
+};
 
 const weekMs = 7 * 24 * 60 * 60 * 1000;
 

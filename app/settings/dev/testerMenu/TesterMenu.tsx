@@ -5,16 +5,15 @@ import { ReactReduxContext } from 'react-redux';
 import { type DevSettings, getDevSettings, saveDevSettings } from '@/app/core/config/devSettings';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { BundleDownloadScanner } from '@/app/settings/dev/bundles/BundleDownloadScanner';
+import { ChainedError } from '@/lib/errors/chainedError';
 import { runtime } from '@/platform/runtime';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
 import { useSafeArea } from '@/platform/ui/safeArea';
 import { BundleSection } from './BundleSection';
-import { CollapsibleSection } from './CollapsibleSection';
 import { askToClearData } from './clearData';
 import { FeatureFlagsSection } from './FeatureFlagsSection';
-import { MenuButton, MenuSwitch, MenuTextInput, SectionTitle } from './menuRows';
+import { CollapsibleSection, MenuButton, MenuSwitch, MenuTextInput, SectionTitle } from './menuRows';
 import { SettingsOverridesSection } from './settingOverrides';
-import { createTestError } from './testError';
 import { testerMenuStyles } from './testerMenuStyles';
 
 export function TesterMenu() {
@@ -114,4 +113,11 @@ export function TesterMenu() {
       {isScanning && <BundleDownloadScanner onGoBack={() => setIsScanning(false)} />}
     </View>
   );
+}
+
+/** An error that carries what the error screen shows of one. */
+function createTestError(message: string): Error {
+  const errorUIValues = { 'Error String': 'abc', 'Error Number': 123, 'Error Boolean': true };
+  const info = { module: 'check-in', errorUIValues };
+  return new ChainedError({ cause: new Error(message), info }, message);
 }

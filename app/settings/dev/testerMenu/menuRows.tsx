@@ -1,8 +1,9 @@
-// The rows of the tester menu.
+// The sections and rows of the tester menu.
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { FlatButton } from '@/app/design/buttons/FlatButton';
 import { SwitchPicture } from '@/app/design/forms/SwitchPicture';
+import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Text, TextInput } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -14,6 +15,28 @@ export const SectionTitle = ({ title }: { title: string }) => (
     {title}
   </Text>
 );
+
+/** Starts collapsed. */
+export function CollapsibleSection({ title, children }: { title: string; children: ReactNode }) {
+  const styles = useThemedStyles(testerMenuStyles);
+  const { text } = useTheme().themeColors;
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityLabel={title}
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.sectionHeader}
+      >
+        <SectionTitle title={title} />
+        <SvgIcon name={isOpen ? 'UpChevron' : 'DownChevron'} width={32} height={32} fill={text.primary} />
+      </TouchableOpacity>
+      {isOpen && children}
+    </>
+  );
+}
 
 export const MenuButton = ({ title, action }: { title: string; action(): void }) => (
   <FlatButton label={title} onPress={action} />
