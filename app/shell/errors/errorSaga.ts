@@ -23,7 +23,6 @@ import { is401 } from '@/app/services/statusCode';
 import { isValidDate } from '@/lib/dates';
 import { getErrorInfo } from '@/lib/errors/chainedError';
 import { crash } from '@/platform/crash';
-import { isStandardAction } from './isStandardAction';
 
 type ErrorModals = NonNullable<Feature['errorModals']>;
 
@@ -80,6 +79,12 @@ function report(action: FailedAction, identity: object) {
     tags: ['REDUX', isStandard ? 'FSA' : 'NOT-FSA', ...(sagaName ? ['SAGA'] : [])],
   });
 }
+
+const standardMembers = ['type', 'payload', 'meta', 'error'];
+
+/** Whether it is a Flux Standard Action, which says that it failed by `error: true` and why in `payload`. */
+const isStandardAction = (action: FailedAction): boolean =>
+  action.error === true && Object.keys(action).every(name => standardMembers.includes(name));
 
 const textOf = (value: unknown, member: string): string => String(Object(value)[member] ?? '');
 
