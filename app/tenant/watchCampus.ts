@@ -1,14 +1,10 @@
 // Saga that keeps the campus attributes of analytics events up to date.
-import { call, type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
+import { type SagaGenerator, select, takeLatest } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { getSelectedCampusUuid, selectCampusWithTenant, setCampuses } from './campus';
 import { setActiveTenant } from './tenant';
 
 export function* campusUpdateSagas(): SagaGenerator<void> {
-  yield* call(campusUpdateWatcher);
-}
-
-function* campusUpdateWatcher(): SagaGenerator<void> {
   for (const { type } of [setCampuses, selectCampusWithTenant, setActiveTenant]) {
     yield* takeLatest(type, campusUpdateSaga);
   }
