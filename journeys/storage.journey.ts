@@ -129,10 +129,11 @@ test('a file arrives whole or not at all, and takes the place of another', async
     const [old, next, cut] = ['old', 'next', 'cut'].map(name => `${documentsFolder}/${name}`) as string[];
     await copyShippedFile('platform.sqlite', old!);
     let told = 0;
-    const onBytes = (bytes: number) => {
-      told = bytes;
-    };
-    const { status } = await downloadFile('/content/lighthouse/1', next!, { onBytes });
+    const { status } = await downloadFile('/content/lighthouse/1', next!, {
+      onBytes(written) {
+        told = written;
+      },
+    });
     const isCut = await downloadFile('/cut', cut!).then(
       () => false,
       () => true,
