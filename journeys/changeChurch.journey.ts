@@ -4,6 +4,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { connectToLighthouse, meadowIn, openChurchList, openSettings } from './support/church';
 import { type Opened, openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { watchSights } from './support/sights';
 
 const finder = 'Connect to your church';
@@ -33,9 +34,8 @@ async function switchTo({ app }: Opened, church: string) {
 }
 
 test('a church keeps its campus when adding another is given up, and through switching to and fro', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, phone } = opened;
-  await connectToLighthouse(opened);
   const sights = await watchSights(app, [campusStep]);
   await openChurchList(app);
 
@@ -59,9 +59,8 @@ test('a church keeps its campus when adding another is given up, and through swi
 });
 
 test('offline the church can be neither switched nor left; online it is left for good', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
-  await connectToLighthouse(opened);
   await openChurchList(app);
   await addMeadow(opened);
 
@@ -86,6 +85,7 @@ test('offline the church can be neither switched nor left; online it is left for
 });
 
 test('a link to another church asks first, and then leads straight to that church', async t => {
+  // On a phone that has just been connected: loading the finder's code leaves the page empty for a moment.
   const opened = await openApp(t);
   const { app, phone } = opened;
   await connectToLighthouse(opened);
@@ -102,9 +102,8 @@ test('a link to another church asks first, and then leads straight to that churc
 });
 
 test("a start with a church loads none of the finder's code; when that can't be loaded later, the church stays", async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
-  await connectToLighthouse(opened);
   const refused: string[] = [];
   await page.route(/\/(Onboarding|TenantOnboarding)-\w+\.js$/, route => {
     refused.push(route.request().url());

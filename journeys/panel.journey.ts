@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { idOf } from '@/server/content/addresses';
 import { demoChurches } from '@/server/content/demoChurches';
-import { connectToLighthouse, connectToMeadow, meadowIn } from './support/church';
+import { connectToMeadow, meadowIn } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { openApp } from './support/open';
 import { openLighthouse } from './support/savedPhone';
@@ -42,8 +42,7 @@ test('without the network the app gets no answers, and says why', async t => {
 });
 
 test('notifications, pending messages and links reach the app with what they carry', async t => {
-  const { page, app, phone } = await openApp(t);
-  await connectToLighthouse({ app, phone });
+  const { page, app } = await openLighthouse(t);
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
   await press('Tap without link');

@@ -1,8 +1,7 @@
 // End-to-end tests of the profile editor: a new member fills in their whole profile, and finds it after a restart.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
 import { pickAndCropPicture, pressCamera, readJpegSize } from './support/pictures';
 import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, enterCode, getLastCode, sendCodeTo, signIn } from './support/signIn';
@@ -122,14 +121,10 @@ test('register, verify, upload, edit, change the number, restart', async t => {
 });
 
 test('an iPhone behind UTC edits the birth date on a screen of its own', async t => {
-  const opened = await openApp(t);
-  const { app, page, phone, context } = opened;
+  const opened = await openLighthouse(t, { timezoneId: 'America/Los_Angeles' });
+  const { app, phone } = opened;
   const { button, press, confirmSaved } = controlsOf(opened);
-  const session = await context.newCDPSession(page);
-  await session.send('Emulation.setTimezoneOverride', { timezoneId: 'America/Los_Angeles' });
-
   await phone('set', { os: 'ios' });
-  await connectToLighthouse(opened);
   await press(/^Profile/);
   await app.getByText('Sign in to edit your profile').click();
   await signIn(opened);

@@ -4,7 +4,6 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import {
-  connectToLighthouse,
   dismissDarkModeNews,
   meadowIn,
   openChurchList,
@@ -14,6 +13,7 @@ import {
 import { expectText, readSettled } from './support/expect';
 import { openInbox, rowOf } from './support/inbox';
 import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
 test('dark mode is announced until the popup is closed, and the profile cue waits for that', async t => {
@@ -47,13 +47,12 @@ async function drag(row: Locator, distance: number) {
 }
 
 test('the settings change the inbox, the campus, the churches and the phone, and delete a profile', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
   /** Its name goes on with its value. */
   const pressRow = (title: string) => app.getByRole('button', { name: title }).click();
   const phoneFacts = page.getByRole('region', { name: 'What the app did to its phone' });
-  await connectToLighthouse(opened);
 
   await t.test('the inbox below the settings follows the chosen categories', async () => {
     await openInbox(app);

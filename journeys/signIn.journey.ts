@@ -3,9 +3,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Locator, Request } from 'playwright-core';
 import { getIdentitiesInUse } from '@/server/identity/state';
-import { allowNotifications, connectToLighthouse, dismissDarkModeNews } from './support/church';
+import { allowNotifications, dismissDarkModeNews } from './support/church';
 import { expectText } from './support/expect';
 import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, enterCode, sendCodeTo, signIn } from './support/signIn';
 import { readStores } from './support/stores';
 
@@ -123,7 +124,7 @@ test('keyword, sign in, renewed token, sign out', async t => {
 });
 
 test('prompt, help, refused number, second thoughts, registration', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const button = (name: string) => app.getByRole('button', { name, exact: true });
   const field = (name: string) => app.getByRole('textbox', { name });
@@ -134,7 +135,6 @@ test('prompt, help, refused number, second thoughts, registration', async t => {
     await app.getByText(text).first().waitFor({ state: 'detached' });
   }
 
-  await connectToLighthouse(opened);
   await page.clock.setSystemTime(Date.now() + 31 * 24 * 60 * 60_000);
   await button('Profile').click();
   await button('Remind me later').waitFor();

@@ -1,10 +1,9 @@
 // End-to-end tests of the in-tab player with the streaming service, checked on the video element itself.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
 import { expectPlaying, openTalk, readMedia } from './support/media';
-import { type Opened, openApp } from './support/open';
+import type { Opened } from './support/open';
 import { openLighthouse } from './support/savedPhone';
 
 function createSteps({ app }: Opened) {
@@ -159,11 +158,11 @@ test('a live stream can be rewound and caught up with, plays on over a PDF, and 
 });
 
 test("the player's chunk can be tried again, and a blank that is open under the video reaches the item", async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const { video, player, button } = createSteps(opened);
   await page.route('**/VideoPlayerScreen-*.js', route => route.abort());
-  await connectToLighthouse(opened);
+  await phone('restart');
   await openTalk(app, 'Room at the Table', 'The brother who stayed in the yard');
   await button('Watch').click();
   const message = app.getByText('No internet connection');
