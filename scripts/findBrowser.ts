@@ -11,8 +11,15 @@ export const quietArguments = [
   '--disable-sync',
 ];
 
-/** For browsers that run side by side. V8's threads that compile and collect garbage then cost more than they save. */
-export const sideBySideArguments = [...quietArguments, '--js-flags=--single-threaded'];
+/**
+ * For browsers that run side by side. V8's threads that compile and collect garbage then cost more than they save, and
+ * so does a network process of its own.
+ */
+export const sideBySideArguments = [
+  ...quietArguments,
+  '--js-flags=--single-threaded',
+  '--enable-features=NetworkServiceInProcess2',
+];
 
 const fullBrowsers = ['google-chrome', 'google-chrome-stable', 'chromium', 'chromium-browser', 'chrome.exe'];
 
