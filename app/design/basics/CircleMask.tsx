@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { featureFlags } from '@/app/core/config/flags';
 import { Icon } from '@/app/design/icons/Icon';
 import { IconType } from '@/app/design/icons/iconType';
 import { LazySvgIcon } from '@/app/design/icons/LazySvgIcon';
@@ -35,7 +34,7 @@ export function CircleMask({
   containerStyle,
 }: Props) {
   const { isDarkMode } = useTheme();
-  const defaults = featureFlags.DARK_MODE() && isDarkMode ? onDark : onLight;
+  const defaults = isDarkMode ? onDark : onLight;
   const fill = iconColor ?? defaults.icon;
   const disc = {
     width: circleSize,

@@ -2,7 +2,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { supportedFeatures } from '@/app/core/config/capabilities';
-import { featureFlags } from '@/app/core/config/flags';
 import type { RootState } from '@/app/core/store/state';
 import {
   SET_DARK_MODE_SETTING,
@@ -65,9 +64,7 @@ export const getTheme = createSelector(
   getUnThemedNavigationSettings,
   getSettings,
   (isDark, navigation, settings) =>
-    featureFlags.DARK_MODE() && isDark
-      ? getDarkTheme(navigation, settings)
-      : getDefaultTheme(navigation, settings),
+    isDark ? getDarkTheme(navigation, settings) : getDefaultTheme(navigation, settings),
 );
 
 export const getAppPrimaryColor = createSelector(getSettings, isDarkMode, (settings, isDark) =>

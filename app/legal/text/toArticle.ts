@@ -1,5 +1,4 @@
 // Turns a document's wording into the blocks that `Article` renders, in the theme's colors.
-import { featureFlags } from '@/app/core/config/flags';
 import type { ArticleBlock, ArticleRun } from '@/app/design/article/articleBlock';
 import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -18,8 +17,7 @@ export const underHeader = ({ heading, blocks }: Section): Block[] => [
 
 export function toArticle(blocks: Block[], { themeColors, isDarkMode }: Theme): ArticleBlock[] {
   const linkColor = themeColors.text.link;
-  const ruleColor =
-    featureFlags.DARK_MODE() && isDarkMode ? Colors.BLUE_GREY_DARK_255 : Colors.GREY_LIGHT_300;
+  const ruleColor = isDarkMode ? Colors.BLUE_GREY_DARK_255 : Colors.GREY_LIGHT_300;
 
   function toArticleRun(run: Run): ArticleRun {
     if (typeof run === 'string') return { type: 'text', text: run };

@@ -1,7 +1,6 @@
 // The content update bar above the tabs, in three states: downloading, ready to refresh, and done.
 import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { featureFlags } from '@/app/core/config/flags';
 import { popoverStyles } from '@/app/design/icons/popoverStyles';
 import { TAB_BAR_HEIGHT, useReportBottomInset } from '@/app/design/lists/bottomInset';
 import { useTheme } from '@/app/design/theme/useTheme';
@@ -78,7 +77,7 @@ function getBottom(
 }
 
 function useColors(primaryColor: string, isPill: boolean) {
-  const isDark = useTheme().isDarkMode && featureFlags.DARK_MODE();
+  const isDark = useTheme().isDarkMode;
   if (isPill) {
     return { borderColor: primaryColor, backgroundColor: isDark ? Colors.BLUE_GREY_DARK_285 : Colors.WHITE };
   }

@@ -67,7 +67,7 @@ export const simpleModalNavigationOptions = (header: ModalHeader): StackNavigati
   headerStyle: getGeneralModalHeaderStyle(header),
   headerTitleStyle: {
     ...titleStyle,
-    color: featureFlags.DARK_MODE() && header.theme.isDarkMode ? Colors.WHITE : Colors.BLACK,
+    color: header.theme.isDarkMode ? Colors.WHITE : Colors.BLACK,
   },
 });
 

@@ -1,6 +1,5 @@
 // A page with the inline date picker.
 import { StyleSheet } from 'react-native';
-import { featureFlags } from '@/app/core/config/flags';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { DatePicker } from '@/platform/ui/datePicker';
 import type { DatePickerProps } from '@/platform/ui/datePicker/types';
@@ -10,7 +9,7 @@ export function BirthDateView(picker: Omit<DatePickerProps, 'colorScheme'>) {
   const { isDarkMode } = useTheme();
   return (
     <EditPage style={styles.page}>
-      <DatePicker {...picker} colorScheme={featureFlags.DARK_MODE() && isDarkMode ? 'dark' : 'light'} />
+      <DatePicker {...picker} colorScheme={isDarkMode ? 'dark' : 'light'} />
     </EditPage>
   );
 }

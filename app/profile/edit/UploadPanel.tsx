@@ -1,7 +1,6 @@
 // The frame of the editor's picture panels: a gray band with the camera button in its corner.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { featureFlags } from '@/app/core/config/flags';
 import { CameraButton } from '@/app/design/buttons/CameraButton';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
@@ -36,7 +35,7 @@ const createStyles = ({ isDarkMode }: Theme) =>
       height: ProfilePicturesTabHeight,
       alignItems: 'center',
       justifyContent: 'center',
-      backgroundColor: featureFlags.DARK_MODE() && isDarkMode ? Colors.GREY_DARK_300 : Colors.GREY_LIGHT_300,
+      backgroundColor: isDarkMode ? Colors.GREY_DARK_300 : Colors.GREY_LIGHT_300,
     },
     camera: { position: 'absolute', right: 15, bottom: 15 },
   });

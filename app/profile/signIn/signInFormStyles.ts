@@ -1,6 +1,5 @@
 // Styles shared by the three sign-in steps.
 import { StyleSheet } from 'react-native';
-import { featureFlags } from '@/app/core/config/flags';
 import type { Theme } from '@/app/design/theme/theme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
@@ -24,7 +23,7 @@ export const signInFormStyles = ({ isDarkMode, themeColors: { background, text }
       textAlign: 'center',
       color: text.secondary,
     },
-    highlight: { color: featureFlags.DARK_MODE() && isDarkMode ? Colors.WHITE : Colors.BLACK },
+    highlight: { color: isDarkMode ? Colors.WHITE : Colors.BLACK },
     fields: { marginTop: 30 },
     agreement: { marginTop: 30, fontSize: Fonts.size.small },
     error: { marginTop: 15, fontSize: Fonts.size.small, color: text.error },

@@ -75,7 +75,6 @@ function press(props: Props) {
 export function ActionBarButton(props: Props) {
   const { type, item, uuid, icon, bos, header = null, label, audio_player, settings } = props;
   const { themeColors, isDarkMode } = useTheme();
-  const isDark = isDarkMode && featureFlags.DARK_MODE();
   const color = props.color ?? themeColors.text.secondary;
   const backgroundColor = props.buttonBackgroundColor ?? themeColors.background.card;
 
@@ -91,7 +90,7 @@ export function ActionBarButton(props: Props) {
   function renderIcon() {
     const size = { width: iconSize, height: iconSize };
     if (isLoading) return <LoadingView size="small" color={color} />;
-    if (isYouTube) return <SvgIcon name={isDark ? 'YouTube' : 'YouTubeLight'} {...size} />;
+    if (isYouTube) return <SvgIcon name={isDarkMode ? 'YouTube' : 'YouTubeLight'} {...size} />;
     if (featureFlags.DARK_MODE() && isTovikIcon(icon)) return <SvgIcon name="Tovik" fill={color} {...size} />;
     return <Icon name={isPlaying ? 'pause-1' : (icon ?? '')} style={{ color }} />;
   }
@@ -105,7 +104,7 @@ export function ActionBarButton(props: Props) {
         aria-busy={isLoading}
         disabled={isLoading}
         onPress={() => press(props)}
-        underlayColor={isDark ? Colors.WHITE_ALPHA_20 : Colors.BLACK_ALPHA_20}
+        underlayColor={isDarkMode ? Colors.WHITE_ALPHA_20 : Colors.BLACK_ALPHA_20}
         style={styles.button}
       >
         <View style={styles.content}>

@@ -69,7 +69,7 @@ function ActionIcon({ loading, fields, header = null, icon = null, iconOverride 
   const { isDarkMode, themeColors } = useTheme();
   if (loading) return <LoadingView size="small" />;
   if (isPropertyYouTube({ bos: JSON.stringify({ url: fields?.url }), header, icon })) {
-    const name = featureFlags.DARK_MODE() && isDarkMode ? 'YouTube' : 'YouTubeLight';
+    const name = isDarkMode ? 'YouTube' : 'YouTubeLight';
     return <SvgIcon name={name} width={iconSize} height={iconSize} />;
   }
   if (featureFlags.DARK_MODE() && isTovikIcon(icon)) {

@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { itemSkeletonAnimation } from '@/app/artwork/skeletons/itemSkeletonAnimation';
 import { listSkeletonAnimation } from '@/app/artwork/skeletons/listSkeletonAnimation';
-import { featureFlags } from '@/app/core/config/flags';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Lottie } from '@/platform/ui/lottie';
@@ -26,7 +25,7 @@ function Skeleton({
   createAnimation,
   progress,
 }: Props & { createAnimation: (isDark: boolean) => Animation }) {
-  const isDark = useTheme().isDarkMode && featureFlags.DARK_MODE();
+  const isDark = useTheme().isDarkMode;
   const animation = useMemo(() => createAnimation(isDark), [createAnimation, isDark]);
   return (
     <View style={[styles.page, isDark && styles.dark]}>

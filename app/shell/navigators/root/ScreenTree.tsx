@@ -5,7 +5,6 @@ import { useEffect, useRef, useState } from 'react';
 import { setStatusBar } from '@/platform/appearance';
 import { back } from '@/platform/back';
 import '@/platform/ui/screens';
-import { featureFlags } from '@/app/core/config/flags';
 import { useAppSelector, useAppStore } from '@/app/core/store/hooks';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
@@ -35,7 +34,7 @@ export function ScreenTree({ treeKey, follow }: Props) {
   const tree = useRef<NavigationTree>(null);
 
   const isFinder = treeKey === 'finder';
-  const churchTheme = featureFlags.DARK_MODE() && isDarkMode ? DarkTheme : DefaultTheme;
+  const churchTheme = isDarkMode ? DarkTheme : DefaultTheme;
 
   // The church finder hides the status bar.
   useEffect(() => {
