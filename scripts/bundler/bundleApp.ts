@@ -43,7 +43,8 @@ export async function bundleApp(
     styleSheet(),
     ...lazyStyles(),
     lazyImports(),
-    copiedOutlines,
+    // One script needs no copies.
+    ...(settings.isDevelopment ? [] : [copiedOutlines]),
     workerAddress(worker[0].fileName),
   ];
   const bundle = (output: OutputOptions) =>
