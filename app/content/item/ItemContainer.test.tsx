@@ -94,13 +94,15 @@ test('typing a note reloads no web view, and the note survives new content', asy
 test('after new content, the related items stay until they are read again', async () => {
   const { dispatch } = await start();
   await openSeeds();
-  const reading = Promise.withResolvers<undefined>();
-  jest.spyOn(ContainerChildrenDao.prototype, 'getRelatedItems').mockReturnValue(reading.promise);
+  let finishReading = () => {};
+  jest
+    .spyOn(ContainerChildrenDao.prototype, 'getRelatedItems')
+    .mockReturnValue(new Promise(resolve => (finishReading = () => resolve(undefined))));
   publishTalks(seeds('Why we reap'));
   act(() => void dispatch(newDbApplied()));
   await settled();
   expect(screen.getByText('ALSO HEARD')).toBeOnTheScreen();
-  await act(async () => reading.resolve(undefined));
+  await act(async () => finishReading());
   await screen.findByText('Why we reap');
   expect(screen.queryByText('ALSO HEARD')).toBeNull();
 });
