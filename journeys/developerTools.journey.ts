@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { FrameLocator, Page } from 'playwright-core';
 import { connectToLighthouse, openSettings } from './support/church';
 import { expectText } from './support/expect';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 /** Drags sideways from that distance to the phone's right edge. */
 async function dragFromEdge(page: Page, distance: number, by: number) {
@@ -24,14 +24,13 @@ const openMenu = async (page: Page, app: FrameLocator) => {
 };
 
 test('testers change colors, flags, bundles and data, and see what the app does', async t => {
-  const opened = await openApp(t);
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const menu = menuIn(app);
   const press = (name: string) => app.getByRole('button', { name, exact: true }).click();
   const answerAlert = async (title: string, button: string) => {
     await app.getByRole('alertdialog', { name: title }).getByRole('button', { name: button }).click();
   };
-  await connectToLighthouse(opened);
   await page.getByLabel('Build', { exact: true }).selectOption('Development');
 
   await t.test('a color holds at once, a flag from the next start on', async () => {

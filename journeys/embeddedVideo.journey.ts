@@ -2,10 +2,9 @@
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { connectToLighthouse } from './support/church';
 import { eventually } from './support/expect';
 import { openTalk, pressListen, readMedia } from './support/media';
-import { openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 /** A negative time counts from the end. */
 const seek = (video: Locator, seconds: number) =>
@@ -36,14 +35,13 @@ async function pause(video: Locator) {
   return (await readMedia(video)).currentTime;
 }
 
-async function openLighthouse(t: TestContext, os: 'android' | 'ios') {
-  const opened = await openApp(t);
+async function openPhone(t: TestContext, os: 'android' | 'ios') {
+  const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const errors: Error[] = [];
   page.on('pageerror', error => errors.push(error));
   t.after(() => assert.deepEqual(errors, []));
   if (os === 'ios') await phone('set', { os });
-  await connectToLighthouse(opened);
 
   const button = (name: string | RegExp) => app.getByRole('button', { name, exact: true });
   const watchButton = button(/^watch/i).first();
@@ -62,7 +60,7 @@ async function openLighthouse(t: TestContext, os: 'android' | 'ios') {
 
 for (const os of ['android', 'ios'] as const) {
   test(`${os}: Vimeo pauses in the mini player, continues when expanded, and gives way to audio`, async t => {
-    const { app, phone, button, pageOf, watch } = await openLighthouse(t, os);
+    const { app, phone, button, pageOf, watch } = await openPhone(t, os);
     const video = pageOf('Vimeo').locator('video');
     await watch('Songs for the Night Watch', 'Ten past three');
     await playsPast(video, 2);
@@ -85,7 +83,7 @@ for (const os of ['android', 'ios'] as const) {
   });
 
   test(`${os}: a plain file resumes where it was closed, also after a restart, and closes at its end`, async t => {
-    const { app, page, button, watchButton, watch } = await openLighthouse(t, os);
+    const { app, page, button, watchButton, watch } = await openPhone(t, os);
     const video = app.getByTestId('videoModal').locator('video');
     await watch('The Long Way Home', 'Midnight on the threshing floor');
     await playsPast(video, 0.5);
@@ -105,7 +103,7 @@ for (const os of ['android', 'ios'] as const) {
 }
 
 test('android: YouTube plays on the modal screen in landscape, and says when the network is gone', async t => {
-  const { app, phone, button, pageOf, isLandscape, watch } = await openLighthouse(t, 'android');
+  const { app, phone, button, pageOf, isLandscape, watch } = await openPhone(t, 'android');
   const video = pageOf('YouTube').locator('video');
   await watch('Kitchen Questions', 'Do I have to forgive my landlord?');
   await playsPast(video, 0.5);
@@ -122,7 +120,7 @@ test('android: YouTube plays on the modal screen in landscape, and says when the
 });
 
 test("ios: YouTube obeys the app's controls, resumes, ends with Replay, and reports a video that can't be embedded", async t => {
-  const { app, phone, button, pageOf, isLandscape, watchButton, watch } = await openLighthouse(t, 'ios');
+  const { app, phone, button, pageOf, isLandscape, watchButton, watch } = await openPhone(t, 'ios');
   const video = pageOf('YouTube').locator('video');
   await watch('Kitchen Questions', 'Do I have to forgive my landlord?');
   await playsPast(video, 0.5);
