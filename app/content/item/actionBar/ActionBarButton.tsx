@@ -1,7 +1,7 @@
 // One button of the action bar: an icon above a short label.
 import { StyleSheet, View } from 'react-native';
 import { takeAction } from '@/app/content/actions/takeAction';
-import { readItemAction } from '@/app/content/item/properties/propertyData';
+import { readItemAction, toActionRecord } from '@/app/content/item/properties/propertyData';
 import type { ActionServices } from '@/app/content/item/properties/propertyProps';
 import { featureFlags } from '@/app/core/config/flags';
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
@@ -46,22 +46,11 @@ type Props = BarAction & SharedButtonProps;
 export const iconSize = 29;
 
 function press(props: Props) {
-  const {
-    type,
-    item,
-    uuid,
-    playVideo,
-    navigateToGivingLink,
-    open,
-    dispatch,
-    actionLookup,
-    analyticsSaveEvent,
-  } = props;
-  const data = readRecord(props.bos);
-  // A field of the church's data must not replace a callback or the record's identity.
-  const fixed = { uuid, type, item, open, dispatch, actionLookup, analyticsSaveEvent };
-  const record = { ...props, ...data, ...fixed, actions: readItemAction(props.actions) };
-  const givingLink = type === ItemType.GIVE && readText(data.giving_link);
+  const { type, item, uuid, playVideo, navigateToGivingLink } = props;
+  const fields = readRecord(props.bos);
+  const header = readText(fields.header) ?? props.header;
+  const record = toActionRecord({ ...props, fields, header, actions: readItemAction(props.actions) });
+  const givingLink = type === ItemType.GIVE && readText(fields.giving_link);
 
   if (givingLink) {
     takeAction(record, 'Action Bar', () => navigateToGivingLink(givingLink));

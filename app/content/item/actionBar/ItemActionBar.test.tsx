@@ -37,9 +37,9 @@ const press = (label: string) => fireEvent.press(screen.getByText(label));
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a press is counted, and the handler gets the data, which cannot replace a callback', () => {
+test('a press is counted, and the handler gets the data, which cannot replace a callback or an id', () => {
   const { handler, analyticsSaveEvent, open } = show([
-    actionOf('website', 'open_url', { url: 'a.example', open: 1 }),
+    actionOf('website', 'open_url', { url: 'a.example', open: 1, message: 'Hi' }),
   ]);
   press('WEBSITE');
   expect(analyticsSaveEvent).toHaveBeenCalledWith({
@@ -48,7 +48,7 @@ test('a press is counted, and the handler gets the data, which cannot replace a 
   });
   expect(handler).toHaveBeenCalledWith(
     'open_url',
-    expect.objectContaining({ url: 'a.example', item: 'i', open }),
+    expect.objectContaining({ url: 'a.example', item: 'i', open, message: undefined }),
   );
 });
 
