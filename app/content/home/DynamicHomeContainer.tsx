@@ -1,6 +1,8 @@
 // Connects the home screen to the store, and handles the presses on its cards.
+import { useScrollToTop } from '@react-navigation/native';
 import { bindActionCreators } from '@reduxjs/toolkit';
-import { useMemo } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shareContent } from '@/app/content/actions/shareContent';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
@@ -20,7 +22,6 @@ import { getCards } from './cardSelectors';
 import { type Card, pullToRefresh } from './cardsSlice';
 import { DynamicHomeScreen } from './DynamicHomeScreen';
 import { getCardPropsSelector } from './getCardPropsSelector';
-import { ScrollToTopProvider } from './ScrollToTopProvider';
 
 const source = 'dynamic';
 
@@ -32,6 +33,10 @@ export function DynamicHomeContainer({ open, navigation }: ContainerProps) {
   const lastUpdate = useAppSelector(updatedAt);
   const refreshError = useAppSelector(getPullToRefreshError);
   const cardActions = useMemo(() => bindActionCreators({ playAudio, openVideoModal }, dispatch), [dispatch]);
+
+  // A press on the active tab scrolls to the top.
+  const scrollRef = useRef<FlashListRef<Card>>(null);
+  useScrollToTop(scrollRef);
 
   const openItem = ({ itemUuid, itemName }: Card) =>
     open({ uuid: itemUuid, type: 'item', source, name: itemName });
@@ -47,26 +52,22 @@ export function DynamicHomeContainer({ open, navigation }: ContainerProps) {
 
   return (
     <View style={styles.screen}>
-      <ScrollToTopProvider<Card>>
-        {scrollRef => (
-          <DynamicHomeScreen
-            scrollRef={scrollRef}
-            cards={cards}
-            getCardProps={getCardProps}
-            cardActions={cardActions}
-            renderFooter={cards.length > 1}
-            isPullingToRefresh={isRefreshing}
-            updatedAt={lastUpdate}
-            pullToRefreshError={refreshError}
-            onRefresh={() => dispatch(pullToRefresh())}
-            onDismissPullToRefreshError={() => dispatch(setPullToRefreshError(null))}
-            onPressCard={openItem}
-            onPressCategory={openCategory}
-            onPressShare={card => shareContent({ item: card.itemUuid, uuids: card.sharingProperties })}
-            onBookmarkSignIn={inputs => dispatch(bookmarkSignIn(inputs))}
-          />
-        )}
-      </ScrollToTopProvider>
+      <DynamicHomeScreen
+        scrollRef={scrollRef}
+        cards={cards}
+        getCardProps={getCardProps}
+        cardActions={cardActions}
+        renderFooter={cards.length > 1}
+        isPullingToRefresh={isRefreshing}
+        updatedAt={lastUpdate}
+        pullToRefreshError={refreshError}
+        onRefresh={() => dispatch(pullToRefresh())}
+        onDismissPullToRefreshError={() => dispatch(setPullToRefreshError(null))}
+        onPressCard={openItem}
+        onPressCategory={openCategory}
+        onPressShare={card => shareContent({ item: card.itemUuid, uuids: card.sharingProperties })}
+        onBookmarkSignIn={inputs => dispatch(bookmarkSignIn(inputs))}
+      />
       <BottomToast />
     </View>
   );
