@@ -4,15 +4,21 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { featureFlags } from '@/app/core/config/flags';
 import { getCapturingScreenshot } from '@/app/core/store/global';
 import { useAppSelector } from '@/app/core/store/hooks';
+import { getSelectCampusText } from '@/app/design/church/settingsSlice';
 import { useTheme } from '@/app/design/theme/useTheme';
+import { CampusSelectorScreen } from '@/app/lifecycle/campus/CampusSelectorScreen';
 import {
   combineOptions,
   getCustomHeaderTitleNavigationOptions,
   makeStackScreenOptions,
 } from '@/app/navigation/headers/headerOptions';
 import { getNavigationSettings } from '@/app/navigation/navigation';
-import { getTenantFetchingTimedOut, getTenantIsFetching, getTenantLoadedFromDB } from '@/app/tenant/tenant';
-import { CampusOnboardingScreen } from './CampusOnboardingScreen';
+import {
+  getTenantFetchingTimedOut,
+  getTenantIsFetching,
+  getTenantLoadedFromDB,
+  getTenantName,
+} from '@/app/tenant/tenant';
 import { CreateProfileCtaContainer } from './CreateProfileCtaContainer';
 import { getScreensToDisplay } from './getScreensToDisplay';
 import { OfflineMenuContainer } from './OfflineMenuContainer';
@@ -29,6 +35,8 @@ const Stack = createStackNavigator();
 export function TenantOnboarding() {
   const bars = useAppSelector(getNavigationSettings);
   const { background } = useTheme().themeColors;
+  const churchName = useAppSelector(getTenantName);
+  const campusText = useAppSelector(getSelectCampusText);
   const steps = getScreensToDisplay({
     tenantFetchingTimedOut: useAppSelector(getTenantFetchingTimedOut),
     tenantIsFetching: useAppSelector(getTenantIsFetching),
@@ -52,7 +60,15 @@ export function TenantOnboarding() {
     >
       <Stack.Screen name="Offline" component={OfflineMenuContainer} options={{ headerTitle: '' }} />
       <Stack.Screen name="Campus">
-        {({ navigation }) => <CampusOnboardingScreen {...steps.Campus} navigation={navigation} />}
+        {({ navigation }) => (
+          <CampusSelectorScreen
+            {...steps.Campus}
+            navigation={navigation}
+            isFullScreen
+            titleText={`Welcome to ${churchName}`}
+            subtitleText={campusText}
+          />
+        )}
       </Stack.Screen>
       <Stack.Screen name="PushCategories">
         {({ navigation }) => (

@@ -1,6 +1,7 @@
 // Asks for the keyword of the user's church, or leads to the search by name.
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { featureFlags } from '@/app/core/config/flags';
 import { Covered } from '@/app/design/basics/Covered';
 import { Colors } from '@/app/design/tokens/colors';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
@@ -18,7 +19,6 @@ import { motion } from '@/platform/ui/animation/motion';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import type { TextField } from '@/platform/ui/text/types';
-import { isUnknownKeyword } from './isUnknownKeyword';
 import { KeywordInput } from './KeywordInput';
 import { LoadingButton } from './LoadingButton';
 
@@ -46,6 +46,11 @@ const unexpectedError = 'An unexpected error occurred when validating keyword.';
 
 /** Below this height the card keeps to what is needed to enter a keyword. */
 const leastHeight = 390;
+
+/** Whether the server's code says that no church has that keyword. */
+const isUnknownKeyword = (code: string) =>
+  code === 'KeywordNotFound' ||
+  (code === 'KeywordNotFoundInMultiTenantApp' && featureFlags.SEARCH_TENANT_BY_KEYWORD_AND_PARENT_ORG());
 
 export function KeywordEntry({
   fingerprintStatus,
