@@ -26,7 +26,8 @@ const stories: StoryFunction = storiesOf => {
   storiesOf('Screens|PDF')
     .add('Default', () => <Screen />)
     .add('Error', () => <Screen error />)
-    .add('Error because of bad url', () => <Screen uri="Garbage" />)
+    // Without a caller that takes the failure, the screen shows it.
+    .add('Error because of bad url', () => <Screen uri="Garbage" onError={undefined} />)
     .add('Offline on mount', () => <Screen isOfflineOnMount />)
     .add('Loading', () => <Screen loading />);
 };
