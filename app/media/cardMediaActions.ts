@@ -1,10 +1,6 @@
 // The actions of the home cards that both the `dhs` and the `audio_player` slice handle.
 import { createAction } from '@reduxjs/toolkit';
-import type { Card } from '@/app/content/home/cardsSlice';
 import type { MediaStatus } from './kinds';
-
-/** What the cards' items and events say about them, by the cards' uuids. */
-export const addCardDetails = createAction<Record<string, Partial<Card>>>('dhs/ADD_CARD_DETAILS');
 
 export const updateVideoStatus = createAction(
   'dhs/UPDATE_VIDEO_STATUS',

@@ -100,7 +100,7 @@ export async function getEmbeddedVideoProperties(url: string, id?: string | null
   return isVimeo(url) ? { ...video, thumbnailUrl: await getVimeoThumbnail(url, video.videoId) } : video;
 }
 
-async function getVimeoThumbnail(url: string, videoId: string | null): Promise<string | null> {
+export async function getVimeoThumbnail(url: string, videoId: string | null): Promise<string | null> {
   if (!featureFlags.VIMEO_FEED_MIGRATION_2()) return askVimeoForThumbnail(url);
   return videoId ? `${Shell.mobileApiBaseUrl}/mobile/video/vimeo/${videoId}/thumbnail` : null;
 }

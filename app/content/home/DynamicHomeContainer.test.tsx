@@ -2,8 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openBottomToast } from '@/app/core/store/global';
 import { bookmarkSignIn } from '@/app/giving/bookmarks/bookmarkInputs';
 import { settled } from '@/app/lists/settled.fake';
-import { updateAudioStatus } from '@/app/media/audio/audioPlayer';
-import { addCardDetails } from '@/app/media/cardMediaActions';
+import { audioPlayerReInit, updateAudioStatus } from '@/app/media/audio/audioPlayer';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { navigationService } from '@/app/navigation/navigationService';
 import { ProfileCreationSource } from '@/app/profile/names';
@@ -12,6 +11,7 @@ import { setPullToRefreshError } from '@/app/tenant/contentDb';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { Text } from '@/platform/ui/text';
 import { card, list, page, talk } from '@/server/content/source';
+import { addCardDetails } from './cardsSlice';
 
 jest.mock(
   '@shopify/flash-list/dist/recyclerview/utils/measureLayout',
@@ -70,6 +70,12 @@ test('completing a card or changing its audio status re-renders only that card, 
   expect(await renderedBy(updateAudioStatus({ itemUuid: seeds, status: 'PLAYING' }))).toEqual([seeds]);
   expect(await renderedBy(openBottomToast(toast))).toEqual([]);
   expect(screen.getByText('Saved')).toBeTruthy();
+});
+
+test('cards keep their play buttons when the player forgets all but what it plays', async () => {
+  const { dispatch } = await openHome();
+  act(() => void dispatch(audioPlayerReInit(itemId('Seeds'))));
+  expect(screen.getAllByLabelText('Play audio')).toHaveLength(2);
 });
 
 test.each([

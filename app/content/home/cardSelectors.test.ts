@@ -1,8 +1,8 @@
 import type { RootState } from '@/app/core/store/state';
-import { addCardDetails, resetAllMedia, updateVideoStatus } from '@/app/media/cardMediaActions';
+import { resetAllMedia, updateVideoStatus } from '@/app/media/cardMediaActions';
 import * as select from './cardSelectors';
 import * as sizes from './cardSizes';
-import { type Card, convertArrayCardToObject, dhsReducer } from './cardsSlice';
+import { addCardDetails, type Card, convertArrayCardToObject, dhsReducer } from './cardsSlice';
 import { formatLastUpdate } from './formatLastUpdate';
 import { getRelativeTimestamp } from './getRelativeTimestamp';
 

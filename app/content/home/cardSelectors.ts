@@ -5,6 +5,7 @@ import { truncateText } from '@/app/content/shortText';
 import type { RootState } from '@/app/core/store/state';
 import { Metrics } from '@/app/design/tokens/metrics';
 import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
+import { MediaStatus } from '@/app/media/kinds';
 import * as sizes from './cardSizes';
 import { CardType } from './cards/cardProps';
 import type { Card } from './cardsSlice';
@@ -52,6 +53,8 @@ export const getVideoUrlFromCard = selectText(card => card.videoProperty?.videoU
 export const getVideoThumbnailUrlFromCard = selectText(card => card.videoProperty?.thumbnailUrl);
 
 export const getAudioUrlFromCard = selectText(card => card.audioProperty?.url);
+/** For as long as the player says nothing about it. */
+export const getIdleAudioStatus = select(card => card.audioProperty && MediaStatus.READY, null);
 
 const isEvent = (card: Card | null) => card?.preferredCardType === CardType.EVENT;
 

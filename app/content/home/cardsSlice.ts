@@ -1,6 +1,6 @@
-// Slice of the home screen's cards, by uuid. Their items' properties are added as they load.
+// Slice of the home screen's cards, by uuid.
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { addCardDetails, resetAllMedia, updateVideoStatus } from '@/app/media/cardMediaActions';
+import { resetAllMedia, updateVideoStatus } from '@/app/media/cardMediaActions';
 import { MediaStatus, type VideoProperties } from '@/app/media/kinds';
 import type { KeyMetrics } from '@/app/media/properties';
 import type { ContentCard } from '@/app/storage/content/CardsDao';
@@ -39,6 +39,9 @@ declare module '@/app/core/store/state' {
 export const dhsInitialState: DhsState = { cards: {} };
 
 export const updateCards = createAction('dhs/SET_CARDS', (cards: Cards) => ({ payload: { cards } }));
+
+/** What is found out about cards that are there already, by their uuids. */
+export const addCardDetails = createAction<Record<string, Partial<Card>>>('dhs/ADD_CARD_DETAILS');
 
 /** Asks for new content; the saga that takes it reloads the church. */
 export const pullToRefresh = createAction('dhs/PULL_TO_REFRESH');

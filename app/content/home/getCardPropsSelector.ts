@@ -28,7 +28,7 @@ export const getCardPropsSelector = createSelector(
       actionButtonBgColor: primaryColor,
       actionButtonText: card.getCallToActionText(state, uuid),
       applicationUuid,
-      audioStatus: getAudioStatus(state, uuid),
+      audioStatus: getAudioStatus(state, uuid) ?? card.getIdleAudioStatus(state, uuid),
       bookmarkInputs: card.getBookmarkInputs(state, uuid),
       cardAge: card.getCardAge(state, uuid),
       cardType: card.getPreferredCardTypeFromCard(state, uuid),

@@ -1,5 +1,4 @@
 import { contentFeature } from '@/app/content/feature';
-import type { Card } from '@/app/content/home/cardsSlice';
 import { thunkServices } from '@/app/core/store/services';
 import { settings, settingsInit } from '@/app/design/church/settingsSlice';
 import { lifecycleFeature } from '@/app/lifecycle/feature';
@@ -103,23 +102,36 @@ test('another campus starts at the first tab, also when the screen of the choice
   expect(getState().navigation).toMatchObject({ activeTabRoute: listId('Talks'), pendingTabRoutes: null });
 });
 
-test('cards get what their items say, events their times', async () => {
-  const { dispatch, getState } = start();
+test('cards come with what their items say, events with their times, so that no card changes its height', async () => {
+  const { dispatch, getState, subscribe } = start();
   dispatch(withCards);
+  const shown = new Set<unknown>();
+  subscribe(() => shown.add(getState().dhs.cards));
   await dispatch(initRoots());
-  const cardOf = (name: string): Card | undefined => getState().dhs.cards[itemId(name)];
-  expect(cardOf('Seeds')?.showBookmark).toBeUndefined();
   await settled();
-  expect(cardOf('Seeds')?.showBookmark).toBe(true);
-  expect(cardOf('Picnic')?.timeframe).toMatchObject({ all_day: false });
-  expect(cardOf('Picnic')?.showBookmark).toBeUndefined();
+  expect([...shown]).toEqual([
+    {},
+    {
+      [itemId('Seeds')]: expect.objectContaining({ audioProperty: expect.anything(), showBookmark: true }),
+      [itemId('Picnic')]: expect.objectContaining({ timeframe: expect.objectContaining({ all_day: false }) }),
+    },
+  ]);
 });
 
 const plain = { isEmbed: false, status: 'READY', videoType: 'video', thumbnailUrl: null, videoId: null };
 
 test.each([
   ['https://x.org/a.mp4', { ...plain, videoUrl: 'https://x.org/a.mp4' }],
-  ['https://vimeo.com/5', { isEmbed: true, status: 'INITIAL', videoType: 'vimeo', videoId: '5' }],
+  [
+    'https://vimeo.com/5',
+    {
+      isEmbed: true,
+      status: 'INITIAL',
+      videoType: 'vimeo',
+      videoId: '5',
+      thumbnailUrl: 'http://localhost/mobile/video/vimeo/5/thumbnail',
+    },
+  ],
 ])('the address %s on a card comes before those of its item', async (video_url, video) => {
   publish({
     change: ({ cards }) => Object.assign(cards[0]!, { video_url, audio_url: 'https://x.org/a.mp3' }),

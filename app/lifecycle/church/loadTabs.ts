@@ -1,6 +1,6 @@
 // Rebuilds the tabs and home cards from the church's content, keeping the user's current route.
 
-import { completeCards } from '@/app/content/home/cardActions';
+import { addVimeoThumbnails, completeCard } from '@/app/content/home/cardDetails';
 import { convertArrayCardToObject, updateCards } from '@/app/content/home/cardsSlice';
 import type { Thunk } from '@/app/core/store/state';
 import { getIsDhsEnabled, getSettings } from '@/app/design/church/settingsSlice';
@@ -44,10 +44,11 @@ export const initRoots =
     const isPlaceKept = !choice?.campus && getActiveTabRoute(getState()) !== '';
     dispatch(request());
     try {
-      const [roots, cards] = await Promise.all([
+      const [roots, found] = await Promise.all([
         new ContainerChildrenDao().getRoots(campus),
         getIsDhsEnabled(getState()) ? new CardsDao().getCards(campus) : [],
       ]);
+      const cards = found.map(completeCard);
       // Otherwise the tabs' icons would pop in after the tabs.
       const routes = makeNavigationRoutes(roots, cards, getSettings(getState()));
       await preloadIcons(routes.map(({ container }) => container.icon ?? ''));
@@ -61,8 +62,7 @@ export const initRoots =
       dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
       dispatch(updateCards(convertArrayCardToObject(cards)));
       dispatch(audioContentDatabaseReloaded());
-      // Nobody waits for it: a card without its details is a card.
-      void dispatch(completeCards(cards));
+      void dispatch(addVimeoThumbnails(cards));
     } catch (failure) {
       if (!isWanted()) return;
       if (hasCampusChanged()) return dispatch(initRoots(choice));

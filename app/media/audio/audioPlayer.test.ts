@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { featureFlags } from '@/app/core/config/flags';
 import { thunkServices } from '@/app/core/store/services';
-import { addCardDetails, resetAllMedia } from '@/app/media/cardMediaActions';
+import { resetAllMedia } from '@/app/media/cardMediaActions';
 import { googleCastReducer } from '@/app/media/cast/googleCast';
 import type { MediaStatus } from '@/app/media/kinds';
 import { createAppStore } from '@/app/shell/start/store';
@@ -33,15 +33,6 @@ test.each([
   const state = after(report('talk', 'PLAYING', 'first'));
   expect(getAudioStatus(state, 'talk', 'first')).toBe('PLAYING');
   expect(getAudioStatus(state, 'talk', 'second')).toBe(status);
-});
-
-test('a completed card with audio is ready, unless it is already playing', () => {
-  const withAudio = { audioProperty: { url: 'talk.mp3' } };
-  const state = after(
-    report('playing', 'PLAYING'),
-    addCardDetails({ playing: withAudio, new: withAudio, silent: { title: 'News' } }),
-  );
-  expect(state.audio_player.playingStatuses).toEqual({ playing: 'PLAYING', new: 'READY' });
 });
 
 const playing = [

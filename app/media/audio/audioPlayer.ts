@@ -4,7 +4,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sagaThunk';
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';
-import { addCardDetails, resetAllMedia } from '@/app/media/cardMediaActions';
+import { resetAllMedia } from '@/app/media/cardMediaActions';
 import { getIsCasting, googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
 import type { NowPlaying } from '@/platform/mediaControls/types';
@@ -166,11 +166,6 @@ export const audioPlayerReducer = createReducer(audioPlayerInitialState, on =>
       state.playingStatuses[keyOf(itemUuid, propertyUuid)] = status;
       state.currentUuid = itemUuid;
       state.currentPropertyUuid = propertyUuid;
-    })
-    .addCase(addCardDetails, (state, { payload }) => {
-      for (const [uuid, { audioProperty }] of Object.entries(payload)) {
-        if (audioProperty) state.playingStatuses[uuid] ??= MediaStatus.READY;
-      }
     })
     .addCase(audioControlCloseNotification, state => {
       state.nowPlaying = null;

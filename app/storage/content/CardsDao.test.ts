@@ -1,13 +1,13 @@
 import { church as meadow } from '@/server/churches/meadow/church';
 import { idOf } from '@/server/content/addresses';
 import { type ContentFileOptions, contentFile } from '@/server/content/contentFile';
-import { type Church, card, list, talk } from '@/server/content/source';
+import { type Church, card, event, events, list, talk } from '@/server/content/source';
 import { CardsDao } from './CardsDao';
 import { startWithContent } from './content.fake';
 
 const reeds = talk(2, 'Reeds', '', '');
 
-const church: Church = {
+const usual: Church = {
   ...meadow,
   campuses: [
     { name: 'North', description: '' },
@@ -24,7 +24,7 @@ const church: Church = {
   ],
 };
 
-const start = (options: Partial<ContentFileOptions> = {}) =>
+const start = ({ church = usual, ...options }: Partial<ContentFileOptions> & { church?: Church } = {}) =>
   startWithContent(contentFile(church, { now: new Date('2026-03-04T12:00:00Z'), ...options }));
 
 const cardsOf = (campus?: string) => new CardsDao().getCards(campus && idOf('meadow', 'campus', campus));
@@ -73,6 +73,40 @@ test.each([
 test('a file with fewer columns has the same cards', async () => {
   start({ without: ['containers.images', 'items.feed_guid'] });
   expect(await titles()).toEqual(['Seeds', 'Weeds']);
+});
+
+test('a card brings what its item says, and odd details cost only themselves', async () => {
+  const supper = event('Supper', 'in 2 days 18:00', {});
+  const odd = event('Odd', 'in 3 days 18:00', {});
+  const tabs = [
+    events('Dates', {}, [supper, odd]),
+    list('Talks', {}, [talk(1, 'Seeds', '', '', { listen: true })]),
+  ];
+  start({
+    church: { ...meadow, campuses: [], tabs, home: ['Supper', 'Odd', 'Seeds'].map(name => card(name)) },
+    change({ events: dates, item_properties: properties }) {
+      Object.assign(dates.find(({ uuid }) => uuid === idOf('meadow', 'item', 'Odd'))!, {
+        start_time: 'soon',
+      });
+      Object.assign(properties.find(({ type }) => type === 'audio')!, { bos: Buffer.from('{}') });
+    },
+  });
+  expect(await cardsOf()).toMatchObject([
+    { title: 'Supper', event: { all_day: 0 } },
+    { title: 'Odd', event: undefined },
+    {
+      title: 'Seeds',
+      properties: expect.arrayContaining([expect.objectContaining({ type: 'audio', bos: null })]),
+    },
+  ]);
+});
+
+test('without their details the cards are still there', async () => {
+  start({ without: ['events'] });
+  expect(await cardsOf()).toMatchObject([
+    { title: 'Seeds', properties: [] },
+    { title: 'Weeds', properties: [] },
+  ]);
 });
 
 test('content without cards has none', async () => {

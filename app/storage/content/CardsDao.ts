@@ -2,9 +2,11 @@
 
 import { PlatformDao } from '@/app/storage/sqlite/PlatformDao';
 import type { Row } from '@/platform/sqlite/types';
+import { readableEvents } from './EventDao';
+import type { Media } from './ItemPropertiesDao';
 import { readImages } from './readImages';
-import { readRecord } from './readJson';
-import { readableRows } from './rows';
+import { readJson, readRecord } from './readJson';
+import { type EventTimes, readableRows } from './rows';
 
 type Text = string | null;
 
@@ -38,32 +40,52 @@ export interface ContentCard {
   containerImageUrl: Text;
 }
 
+/** With what its item says, or when its event is. */
+export interface DetailedCard extends ContentCard {
+  properties: Media[];
+  event?: EventTimes;
+}
+
+/** SQLite fails on a blob in JSON. No column should hold one, so one counts as missing. */
+const asJson = (...columns: string[]) =>
+  `json_object(${columns.map(name => `'${name}', iif(typeof(${name}) = 'blob', NULL, ${name})`)})`;
+
+/** JSON in two columns, since a statement of its own would take three more trips to another thread. */
+const details = `,
+  (SELECT json_group_array(${asJson('uuid', 'item', 'type', 'bos')})
+    FROM (SELECT * FROM item_properties WHERE item = cards.uuid ORDER BY position)) AS properties,
+  (SELECT json_array(${asJson('uuid', 'start_time', 'end_time', 'all_day')})
+    FROM events WHERE uuid = cards.uuid) AS events`;
+
 /** For people who have chosen no campus. */
 const ALL_CAMPUSES = 'all';
 
 export class CardsDao extends PlatformDao {
   /** In their order; none when they can't be read, which is reported. */
-  async getCards(campusUuid?: string | null): Promise<ContentCard[]> {
+  async getCards(campusUuid?: string | null): Promise<DetailedCard[]> {
     const campus = campusUuid || ALL_CAMPUSES;
     const [images, feedGuid] = await Promise.all([
       this.columnOrNull('containers', 'images'),
       this.columnOrNull('items', 'feed_guid'),
     ]);
-    const result = await this.executeSQL(
-      `SELECT cards.*, ${images} AS containerImages, containers.uuid AS containerUuid,
-          items.name AS itemName, items.images AS itemImages, ${feedGuid} AS itemFeedGuid,
-          items.subtitle AS itemSubtitle, cards_by_campus.position AS position
-        FROM cards
-          JOIN cards_by_campus ON cards_by_campus.card_uuid = cards.uuid
-          JOIN items ON items.uuid = cards.item
-          JOIN container_children ON container_children.child = cards.uuid
-          JOIN containers ON containers.uuid = container_children.parent
-            AND (containers.campus = ? OR containers.campus IS NULL)
-        WHERE cards_by_campus.campus_uuid = ?
-        GROUP BY cards.uuid
-        ORDER BY cards_by_campus.position`,
-      [campus, campus],
-    );
+    const read = (more: string) =>
+      this.executeSQL(
+        `SELECT cards.*, ${images} AS containerImages, containers.uuid AS containerUuid,
+            items.name AS itemName, items.images AS itemImages, ${feedGuid} AS itemFeedGuid,
+            items.subtitle AS itemSubtitle, cards_by_campus.position AS position${more}
+          FROM cards
+            JOIN cards_by_campus ON cards_by_campus.card_uuid = cards.uuid
+            JOIN items ON items.uuid = cards.item
+            JOIN container_children ON container_children.child = cards.uuid
+            JOIN containers ON containers.uuid = container_children.parent
+              AND (containers.campus = ? OR containers.campus IS NULL)
+          WHERE cards_by_campus.campus_uuid = ?
+          GROUP BY cards.uuid
+          ORDER BY cards_by_campus.position`,
+        [campus, campus],
+      );
+    // A card without its details is a card.
+    const result = (await read(details)) ?? (await read(''));
     return (readableRows<Row>('cards', result) ?? []).map(toCard);
   }
 
@@ -72,7 +94,9 @@ export class CardsDao extends PlatformDao {
   }
 }
 
-function toCard(row: Row): ContentCard {
+const readRows = (json: unknown) => (readJson(json) ?? []) as Row[];
+
+function toCard(row: Row): DetailedCard {
   const text = (column: string) => (row[column] ?? null) as Text;
   const [containerImage] = readImages(row.containerImages);
   return {
@@ -98,5 +122,7 @@ function toCard(row: Row): ContentCard {
     showProperties: readRecord(row.show_properties),
     imageUrl: readImages(row.itemImages)[0]?.dhs || null,
     containerImageUrl: containerImage?.dhs || containerImage?.lmw || null,
+    properties: readableRows<Media>('item_properties', readRows(row.properties)) ?? [],
+    event: readableEvents<EventTimes>(readRows(row.events))[0],
   };
 }

@@ -8,7 +8,6 @@ import { EventDao } from './EventDao';
 
 const now = new Date('2026-03-04T12:00:00Z');
 const seconds = (time: string) => Date.parse(time) / 1000;
-const itemId = (name: string) => idOf('meadow', 'item', name);
 const dates = idOf('meadow', 'list', 'Dates');
 const others = idOf('meadow', 'list', 'Other dates');
 
@@ -40,13 +39,10 @@ beforeEach(() => startWithDates());
 afterEach(() => jest.restoreAllMocks());
 
 test('what lasts all day reads here as in UTC, on the day when clocks change too', async () => {
-  expect(await dao.getEvent(itemId('Clocks change'))).toMatchObject([
+  expect(await dao.getAllNextEvents([dates], 0, 2)).toMatchObject([
     { start_time: seconds('2026-03-08T00:00:00-04:00'), end_time: seconds('2026-03-08T05:00:00-03:00') },
-  ]);
-  expect(await dao.getEvent(itemId('Breakfast'))).toMatchObject([
     { start_time: seconds('2026-03-08T08:00:00-03:00'), end_time: seconds('2026-03-08T10:00:00-03:00') },
   ]);
-  expect(await dao.getEvent('nobody')).toEqual([]);
 });
 
 test('events of several lists come in their order, without those that are over', async () => {
@@ -73,6 +69,5 @@ test.each([
 
 test('without content it rejects', async () => {
   startWithContent(Buffer.from('<!doctype html>'));
-  await expect(dao.getEvent('any')).rejects.toThrow("The events can't be read");
   await expect(dao.getAllNextEvents([dates], 0)).rejects.toThrow("The events can't be read");
 });

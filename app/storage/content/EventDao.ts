@@ -20,14 +20,9 @@ export class EventDao extends PlatformDao {
     );
     return readableEvents<ContentEvent>(result);
   }
-
-  /** A list with the event, or an empty one. */
-  async getEvent(uuid: string): Promise<EventTimes[]> {
-    return readableEvents(await this.executeSQL('SELECT * FROM events WHERE uuid = ? LIMIT 1', [uuid]));
-  }
 }
 
-function readableEvents<Event extends EventTimes>(result: StatementResult): Event[] {
+export function readableEvents<Event extends EventTimes>(result: StatementResult): Event[] {
   const events = readableRows<Event>('events', result);
   if (!events) throw new Error("The events can't be read");
   return events.map(event => (event.all_day ? onItsDate(event) : event));

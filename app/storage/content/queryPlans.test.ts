@@ -29,7 +29,6 @@ const reads: Record<string, () => Promise<unknown>> = {
   getRelatedItems: () => tree.getRelatedItems({ parent: 'any', limit: 9 }),
   'getRelatedItems of an event': () => tree.getRelatedItems({ parent: 'any', limit: 9, event_start_time: 1 }),
   getAllNextEvents: () => new EventDao().getAllNextEvents(['any', 'other'], 0),
-  getEvent: () => new EventDao().getEvent('any'),
   getItem: () => new ItemDao().getItem('any', 'any'),
   getProperties: () => new ItemPropertiesDao().getProperties('any'),
   getPropertiesOfItems: () => new ItemPropertiesDao().getPropertiesOfItems(['any', 'other']),

@@ -126,6 +126,6 @@ describe.each([
 
   test('rejects where an empty list would look like an answer', async () => {
     await expect(tree.getRoots()).rejects.toThrow("The church's tabs can't be read");
-    await expect(new EventDao().getEvent('any')).rejects.toThrow("The events can't be read");
+    await expect(new EventDao().getAllNextEvents(['any'], 0)).rejects.toThrow("The events can't be read");
   });
 });
