@@ -77,7 +77,7 @@ test('a filled field can be cleared once it had the focus, and also after it los
   expect(look()).toMatchObject({ hasHeader: true, hasClearButton: true });
 });
 
-test('a value that the form fills in later brings header and clear button with it', () => {
+test('header and clear button follow a value that the form fills in or resets', () => {
   const row = (value: string) => (
     <InputRow header="FIRST NAME" toggleHeaderOnInputValue displayClearButton>
       <FormInput name="first_name" placeholder="Your name" value={value} />
@@ -87,4 +87,6 @@ test('a value that the form fills in later brings header and clear button with i
   expect(look()).toMatchObject({ hasHeader: false, hasClearButton: false });
   screen.rerender(row('Ann'));
   expect(look()).toMatchObject({ hasHeader: true, hasClearButton: true });
+  screen.rerender(row(''));
+  expect(look()).toMatchObject({ placeholder: 'Your name', hasHeader: false, hasClearButton: false });
 });

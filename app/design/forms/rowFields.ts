@@ -66,14 +66,15 @@ export function useRowFields({
   const hasValue = useHasValue(fields);
   const [hadValue, setHadValue] = useState(hasValue);
   const [hasText, setHasText] = useState(hasValue);
+  const [isFocused, setFocused] = useState(false);
   const [canClear, setCanClear] = useState(displayClearButton);
   const [isHeaderShown, setHeaderShown] = useState(showHeader || (toggleHeaderOnInputValue && hasValue));
 
-  // The form may fill in a value later: a profile that has just been loaded.
+  // The form may fill in a value later, such as a profile that has just been loaded, or reset it.
   if (hasValue !== hadValue) {
     setHadValue(hasValue);
     setHasText(hasValue);
-    if (toggleHeaderOnInputValue && hasValue) setHeaderShown(true);
+    if (toggleHeaderOnInputValue) setHeaderShown(hasValue || isFocused);
   }
 
   const change = (field: Field) => (text: string) => {
@@ -98,10 +99,12 @@ export function useRowFields({
     },
     onChangeText: change(field),
     onFocus() {
+      setFocused(true);
       if (toggleHeaderOnInputValue) setHeaderShown(true);
       setCanClear(inputClearable);
     },
     onBlur() {
+      setFocused(false);
       onTouched?.(field.props.name ?? '', true);
       if (toggleHeaderOnInputValue && !hasText) setHeaderShown(false);
     },
@@ -122,6 +125,7 @@ export function useRowFields({
       textField.clear();
       if (name) onChangeText?.(name, '');
       setHasText(false);
+      setFocused(true);
       setHeaderShown(true);
       // Whoever clears a field means to write something else.
       textField.focus();
