@@ -25,7 +25,7 @@ export function EditMailingAddress({ navigation }: Props) {
     <TextForm
       initialValues={useAppSelector(getMailingAddress)}
       isSubmitting={useAppSelector(getUpdateProfileLoading)}
-      onSubmit={address => dispatch(updateProfile({ address }))}
+      onSubmit={(_, address) => dispatch(updateProfile({ address }))}
       schema={mailingAddressSchema}
     >
       <Editor navigation={navigation} />

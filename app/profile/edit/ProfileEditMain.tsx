@@ -42,7 +42,7 @@ export function ProfileEditMain({ navigation }: Props) {
     <TextForm
       initialValues={{ firstName, lastName, emailAddress }}
       isSubmitting={useAppSelector(getUpdateProfileLoading)}
-      onSubmit={values => dispatch(updateProfile(values))}
+      onSubmit={(_, changes) => dispatch(updateProfile(changes))}
       schema={basicInfoSchema}
     >
       <Editor navigation={navigation} />

@@ -88,7 +88,7 @@ test('asks before leaving only while the form differs from what it opened with',
   expect([getRoute(), getStored().firstName]).toEqual(['Tabs', 'Hannah']);
 });
 
-test('keeps the edits through a refusal, a failure and a profile load, then saves them trimmed', async () => {
+test('keeps the edits through a refusal, a failure and a profile load, then saves them alone and trimmed', async () => {
   await write('FIRST NAME', '  ');
   await press('Save');
   expect(screen.getByText('Please fill in your first name.')).toBeTruthy();
@@ -96,12 +96,15 @@ test('keeps the edits through a refusal, a failure and a profile load, then save
   await write('FIRST NAME', ' Hanna ');
   failNextRequest();
   await press('Save');
+  // Saved on another device.
+  for (const { record } of phone.world.identity.identities.values()) record.last_name = 'Moor';
   await go(() => phone.store.dispatch(loadProfile()));
   expect([screen.queryByText(saved), getStored().firstName]).toEqual([null, 'Hannah']);
 
   await press('Save');
   await press('OK');
-  expect([getRoute(), getStored().firstName]).toEqual(['Tabs', 'Hanna']);
+  expect(getRoute()).toBe('Tabs');
+  expect(getStored()).toMatchObject({ firstName: 'Hanna', lastName: 'Moor' });
 });
 
 test('saves an address, and returns to the unsaved name', async () => {

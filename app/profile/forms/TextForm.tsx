@@ -1,7 +1,8 @@
 // A form of text fields, for sign-in and the profile editor.
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import type { ZodMiniType } from 'zod/mini';
 import { Form } from '@/lib/forms/Form';
+import type { FormStore } from '@/lib/forms/FormStore';
 
 type Texts<Name extends string> = Record<Name, string>;
 
@@ -11,8 +12,11 @@ interface Props<Name extends string> {
   initialValues: Record<NoInfer<Name>, string | null | undefined>;
   /** Whether the last submit still runs. Meanwhile there is no other: Enter works on a disabled button's form, too. */
   isSubmitting: boolean;
-  /** Gets the values as the schema gives them back, and only valid ones. */
-  onSubmit(values: Texts<NoInfer<Name>>): void;
+  /**
+   * Gets the values as the schema gives them back, and only valid ones. `changes` has those that the user has changed:
+   * another device may have saved others meanwhile.
+   */
+  onSubmit(values: Texts<NoInfer<Name>>, changes: Partial<Texts<NoInfer<Name>>>): void;
   children: ReactNode;
 }
 
@@ -22,12 +26,22 @@ export function TextForm<Name extends string>(props: Props<Name>) {
     name,
     text ?? '',
   ]);
+  const form = useRef<FormStore<Texts<Name>>>(null);
+
+  function submit(entered: Texts<Name>) {
+    if (isSubmitting) return;
+    const { initialValues } = form.current!;
+    const values = schema.parse(entered);
+    const names = (Object.keys(values) as Name[]).filter(name => entered[name] !== initialValues[name]);
+    const changes = Object.fromEntries(names.map(name => [name, values[name]])) as Partial<Texts<Name>>;
+    onSubmit(values, changes);
+  }
+
   return (
     <Form
       initialValues={Object.fromEntries(texts) as Texts<Name>}
-      onSubmit={values => {
-        if (!isSubmitting) onSubmit(schema.parse(values));
-      }}
+      onSubmit={submit}
+      ref={form}
       startsValid
       validationSchema={schema}
     >

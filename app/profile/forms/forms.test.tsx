@@ -52,7 +52,7 @@ test.each([
   expect(screen.queryByText(/^Please/)?.props.children).toBe(error);
 });
 
-test('a submit shows every error and sends nothing, then sends the trimmed values', async () => {
+test('a submit shows every error and sends nothing, then sends the trimmed values and what has changed', async () => {
   render(form({ ...valid, lastName: null }));
   expect(screen.getByText('unchanged, valid')).toBeTruthy();
   await press('Save');
@@ -60,7 +60,7 @@ test('a submit shows every error and sends nothing, then sends the trimmed value
   expect(onSubmit).not.toHaveBeenCalled();
   await write('lastName', ' Roth ');
   await press('Save');
-  expect(onSubmit.mock.calls).toEqual([[valid]]);
+  expect(onSubmit.mock.calls).toEqual([[valid, { lastName: 'Roth' }]]);
   expect(field('lastName').props.value).toBe(' Roth ');
 });
 
