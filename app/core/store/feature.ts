@@ -54,7 +54,7 @@ export interface Feature {
   slices?: { [Name in keyof RootState]?: Reducer<RootState[Name]> };
   /** Which slices outlive a restart, and how. */
   saved?: { [Name in keyof RootState]?: SavedSlice };
-  /** They see an action in the order in which they are listed here, and the features in theirs. */
+  /** They start in the order in which they are listed here, and the features in theirs. */
   sagas?: Saga[];
   /** Failures that open the error modal, by the type of their action. Each gives what the modal is to say. */
   errorModals?: Record<string, (failure: unknown) => ErrorModalParams | undefined>;

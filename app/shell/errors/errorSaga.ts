@@ -1,6 +1,6 @@
 // Saga that handles every error action: alerts the user, renews a refused identity, and sends a crash report.
 import type { Action } from '@reduxjs/toolkit';
-import { put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
+import { fork, put, type SagaGenerator, select, take } from 'typed-redux-saga';
 import type { Feature } from '@/app/core/store/feature';
 import type { Services } from '@/app/core/store/services';
 import type { RootState } from '@/app/core/store/state';
@@ -35,9 +35,14 @@ interface FailedAction extends Action<string> {
 
 const isFailed = (action: Action): action is FailedAction => Boolean((action as Partial<FailedAction>).error);
 
-export function* errorSaga(_services: Services, features: Feature[]): SagaGenerator<void> {
+export function* errorSaga(_services: Services, features: Feature[]): SagaGenerator<never> {
   const errorModals: ErrorModals = Object.assign({}, ...features.map(feature => feature.errorModals));
-  yield* takeEvery(isFailed, action => handleError(action, errorModals));
+  while (true) {
+    // A saga that has waited longer sees an action first. Taking each one, like the breadcrumbs' saga, keeps this one
+    // behind it, so that a report has its own action's breadcrumb.
+    const action = yield* take<Action>('*');
+    if (isFailed(action)) yield* fork(handleError, action, errorModals);
+  }
 }
 
 function* handleError(action: FailedAction, errorModals: ErrorModals): SagaGenerator<void> {

@@ -9,7 +9,7 @@ import { auth } from '@/app/services/identity/auth';
 import { anonSignIn, saveCredentials, signInRoutine } from '@/app/services/identity/authActions';
 import { createAppStore } from '@/app/shell/start/store';
 import { ChainedError } from '@/lib/errors/chainedError';
-import { fakeCrash } from '@/platform/crash/index.fake';
+import { crash, fakeCrash } from '@/platform/crash/index.fake';
 import { errorsFeature } from './feature';
 
 const loadList = createRoutine('LOAD_LIST');
@@ -108,4 +108,15 @@ test('each action leaves a breadcrumb, failures as errors', () => {
     { message: 'ACTION: LOAD_LIST/FAILURE', metadata: failure, level: 'error' },
     { message: 'ACTION: SHOW_MODAL_ROUTE', metadata: showModalRoute('ErrorModal'), level: 'info' },
   ]);
+});
+
+test("a report comes after its own action's breadcrumb", () => {
+  const dispatch = start();
+  dispatch(loadList());
+  let lastBreadcrumb: string | undefined;
+  jest.spyOn(crash, 'send').mockImplementation(() => {
+    lastBreadcrumb = fakeCrash.breadcrumbs.at(-1)?.message;
+  });
+  dispatch(createRoutine('POLL').failure(new Error('x')));
+  expect(lastBreadcrumb).toBe('ACTION: POLL/FAILURE');
 });

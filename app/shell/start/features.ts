@@ -1,5 +1,5 @@
-// The list of all features. Sagas see an action in this order. A new feature with screens also goes into the types at
-// the end, and its folder into the import order (.dependency-cruiser.cjs).
+// The list of all features. Their sagas start in this order. A new feature with screens also goes into the types at the
+// end, and its folder into the import order (.dependency-cruiser.cjs).
 
 import { contentFeature } from '@/app/content/feature';
 import { getDevTools } from '@/app/core/devTools';
@@ -26,7 +26,7 @@ import { tenantFeature } from '@/app/tenant/feature';
 const { feature: devFeature } = getDevTools();
 
 export const features: Feature[] = [
-  // Its sagas record an action before others act on it.
+  // So that its sagas miss no action of the others.
   errorsFeature(),
   { slices: { global } },
   designFeature,

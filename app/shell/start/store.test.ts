@@ -90,7 +90,7 @@ describe('sagas', () => {
       }
     };
 
-  test('breadcrumbs are recorded before any other saga sees the action', () => {
+  test('the one that records breadcrumbs starts first, so that it misses no action of the others', () => {
     const run = jest.fn();
     startSagas(run, features, thunkServices);
     expect(run.mock.calls[0][1]).toBe(breadcrumbSaga);
