@@ -54,6 +54,9 @@ const patience = 5 * 60_000;
 const morning = new Date('2026-03-08T09:00:00').getTime();
 const hour = 3_600_000;
 
+/** React's development build reports each render to the browser's developer tools: a quarter of a visit's CPU time. */
+const quietReact = 'delete console.createTask; delete console.timeStamp;';
+
 /** The page needs as much room to show both phones in their full size. */
 const viewport = { width: 1440, height: 900 };
 
@@ -75,6 +78,7 @@ const phonesAlone = `
 export async function openWorkbench(browser: Browser, url: string, look: Look) {
   const context = await browser.newContext({ viewport });
   context.setDefaultTimeout(patience);
+  await context.addInitScript(quietReact);
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   const complaints = listen(page);
