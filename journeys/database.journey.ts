@@ -150,6 +150,22 @@ test('a truncated content file is refused', async () => {
   await page.context().close();
 });
 
+test('two content files that are opened while the engine starts stay apart', async () => {
+  const page = await openPage();
+  const rows = await page.evaluate(async () => {
+    const { FileSystem, sqlite } = databases;
+    const [active, staged] = ['platform.sqlite', 'temp.sqlite'] as const;
+    for (const name of [active, staged]) {
+      await FileSystem.downloadFile('/withLog', `${FileSystem.documentsFolder}/${name}`);
+    }
+    const files = await Promise.all([sqlite.open(active), sqlite.open(staged, { readOnly: true })]);
+    await files[1].close();
+    return (await files[0].run('SELECT name FROM items')).rows;
+  });
+  assert.deepEqual(rows, [{ name: 'Sunday' }]);
+  await page.context().close();
+});
+
 test('a content file is read by the worker, not by the page', async () => {
   const page = await openPage();
   await page.evaluate(`{

@@ -1,5 +1,6 @@
-// expo-sqlite's JavaScript API over the wasm engine, with a working `deserialize`, which also takes a
-// file. The bundlers redirect to this file.
+// expo-sqlite's JavaScript API over the wasm engine, with a working `deserialize`, which also takes a file, and with
+// databases that can be opened at the same time. The bundlers redirect to this file.
+import { serializePromise } from '@/lib/async/serializePromise';
 import { browserFolders } from '@/platform/files/browserFolders';
 import * as SQLite from '../../node_modules/expo-sqlite/web/wa-sqlite/sqlite-api';
 import { openDisk } from './engineFiles.web.js';
@@ -58,7 +59,8 @@ export function Factory(module) {
     ...Array(6).fill('number'),
   ]);
 
-  const { open_v2: open } = sqlite3;
+  // Every new connection is returned through the same address, which has to be read before the next one is opened.
+  const open = serializePromise(sqlite3.open_v2);
   sqlite3.open_v2 = async (name, ...options) => {
     if (name !== ':memory:') await openDisk();
     return open(name, ...options);
