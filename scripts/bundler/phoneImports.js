@@ -1,6 +1,7 @@
-// On phones, a module runs when one of its exports is first used. Metro's plugin for that has two flaws: it looks the
-// module up again at each use, some 20,000 times until the first screen, and a module of which nothing is used still
-// runs at once. This mends both.
+// On phones, a module runs when one of its exports is first used. Metro's plugin for that has three flaws: it looks the
+// module up again at each use, some 20,000 times until the first screen; a module of which nothing is used still runs at
+// once; and so does each module behind an `export *`. This mends all three.
+const { namesBehind, namesIn } = require('./exportedNames');
 
 /**
  * @typedef {import('@babel/core').NodePath<import('@babel/core').types.Program>} ProgramPath
@@ -31,6 +32,23 @@ const phoneImports = inlineRequires => babel => {
     if (t.isExpressionStatement(statement)) return findRequired(statement.expression);
     if (!t.isImportDeclaration(statement) && !t.isExportNamedDeclaration(statement)) return undefined;
     return statement.specifiers.length ? undefined : statement.source?.value;
+  }
+
+  /**
+   * `export *` runs the module to learn its names. Those of the app's own modules may change while Metro watches.
+   * @param {import('@babel/core').BabelFile} file
+   */
+  function nameReexports({ path: { node: program }, opts: { filename } }) {
+    if (!filename?.includes('node_modules')) return;
+    const known = new Set(program.body.flatMap(namesIn));
+    program.body = program.body.flatMap(statement => {
+      if (!t.isExportAllDeclaration(statement)) return [statement];
+      const names = namesBehind(statement.source.value, filename)?.filter(name => !known.has(name));
+      if (!names) return [statement];
+      for (const name of names) known.add(name);
+      const specifiers = names.map(name => t.exportSpecifier(t.identifier(name), t.identifier(name)));
+      return names.length ? [t.exportNamedDeclaration(null, specifiers, statement.source)] : [];
+    });
   }
 
   /**
@@ -100,6 +118,7 @@ const phoneImports = inlineRequires => babel => {
   return {
     ...plugin,
     pre(file) {
+      nameReexports(file);
       this.set('bareImports', new Set(file.path.node.body.map(findBareImport)));
     },
     // By now Expo's plugin, which turns imports into `require()`, has finished too.

@@ -1,13 +1,18 @@
 // Runs small modules as they run on a phone, and notes when each of them runs.
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { transformSync } from '@babel/core';
 import { inlineRequiresPlugin } from '@expo/metro/metro-transform-plugins';
 import { importExportLiveBindingsPlugin } from '@expo/metro-config/build/transform-plugins/index';
+import { namesBehind } from './exportedNames';
 import { phoneImports } from './phoneImports';
 
 const options = { inlineRequires: true, ignoredRequires: ['react'] };
 
-const compile = (code: string) =>
+const compile = (code: string, filename?: string) =>
   transformSync(code, {
+    filename,
     babelrc: false,
     configFile: false,
     plugins: [
@@ -16,8 +21,8 @@ const compile = (code: string) =>
     ],
   })!.code!;
 
-/** Gives what the modules note, which run from "main". */
-function run(sources: Record<string, string>) {
+/** Gives what the modules note, which run from "main". Those of a package also lie in its folder. */
+function run(sources: Record<string, string>, folder?: string) {
   const notes: string[] = [];
   const modules = new Map<string, { exports: unknown }>();
   let lookups = 0;
@@ -27,7 +32,13 @@ function run(sources: Record<string, string>) {
     if (known) return known.exports;
     const module = { exports: {} };
     modules.set(name, module);
-    const evaluate = new Function('require', 'module', 'exports', 'note', compile(sources[name]!));
+    const evaluate = new Function(
+      'require',
+      'module',
+      'exports',
+      'note',
+      compile(sources[name]!, folder && join(folder, name)),
+    );
     evaluate(load, module, module.exports, (text: unknown) => notes.push(String(text)));
     return module.exports;
   }
@@ -102,4 +113,40 @@ test('functions look a module up only once, however often they use it', () => {
   const main = `import a, { name } from 'a'; const read = () => a + name; for (let i = 0; i < 9; i++) read();`;
   // "main", and the default and the named import.
   expect(run({ main, a }).lookups).toBe(3);
+});
+
+function writePackage(files: Record<string, string>): string {
+  const folder = join(mkdtempSync(join(tmpdir(), 'imports-')), 'node_modules', 'package');
+  mkdirSync(folder, { recursive: true });
+  for (const [name, code] of Object.entries(files)) writeFileSync(join(folder, name), code);
+  return folder;
+}
+
+test('in a package, what is behind `export *` runs when it is first used', () => {
+  const parts = {
+    './a.js': a,
+    './unused.js': `note('unused runs'); export const unused = true;`,
+    './types.js': `note('types run'); export {};`,
+    './common.js': `note('common runs'); module.exports = { old: 'old' };`,
+  };
+  const index = `${Object.keys(parts)
+    .map(part => `export * from '${part}';`)
+    .join('')} export const count = 'its own';`;
+  const main = `import { count, name, old } from 'index'; note('main'); note(count); note(name); note(old);`;
+  const { notes } = run({ main, index, ...parts }, writePackage(parts));
+  // Only running a CommonJS module tells what it exports.
+  expect(notes).toEqual(['main', 'common runs', 'its own', 'a runs', 'a', 'old']);
+});
+
+test('the names that a module exports are read from its code, for all phones', () => {
+  const folder = writePackage({
+    'index.js': `export * from './part'; export { x as renamed, default } from './x'; export * as all from './x';`,
+    'part.native.ts': `export enum Size { small } export const { left, inner: [right] } = value;
+      export type One = 1; export type { Two } from './x'; export { type Three } from './x';`,
+    'part.ios.js': `export function onIphone() {} export default class {}`,
+    'part.web.js': `export const inBrowser = true;`,
+    'partOfOthers.js': `export const other = true;`,
+  });
+  const names = namesBehind('./package', join(folder, '..', 'importer.js'));
+  expect(names?.sort()).toEqual(['Size', 'all', 'left', 'onIphone', 'renamed', 'right']);
 });
