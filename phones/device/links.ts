@@ -30,6 +30,5 @@ export const links: Subject = phone => {
       },
     },
     reactNative: { IntentAndroid: linking, LinkingManager: linking },
-    expo: { ExpoLinking: { getLinkingURL: () => initial, clearInitialURL() {} } },
   };
 };
