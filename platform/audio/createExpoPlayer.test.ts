@@ -81,7 +81,6 @@ test('a seek while it prepares is applied once the track is loaded', async () =>
 test('the lock screen is set up once for each player, keeps its skips and follows the record', async () => {
   const { audio, player, setAudioModeAsync } = setUp();
   const controls = createMediaControls(audio.showLockScreen);
-  controls.handleAudioInterruptions(true);
   controls.enableControl('skipForward', true, { interval: 30 });
   controls.setNowPlaying({ title: 'Seeds', description: 'Nora' });
   await Promise.resolve();

@@ -34,7 +34,7 @@ export function createExpoPlayer({ createAudioPlayer, setAudioModeAsync }: Modul
     setAudioModeAsync({
       playsInSilentMode: true,
       shouldPlayInBackground: lockScreen?.isBackgroundModeOn ?? false,
-      interruptionMode: lockScreen?.isHandlingInterruptions ? 'doNotMix' : 'mixWithOthers',
+      interruptionMode: 'doNotMix',
     }).catch(error => console.warn("The audio mode couldn't be set", error));
 
   function applyLockScreen() {
@@ -156,9 +156,7 @@ export function createExpoPlayer({ createAudioPlayer, setAudioModeAsync }: Modul
     on,
     onProgress: listener => on('progress', listener),
     showLockScreen(next) {
-      const hasNewMode =
-        next.isBackgroundModeOn !== lockScreen?.isBackgroundModeOn ||
-        next.isHandlingInterruptions !== lockScreen.isHandlingInterruptions;
+      const hasNewMode = next.isBackgroundModeOn !== lockScreen?.isBackgroundModeOn;
       lockScreen = next;
       if (track && hasNewMode) void applyMode();
       applyLockScreen();

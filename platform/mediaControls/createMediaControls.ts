@@ -15,7 +15,6 @@ export function createMediaControls(show?: (lockScreen: LockScreen) => void): Pr
   const listeners = new Map<MediaEvent, Set<Listener>>();
   let lockScreen: LockScreen = {
     isBackgroundModeOn: false,
-    isHandlingInterruptions: false,
     controls: {},
     nowPlaying: null,
     playback: noPlayback,
@@ -49,7 +48,6 @@ export function createMediaControls(show?: (lockScreen: LockScreen) => void): Pr
       for (const listener of [...(listeners.get(event) ?? [])]) listener(position);
     },
     enableBackgroundMode: isBackgroundModeOn => change({ isBackgroundModeOn }),
-    handleAudioInterruptions: isHandlingInterruptions => change({ isHandlingInterruptions }),
     enableControl: (control, isEnabled, options) =>
       change({ controls: { ...lockScreen.controls, [control]: { isEnabled, ...options } } }),
     setNowPlaying: nowPlaying => change({ nowPlaying }),

@@ -3,4 +3,4 @@
 import { expoPlayer } from '@/platform/audio';
 import { createMediaControls } from './createMediaControls';
 
-export const mediaControls = createMediaControls(expoPlayer.showLockScreen);
+export const mediaControls = createMediaControls(lockScreen => expoPlayer.showLockScreen(lockScreen));

@@ -13,22 +13,7 @@ interface MediaEvents {
 export type MediaEvent = keyof MediaEvents;
 
 export type MediaControl =
-  | 'play'
-  | 'pause'
-  | 'stop'
-  | 'seek'
-  | 'changePlaybackPosition'
-  | 'nextTrack'
-  | 'previousTrack'
-  | 'seekForward'
-  | 'seekBackward'
-  | 'skipForward'
-  | 'skipBackward'
-  | 'rating'
-  | 'volume'
-  | 'remoteVolume'
-  | 'enableLanguageOption'
-  | 'disableLanguageOption';
+  'play' | 'pause' | 'seek' | 'nextTrack' | 'previousTrack' | 'skipForward' | 'skipBackward';
 
 /** What the lock screen shows. */
 export interface NowPlaying {
@@ -49,7 +34,6 @@ export interface Playback {
 /** Everything that the app has told the controls. */
 export interface LockScreen {
   isBackgroundModeOn: boolean;
-  isHandlingInterruptions: boolean;
   /** `interval` is a skip control's step in seconds. */
   controls: Partial<Record<MediaControl, { isEnabled: boolean; interval?: number }>>;
   nowPlaying: NowPlaying | null;
@@ -61,7 +45,6 @@ export interface LockScreen {
 export interface MediaControls {
   on<Name extends MediaEvent>(event: Name, listener: (...args: MediaEvents[Name]) => void): () => void;
   enableBackgroundMode(isOn: boolean): void;
-  handleAudioInterruptions(isOn: boolean): void;
   enableControl(control: MediaControl, isEnabled: boolean, options?: { interval: number }): void;
   setNowPlaying(record: NowPlaying): void;
   /** What is left out stays as it is. */

@@ -38,7 +38,6 @@ import {
   stopPhoneAudio,
 } from './audioPlayer';
 import { audioPlayerSaga } from './audioPlayerSaga';
-import { setupMusicControl } from './lockScreen';
 
 const cards: Record<string, Partial<Card>> = {
   seeds: { title: 'Seeds', subtitle: 'Nora', imageUrl: 'seeds.jpg', audioProperty: { url: 'seeds.mp3' } },
@@ -88,7 +87,6 @@ beforeEach(() => {
     fake.reset();
   }
   mediaControls.resetNowPlaying();
-  setupMusicControl();
   navigate = jest.spyOn(navigationService, 'navigate').mockImplementation();
   store = createAppStore(
     [content, { ...mediaFeature, saved: undefined, sagas: [audioPlayerSaga] }],

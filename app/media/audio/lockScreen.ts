@@ -14,14 +14,10 @@ function enable(isEnabled: boolean, ...controls: MediaControl[]) {
   for (const control of controls) mediaControls.enableControl(control, isEnabled);
 }
 
-export function setupMusicControl(): void {
-  mediaControls.enableBackgroundMode(false);
-  mediaControls.handleAudioInterruptions(true);
-  enable(true, 'seek', 'changePlaybackPosition');
+function enableSeeking() {
+  enable(true, 'seek');
   mediaControls.enableControl('skipBackward', true, { interval: SKIP_BACKWARD_SECONDS });
   mediaControls.enableControl('skipForward', true, { interval: SKIP_FORWARD_SECONDS });
-  enable(false, 'stop', 'nextTrack', 'previousTrack', 'seekForward', 'seekBackward');
-  enable(false, 'rating', 'volume', 'remoteVolume', 'enableLanguageOption', 'disableLanguageOption');
 }
 
 export function* clearNowPlaying(): SagaGenerator<void> {
@@ -42,6 +38,7 @@ export function* updateNowPlaying(audio: ActiveAudio): SagaGenerator<void> {
   const shown = yield* select(getNowPlaying);
   if (!shown || shown.title !== title || shown.artwork !== artwork || shown.duration !== duration) {
     const record = { title, artwork, duration, description: subtitle };
+    enableSeeking();
     mediaControls.setNowPlaying(record);
     yield* put(setNowPlaying(record));
   }

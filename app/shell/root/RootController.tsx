@@ -7,7 +7,6 @@ import { useAppSelector, useAppStore } from '@/app/core/store/hooks';
 import { isSettingsInitialised } from '@/app/design/church/settingsSlice';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { initApp } from '@/app/lifecycle/start/start';
-import { setupMusicControl } from '@/app/media/audio/lockScreen';
 import { AppNavigationContainer } from '@/app/shell/navigators/AppNavigationContainer';
 import { usePreloadTabs } from '@/app/shell/navigators/tabs/lazyTabs';
 import { TenantLoadStatus } from '@/app/tenant/names';
@@ -40,7 +39,6 @@ function PhoneConnection({ noExternalLinks, capturingScreenshot }: LaunchFacts) 
 
   useEffect(() => {
     const { dispatch } = store;
-    setupMusicControl();
     const subscriptions = [...subscribeToHostEvents(store), ...wireUpMusicControlEvents(dispatch)];
     dispatch(setNoExternalLinks(noExternalLinks));
     dispatch(setCapturingScreenshot(capturingScreenshot));
