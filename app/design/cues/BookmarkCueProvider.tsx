@@ -28,17 +28,17 @@ export function BookmarkCueProvider({ recyclingKey, render }: Props) {
     hideCue();
   }
 
-  const renderBookmarkProfileCue = ({ onPress, anchor }: CueOptions) => (
-    <BookmarkCue
-      anchor={anchor}
-      anchorRef={cueAnchorRef}
-      isVisible={isCueVisible}
-      onPress={() => {
-        hideCue();
-        if (inputs) onPress(inputs);
-      }}
-    />
-  );
+  const renderBookmarkProfileCue = ({ onPress, anchor }: CueOptions) =>
+    isCueVisible && (
+      <BookmarkCue
+        anchor={anchor}
+        anchorRef={cueAnchorRef}
+        onPress={() => {
+          hideCue();
+          if (inputs) onPress(inputs);
+        }}
+      />
+    );
 
   return (
     <BookmarkCueContext value={{ cueAnchorRef, showCue, hideCue }}>
@@ -50,12 +50,11 @@ export function BookmarkCueProvider({ recyclingKey, render }: Props) {
 interface BookmarkCueProps {
   anchor: CuePosition;
   anchorRef: RefObject<ViewInstance | null>;
-  isVisible: boolean;
   onPress(): void;
 }
 
 const BookmarkCue = ({ anchorRef, ...cue }: BookmarkCueProps) => (
-  <AnchoredCue {...cue} anchorView={anchorRef.current}>
+  <AnchoredCue {...cue} isVisible anchorView={anchorRef.current}>
     <BookmarksCueText />
   </AnchoredCue>
 );
