@@ -1,4 +1,4 @@
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import {
   getImageSource,
   getImagesForItem,
@@ -55,11 +55,11 @@ test('photo rows need no picture above the list', () => {
 });
 
 test.each([
-  [72, 'list-72dp-thumb', 'placeholder_sqr'],
-  [72, 'list-90dp-thumb', 'placeholder_lmw'],
-  [90, undefined, 'placeholder_lmw'],
-  [131, undefined, 'placeholder_lmw'],
-  [132, undefined, 'placeholder_nat'],
-] as const)('a picture %i high in %s waits behind %s', (height, template, name) => {
-  expect(placeholderImages.getImageDefaultSourceFromApp(height, template)).toBe(Images[name]);
+  [72, 'list-72dp-thumb', Images.placeholder_sqr],
+  [72, 'list-90dp-thumb', Images.placeholder_lmw],
+  [90, undefined, Images.placeholder_lmw],
+  [131, undefined, Images.placeholder_lmw],
+  [132, undefined, Images.placeholder_nat],
+] as const)('a picture %i high in %s waits behind its placeholder', (height, template, placeholder) => {
+  expect(placeholderImages.getImageDefaultSourceFromApp(height, template)).toBe(placeholder);
 });

@@ -1,7 +1,7 @@
 // Picks an item's image, and the placeholder for one that is missing or still loading.
 
 import { Metrics } from '@/app/design/tokens/metrics';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { Templates } from '@/app/navigation/names';
 import { readImages } from '@/app/storage/content/readImages';
 import type { PictureSource } from '@/platform/ui/picture/types';

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CircleMask } from '@/app/design/basics/CircleMask';
 import { IconType } from '@/app/design/icons/iconType';
 import { Colors } from '@/app/design/tokens/colors';
+import * as Images from '@/app/images/images';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 import { StorySection } from '@/catalogue/support/StorySection';
 
@@ -10,10 +11,10 @@ const inside = { circleSize: 90, size: 50 };
 const svg = { ...inside, iconType: IconType.SVG };
 
 const entries: Record<string, ComponentProps<typeof CircleMask>> = {
-  'CircleMask with mobile number image': { ...inside, image: 'mobileNumber' },
-  'CircleMask with lock image': { ...inside, image: 'security' },
-  'CircleMask with signIn image': { ...inside, image: 'signIn' },
-  'CircleMask with notifications image': { ...inside, image: 'notifications' },
+  'CircleMask with mobile number image': { ...inside, image: Images.mobileNumber },
+  'CircleMask with lock image': { ...inside, image: Images.security },
+  'CircleMask with signIn image': { ...inside, image: Images.signIn },
+  'CircleMask with notifications image': { ...inside, image: Images.notifications },
   'CircleMask with notifications icon': { ...svg, icon: 'NotificationBell' },
   'CircleMask with bookmarks icon': { ...svg, icon: 'BookmarkAdded' },
   'CircleMask with downloads icon': { ...svg, icon: 'Download', size: 40 },

@@ -8,7 +8,7 @@ import { listGlyphs } from '@/app/design/icons/glyphs';
 import { Icon } from '@/app/design/icons/Icon';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { svgIcons } from '@/app/design/icons/svgIcons';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { CustomColors } from '@/catalogue/support/CustomColors';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { MiniCard, type MiniCardProps } from '@/app/lists/cards/MiniCard';
 import { getImageSource } from '@/app/lists/pictures';
 import { readImages } from '@/app/storage/content/readImages';

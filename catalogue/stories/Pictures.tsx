@@ -1,6 +1,6 @@
 // Gallery of the bundled images.
 import { ScrollView, StyleSheet } from 'react-native';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { StoryRow } from '@/catalogue/support/StoryRow';
 import { StorySection } from '@/catalogue/support/StorySection';
 import { CachedPicture } from '@/platform/ui/picture';

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { updateCards } from '@/app/content/home/cardsSlice';
 import { thunkServices } from '@/app/core/store/services';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { features } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
 import { startWithContent } from '@/app/storage/content/content.fake';

@@ -4,8 +4,8 @@ import { IconType } from '@/app/design/icons/iconType';
 import { LazySvgIcon } from '@/app/design/icons/LazySvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
-import { Images } from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
+import type { PictureSource } from '@/platform/ui/picture/types';
 
 interface Props {
   color?: string;
@@ -13,7 +13,7 @@ interface Props {
   icon?: string;
   iconColor?: string;
   iconType?: IconType;
-  image?: keyof typeof Images;
+  image?: PictureSource;
   /** The size of the icon or the picture. */
   size?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -50,7 +50,7 @@ export function CircleMask({
         ) : (
           <Icon name={icon} iconType={iconType} size={size} style={{ color: fill }} />
         ))}
-      {image && <CachedPicture source={Images[image]} style={{ width: size, height: size }} />}
+      {image && <CachedPicture source={image} style={{ width: size, height: size }} />}
     </View>
   );
 }

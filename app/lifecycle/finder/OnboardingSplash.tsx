@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { STANDARD_CURVE } from '@/app/design/sheets/standardCurve';
 import { Colors } from '@/app/design/tokens/colors';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { FingerprintStatus } from '@/app/tenant/names';
 import { expo } from '@/app.json';
 import { useMount } from '@/lib/hooks/useMount';

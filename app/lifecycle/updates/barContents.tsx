@@ -6,7 +6,7 @@ import { Icon } from '@/app/design/icons/Icon';
 import { LazySvgIcon } from '@/app/design/icons/LazySvgIcon';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import type { CurrentDbInfo } from '@/app/tenant/record';
 import { DeviceUtil } from '@/platform/device';
 import { motion } from '@/platform/ui/animation/motion';

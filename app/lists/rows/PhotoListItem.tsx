@@ -9,7 +9,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyle } from '@/app/design/tokens/fontStyles';
 import { Metrics } from '@/app/design/tokens/metrics';
 import { getShadow } from '@/app/design/tokens/shadows';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { listRowStyles } from './listRowStyles';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { Settings } from '@/app/design/church/settings';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { EventSectionHeader } from '@/app/lists/EventSectionHeader';
 import { CachedPicture } from '@/platform/ui/picture';
 import { EventListItem } from './EventListItem';

@@ -9,6 +9,7 @@ import { ProfileTabPlaceholder } from '@/app/design/placeholders/ProfileTabPlace
 import { useTheme } from '@/app/design/theme/useTheme';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
+import * as Images from '@/app/images/images';
 import { Text } from '@/platform/ui/text';
 
 const Illustration = lazyIllustration(
@@ -22,7 +23,7 @@ const renderBell = () =>
   featureFlags.DARK_MODE() ? (
     <CircleMask icon="NotificationBell" iconType={IconType.SVG} size={56} />
   ) : (
-    <CircleMask image="notifications" size={56} />
+    <CircleMask image={Images.notifications} size={56} />
   );
 
 export const NoMessages = ({ style }: { style?: StyleProp<ViewStyle> }) => (

@@ -31,8 +31,6 @@ import {
 
 const { messagesMarkAllAsRead, messagesSoftDeleteAll } = AnalyticsEventNames;
 
-const dao = new MessageDao();
-
 export function* messagesSaga(): SagaGenerator<void> {
   yield* all([
     watchRoutine({ routine: softDeleteAllMessagesRoutine, saga: softDeleteAll }),
@@ -92,7 +90,7 @@ function* emptyListOnChurchChange(): SagaGenerator<never> {
 function* markAllMessagesAsRead(): SagaGenerator<void> {
   yield* reportWithIdentity(messagesMarkAllAsRead.started);
   const uuids = (yield* select(getUnreadMessages)).map(({ uuid }) => uuid);
-  if (uuids.length > 0) yield* call(() => dao.markMessagesAsRead(uuids));
+  if (uuids.length > 0) yield* call(() => new MessageDao().markMessagesAsRead(uuids));
   yield* put(loadMessagesFromUserData());
 }
 
@@ -100,7 +98,7 @@ function* softDeleteAll(): SagaGenerator<void> {
   yield* reportWithIdentity(messagesSoftDeleteAll.started);
   const isMultiTenant = yield* select(getIsMultiTenant);
   const church = isMultiTenant ? yield* select(getActiveTenantUuid) : null;
-  yield* call(() => dao.softDeleteAll(church));
+  yield* call(() => new MessageDao().softDeleteAll(church));
   yield* put(loadMessagesFromUserData());
 }
 
@@ -108,6 +106,6 @@ function* openAndViewMessage(message: InboxMessage): SagaGenerator<void> {
   const tab = yield* select(getActiveTabRoute);
   navigationService.open(tab, { ...message, icon: '', name: '', parent: '', type: 'message', position: 0 });
   if (message.read_at !== null) return;
-  yield* call(() => dao.markMessageAsRead(message.uuid));
+  yield* call(() => new MessageDao().markMessageAsRead(message.uuid));
   yield* put(loadMessagesFromUserData());
 }

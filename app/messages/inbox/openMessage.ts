@@ -14,8 +14,6 @@ import { MessageService } from './messageService';
 import { getMessageStack, loadMessagesFromUserData, setBadgeCount, setOpenMessage } from './messages';
 import { requestMessages } from './requestMessages';
 
-const messages = new MessageDao();
-
 export const clearBadgeCount = (): Thunk<Promise<void>> => async dispatch => {
   void Badge.clearBadge();
   dispatch(setBadgeCount(0));
@@ -25,7 +23,7 @@ export function openMessage(dispatch: AppDispatch, uuid: string): void {
   dispatch(setOpenMessage(uuid));
   dispatch(showModalRoute('MessageModal'));
   if (!featureFlags.LOAD_NOTIFICATIONS_CONSISTENTLY()) return;
-  void messages.markMessageAsRead(uuid);
+  void new MessageDao().markMessageAsRead(uuid);
   dispatch(loadMessagesFromUserData());
 }
 
@@ -51,7 +49,7 @@ export function openNotificationLink(
   navigationService.navigateViaDeepLink(link);
   void dispatch(clearBadgeCount());
   if (!uuid) return;
-  void messages.markMessageAsRead(uuid);
+  void new MessageDao().markMessageAsRead(uuid);
   navigationAnalytics.sendDeepLinkEvent(uuid, 'Drawer', state);
 }
 

@@ -13,7 +13,7 @@ import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts, type FontWeight } from '@/app/design/tokens/fonts';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import type { AudioPlayerState } from '@/app/media/audio/audioPlayer';
 import type { VideosState } from '@/app/media/video/videos';
 import { DeepLinkSource, DeepLinkState } from '@/app/navigation/names';

@@ -2,6 +2,7 @@ import { lazyIllustration } from '@/app/artwork/lazyIllustration';
 import { featureFlags } from '@/app/core/config/flags';
 import { CircleMask } from '@/app/design/basics/CircleMask';
 import { IconType } from '@/app/design/icons/iconType';
+import * as Images from '@/app/images/images';
 import { expo } from '@/app.json';
 import { PushNotice } from './PushNotice';
 
@@ -21,7 +22,7 @@ function Picture({ appPrimaryColor }: { appPrimaryColor: string }) {
   return isThemed ? (
     <CircleMask icon="NotificationDisabled" iconType={IconType.SVG} size={48} />
   ) : (
-    <CircleMask circleSize={90} image="notificationsOff" size={56} />
+    <CircleMask circleSize={90} image={Images.notificationsOff} size={56} />
   );
 }
 

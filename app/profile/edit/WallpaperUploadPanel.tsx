@@ -1,6 +1,6 @@
 // The editor's panel for the cover photo. The default cover shows while the photo loads, and if it fails to.
 import { StyleSheet } from 'react-native';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
 import { UploadPanel, type UploadPanelProps } from './UploadPanel';
 

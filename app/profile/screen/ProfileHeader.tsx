@@ -14,7 +14,7 @@ import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { offlineEditingMessage, offlineMessage } from '@/app/profile/names';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';

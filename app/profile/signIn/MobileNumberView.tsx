@@ -6,6 +6,7 @@ import { FormInput } from '@/app/design/forms/FormInput';
 import { InputRow } from '@/app/design/forms/InputRow';
 import { KeyboardType } from '@/app/design/forms/keyboard';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
+import * as Images from '@/app/images/images';
 import { CountrySheet } from '@/app/profile/forms/CountrySheet';
 import type { Countries } from '@/app/profile/forms/countries';
 import { ProfileDetailsLabels } from '@/app/profile/names';
@@ -43,7 +44,7 @@ export function MobileNumberView(props: Props) {
         }
         icon="Mobile"
         isSubmitting={saveFormInProgress}
-        legacyImage="mobileNumber"
+        legacyImage={Images.mobileNumber}
         submitLabel="SEND CODE"
         subtitle="We will send you a security code to verify."
         title="Enter your mobile number"

@@ -2,6 +2,7 @@
 import { featureFlags } from '@/app/core/config/flags';
 import { LinkText } from '@/app/design/article/LinkText';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
+import * as Images from '@/app/images/images';
 import { BasicInfoFields } from '@/app/profile/forms/BasicInfoFields';
 import { Text } from '@/platform/ui/text';
 import { SignInStep } from './SignInStep';
@@ -24,7 +25,7 @@ export function RegisterAccountView({ color, challengeError, formLoading, ...lin
       color={color}
       icon="Personal"
       isSubmitting={formLoading}
-      legacyImage="signIn"
+      legacyImage={Images.signIn}
       submitLabel="CREATE YOUR ACCOUNT"
       subtitle={
         <Text>

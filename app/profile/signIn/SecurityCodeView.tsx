@@ -4,6 +4,7 @@ import { LinkText } from '@/app/design/article/LinkText';
 import { IconLabel } from '@/app/design/basics/IconLabel';
 import { SecurityCodeInput } from '@/app/design/forms/SecurityCodeInput';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
+import * as Images from '@/app/images/images';
 import { getShownError, useField, useForm } from '@/lib/forms/hooks';
 import { Text } from '@/platform/ui/text';
 import { SignInStep } from './SignInStep';
@@ -47,7 +48,7 @@ export function SecurityCodeView(props: Props) {
         }
         icon="Lock"
         isSubmitting={props.saveFormInProgress}
-        legacyImage="security"
+        legacyImage={Images.security}
         submitLabel="NEXT"
         subtitle={
           <Text>

@@ -7,9 +7,9 @@ import { CircleMask } from '@/app/design/basics/CircleMask';
 import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { IconType } from '@/app/design/icons/iconType';
 import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
-import type { Images } from '@/app/images/images';
 import { useForm } from '@/lib/forms/hooks';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
+import type { PictureSource } from '@/platform/ui/picture/types';
 import { useSafeArea } from '@/platform/ui/safeArea';
 import { Text } from '@/platform/ui/text';
 import { signInFormStyles } from './signInFormStyles';
@@ -19,7 +19,7 @@ interface Props {
   /** The name of an SVG icon. */
   icon: string;
   /** Replaces the icon in a build without dark mode. */
-  legacyImage: keyof typeof Images;
+  legacyImage: PictureSource;
   title: string;
   subtitle: ReactNode;
   children: ReactNode;

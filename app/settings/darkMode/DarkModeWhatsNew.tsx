@@ -6,7 +6,7 @@ import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { PopupOverlay } from '@/app/design/popups/PopupOverlay';
 import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { DeviceUtil } from '@/platform/device';
 import { CachedPicture } from '@/platform/ui/picture';
 import { useSafeArea } from '@/platform/ui/safeArea';

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { roleOr } from '@/app/design/basics/roleOr';
 import { PressArea } from '@/app/design/sheets/PressArea';
 import { useTheme } from '@/app/design/theme/useTheme';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import type { MediaStatus } from '@/app/media/kinds';
 import { CachedPicture } from '@/platform/ui/picture';
 

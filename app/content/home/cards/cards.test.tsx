@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { featureFlags } from '@/app/core/config/flags';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
 import type { CardProps } from './cardProps';
 import { DefaultCard } from './DefaultCard';

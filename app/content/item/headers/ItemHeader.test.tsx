@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ContentItem } from '@/app/content/item/contentItem';
 import { Settings } from '@/app/design/church/settings';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import type { Container, ItemProperty } from '@/app/storage/content/rows';
 import { CachedPicture } from '@/platform/ui/picture';
 import { ItemHeader } from './ItemHeader';

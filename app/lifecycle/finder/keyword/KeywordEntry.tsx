@@ -7,7 +7,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { ConfirmCloseButton } from '@/app/lifecycle/finder/ConfirmCloseButton';
 import { cardStyle } from '@/app/lifecycle/finder/cardStyle';
 import { OnboardingBottomButton } from '@/app/lifecycle/finder/OnboardingBottomButton';

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getAccessibilityAttributes, touchSlop } from '@/app/design/basics/accessibility';
-import { Images } from '@/app/images/images';
+import * as Images from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
 import { TouchableOpacity } from '@/platform/ui/touch';
 
