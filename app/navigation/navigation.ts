@@ -3,11 +3,10 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { featureFlags } from '@/app/core/config/flags';
 import { deepLinkActionTypes, pushCategoryActionTypes } from '@/app/core/store/actionTypes';
-import { getIsMultiTenant } from '@/app/core/store/global';
 import type { RootState } from '@/app/core/store/state';
 import { themeNavigationSettings } from '@/app/design/church/bars';
 import { getTheme, getUnThemedNavigationSettings } from '@/app/design/theme/themeSlice';
-import { getShowCampusSelector, selectCampusWithTenant } from '@/app/tenant/campus';
+import { selectCampusWithTenant } from '@/app/tenant/campus';
 import { shouldShowHMTModules } from '@/app/tenant/entitlements';
 import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
 import { DeepLinkFetchStatus, HMTContainers, HMTPhase2Containers } from './names';
@@ -251,6 +250,3 @@ export const getIsRootTab = (state: RootState) => {
   const tab = getActiveTabRoute(state);
   return first?.key === tab && ['', tab].includes(getActiveTabDeepRoute(state));
 };
-
-export const getShowChurchSettings = (state: RootState) =>
-  getIsMultiTenant(state) || getShowCampusSelector(state);

@@ -337,7 +337,6 @@ export const getWallpaper = (state: State) =>
 
 export const getCroppingInProgress = read('images', 'croppingInProgress');
 export const getProfilePictureTabNavigation = read('images', 'tabNavigation');
-export const getProfilePictureTabIndex = (state: State) => getProfilePictureTabNavigation(state).index;
 
 export const getIsLoadProfileLoading = read('load', 'loading');
 export const getLoadProfileError = read('load', 'error');

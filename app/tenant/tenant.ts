@@ -271,10 +271,6 @@ export const getActivatedTenantsSortedByName = createSelector(getActivatedTenant
   [...tenants].sort(byName),
 );
 
-export const getCampusData = createSelector(getActiveTenant, tenant =>
-  (tenant?.campuses ?? []).map(({ uuid, name }) => ({ key: uuid, name })),
-);
-
 export const getActiveTenantPushCategories = createSelector(
   getActiveTenant,
   tenant => tenant && [...(tenant.pushCategories ?? [])].sort((one, other) => one.position - other.position),

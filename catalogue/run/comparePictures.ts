@@ -9,7 +9,7 @@ const channels: Record<number, number> = { 2: 3, 6: 4 };
 
 interface Picture {
   bytes: Buffer;
-  /** Of a pixel and a row, in bytes. */
+  /** The length of a pixel, and below that of a row, in bytes. */
   pixel: number;
   row: number;
 }

@@ -130,7 +130,7 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
     return (await Promise.all(counts)).some(count => count > 0);
   }
 
-  /** Of both phones. */
+  /** One picture shows both phones. */
   async function takeScreenshot() {
     await settle();
     await page.clock.runFor(entrance);

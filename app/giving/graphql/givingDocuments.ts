@@ -71,21 +71,6 @@ export const GenerateGivingStatementDownloadUriForUserDocument = graphql(`
   }
 `);
 
-const overviewFields = `
-  individual(organizationKey: $organizationKey) {
-    givingAnnualTotals(olsonTimezoneId: $olsonTimezoneId, years: $years) {
-      olsonTimezoneId
-      totalsByYear {
-        amounts { amount currency }
-        year
-      }
-    }
-    givingTransactions(cursor: $cursor) {
-      items { ${transactionFields} }
-    }
-  }
-`;
-
 export const IndividualGivingOverviewDocument = graphql(`
   query IndividualGivingOverview(
     $organizationKey: String!
@@ -100,19 +85,18 @@ export const IndividualGivingOverviewDocument = graphql(`
         paging { totalItemCount }
       }
     }
-    ${overviewFields}
-  }
-`);
-
-/** For servers without giving statements. */
-export const IndividualGivingOverviewLegacyDocument = graphql(`
-  query IndividualGivingOverviewLegacy(
-    $organizationKey: String!
-    $olsonTimezoneId: String!
-    $years: [Int]!
-    $cursor: CursorPagingInput!
-  ) {
-    ${overviewFields}
+    individual(organizationKey: $organizationKey) {
+      givingAnnualTotals(olsonTimezoneId: $olsonTimezoneId, years: $years) {
+        olsonTimezoneId
+        totalsByYear {
+          amounts { amount currency }
+          year
+        }
+      }
+      givingTransactions(cursor: $cursor) {
+        items { ${transactionFields} }
+      }
+    }
   }
 `);
 

@@ -97,7 +97,6 @@ export const googleCastReducer = createReducer(initialState, on =>
 
 type State = Pick<RootState, 'google_cast'>;
 
-export const getGoogleCast = (state: State) => state.google_cast;
 export const getGoogleCastSessionState = (state: State) => state.google_cast.sessionState;
 export const getGoogleCastPlayerState = (state: State) => state.google_cast.playerState;
 export const getGoogleCastPosition = (state: State) => state.google_cast.position;

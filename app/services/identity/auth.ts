@@ -236,23 +236,19 @@ export const getLastRefreshToken = read('refreshCredentials', 'lastRefreshToken'
 
 export const getSignInSession = read('signIn', 'signInSession', '');
 export const getSignInMobileNumber = read('signIn', 'mobileNumber', noNumber);
-export const getSignInCountryCode = (state: State) => getSignInMobileNumber(state).countryCode;
 export const getSignInNumber = (state: State) => getSignInMobileNumber(state).number;
 
 export const getSignInLoading = read('signIn', 'loading', false);
 export const getSignOutLoading = read('signOut', 'loading', false);
 export const getCloseProfileLoading = read('closeProfile', 'loading', false);
 export const getConfirmCodeLoading = read('confirmCode', 'loading', false);
-export const getResendCodeLoading = read('resendCode', 'loading', false);
 export const getSetProfileLoading = read('setProfile', 'loading', false);
 export const getAcceptTermsLoading = read('acceptTerms', 'loading', false);
 export const getIsResendDisabled = read('resendCode', 'isResendDisabled', false);
 
 export const getAnonSignInError = read('anonSignIn', 'error', null);
 export const getAcceptTermsChallengeErrors = read('acceptTerms', 'challengeErrors', []);
-export const getChangeNumberChallengeErrors = read('changeNumber', 'challengeErrors', []);
 export const getConfirmCodeChallengeErrors = read('confirmCode', 'challengeErrors', []);
-export const getResendCodeChallengeErrors = read('resendCode', 'challengeErrors', []);
 export const getSetProfileChallengeErrors = read('setProfile', 'challengeErrors', []);
 export const getSignInChallengeErrors = read('signIn', 'challengeErrors', []);
 
@@ -269,8 +265,6 @@ export const getSignInUserError = (state: State) => getSignInUserErrorMessage(ge
 
 const getProfileDetails = read('setProfile', 'profileDetails', noDetails);
 export const getSetProfileFirstName = (state: State) => getProfileDetails(state).firstName;
-export const getSetProfileLastName = (state: State) => getProfileDetails(state).lastName;
-export const getSetProfileEmail = (state: State) => getProfileDetails(state).emailAddress;
 
 /** By alpha-3 code; null until they are loaded. */
 export const getSupportedCountries = read('supportedCountries', 'data', null);
