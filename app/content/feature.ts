@@ -1,3 +1,4 @@
+import { createElement } from 'react';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
 import type { ContainerProps } from '@/app/navigation/containerProps';
@@ -5,17 +6,22 @@ import { filterReducer } from './containers/filter';
 import { getCardByUuid } from './home/cardSelectors';
 import { dhsReducer } from './home/cardsSlice';
 import { getItem, itemsReducer } from './item/itemsSlice';
-import type { mainContainers } from './mainContainers';
 
-const lazyMain = (type: keyof typeof mainContainers) =>
-  lazyScreen<ContainerProps>(async () => (await import('./mainContainers')).mainContainers[type]);
+type MainContainers = typeof import('./mainContainers');
+
+/** All of them are loaded with the tabs, but on phones the code of each runs only when it is first shown. */
+const lazyMain = (name: keyof MainContainers) =>
+  lazyScreen<ContainerProps>(async () => {
+    const containers = await import('./mainContainers');
+    return props => createElement(containers[name], props);
+  });
 
 const main = {
-  dynamic: lazyMain('dynamic'),
-  default: lazyMain('default'),
-  filter: lazyMain('filter'),
-  more: lazyMain('more'),
-  places: lazyMain('places'),
+  dynamic: lazyMain('DynamicHomeContainer'),
+  default: lazyMain('ListContainer'),
+  filter: lazyMain('FilterContainer'),
+  more: lazyMain('MoreContainer'),
+  places: lazyMain('PlacesContainer'),
 };
 
 const ItemContainer = lazyScreen(async () => (await import('./item/ItemContainer')).ItemContainer);

@@ -7,12 +7,12 @@ import {
   FULLWIDTH_HEIGHT_169,
   GENERIC_HEIGHT_169,
 } from '@/app/content/home/cardSizes';
+import { type CardPartsProps, CardWithParts } from '@/app/content/home/cards/CardWithParts';
 import { type CardProps, CardType } from '@/app/content/home/cards/cardProps';
 import { DefaultCard } from '@/app/content/home/cards/DefaultCard';
 import { EventCard } from '@/app/content/home/cards/EventCard';
 import { IntroCard } from '@/app/content/home/cards/IntroCard';
 import { SpecialCard } from '@/app/content/home/cards/SpecialCard';
-import { type CardPartsProps, withCardParts } from '@/app/content/home/cards/withCardParts';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 import {
   dailyLives,
@@ -28,16 +28,15 @@ type Changes = Partial<CardProps>;
 
 function cardStories(
   title: Title,
-  CardOfType: ComponentType<CardPartsProps>,
+  Card: ComponentType<CardPartsProps>,
   base: Changes,
   entries: Record<string, Changes>,
 ): StoryFunction {
-  const Card = withCardParts(CardOfType);
   return storiesOf => {
     for (const [name, changes] of Object.entries(entries)) {
       storiesOf(title).add(name, () => (
         <ScrollView style={styles.page}>
-          <Card {...storyCardBase} {...base} {...changes} />
+          <CardWithParts Card={Card} {...storyCardBase} {...base} {...changes} />
         </ScrollView>
       ));
     }

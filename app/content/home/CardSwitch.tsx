@@ -1,16 +1,16 @@
 // A cell of the home list: builds one card's props and picks its component by the card's type.
-import { type ComponentType, memo } from 'react';
+import { memo } from 'react';
 import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import type { VideoModalParams } from '@/app/navigation/navigation';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
-import { type CardProps, CardType, type CardValues } from './cards/cardProps';
+import { CardWithParts } from './cards/CardWithParts';
+import { CardType, type CardValues } from './cards/cardProps';
 import { DefaultCard } from './cards/DefaultCard';
 import { EventCard } from './cards/EventCard';
 import { ImpactCard } from './cards/ImpactCard';
 import { IntroCard } from './cards/IntroCard';
 import { SpecialCard } from './cards/SpecialCard';
-import { withCardParts } from './cards/withCardParts';
 
 export interface CardActions {
   playAudio(uuid: string, url: null, source: string): void;
@@ -30,16 +30,24 @@ export interface CardSwitchProps {
   onBookmarkSignIn(inputs: BookmarkInputs): void;
 }
 
-const Default = withCardParts(DefaultCard);
-const cardsByType = new Map<string, ComponentType<CardProps>>([
-  [CardType.EVENT, withCardParts(EventCard)],
-  [CardType.SPECIAL, withCardParts(SpecialCard)],
-  [CardType.INTRO, withCardParts(IntroCard)],
-]);
+const ownCellTypes: string[] = [CardType.IMPACT, CardType.EVENT, CardType.SPECIAL, CardType.INTRO];
 
 /** All types that render as a default card share one, so that they can recycle each other's cells. */
 export const getCellType = (cardType?: string | null) =>
-  cardType && (cardType === CardType.IMPACT || cardsByType.has(cardType)) ? cardType : CardType.DEFAULT;
+  cardType && ownCellTypes.includes(cardType) ? cardType : CardType.DEFAULT;
+
+function findCard(cardType: string) {
+  switch (cardType) {
+    case CardType.EVENT:
+      return EventCard;
+    case CardType.SPECIAL:
+      return SpecialCard;
+    case CardType.INTRO:
+      return IntroCard;
+    default:
+      return DefaultCard;
+  }
+}
 
 export const CardSwitch = memo(function CardSwitch(props: CardSwitchProps) {
   const { uuid, isFirst, viewablePercentage, getCardProps, cardActions, onPress, onPressCategory } = props;
@@ -72,10 +80,10 @@ export const CardSwitch = memo(function CardSwitch(props: CardSwitchProps) {
       />
     );
   }
-  const Card = cardsByType.get(values.cardType) ?? Default;
   return (
-    <Card
+    <CardWithParts
       {...values}
+      Card={findCard(values.cardType)}
       uuid={uuid}
       isFirst={isFirst}
       onPressCard={onPressCard}

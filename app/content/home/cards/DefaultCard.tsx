@@ -2,9 +2,9 @@
 import { Body } from './Body';
 import { CardFrame } from './CardFrame';
 import { CardWithCue } from './CardWithCue';
+import type { CardPartsProps } from './CardWithParts';
 import { Footer } from './Footer';
 import { Preview } from './Preview';
-import type { CardPartsProps } from './withCardParts';
 
 export function DefaultCard(card: CardPartsProps) {
   const footer = card.getFooterProps();

@@ -1,10 +1,10 @@
 // The card of an event: a label strip, a picture if it has one, and the date box beside the texts.
 import { Body } from './Body';
 import { CardFrame } from './CardFrame';
+import type { CardPartsProps } from './CardWithParts';
 import { Footer } from './Footer';
 import { Header } from './Header';
 import { Preview } from './Preview';
-import type { CardPartsProps } from './withCardParts';
 
 export function EventCard(card: CardPartsProps) {
   const preview = card.getPreviewProps();

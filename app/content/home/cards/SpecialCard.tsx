@@ -2,10 +2,10 @@
 import { Body } from './Body';
 import { CardFrame } from './CardFrame';
 import { CardWithCue } from './CardWithCue';
+import type { CardPartsProps } from './CardWithParts';
 import { Footer } from './Footer';
 import { Header } from './Header';
 import { Preview } from './Preview';
-import type { CardPartsProps } from './withCardParts';
 
 export const SpecialCard = (card: CardPartsProps) => (
   <CardWithCue uuid={card.uuid} onBookmarkSignIn={card.onBookmarkSignIn}>

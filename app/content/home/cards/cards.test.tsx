@@ -2,27 +2,27 @@ import { fireEvent, render, screen, within } from '@testing-library/react-native
 import { featureFlags } from '@/app/core/config/flags';
 import * as Images from '@/app/images/images';
 import { CachedPicture } from '@/platform/ui/picture';
+import { CardWithParts } from './CardWithParts';
 import type { CardProps } from './cardProps';
 import { DefaultCard } from './DefaultCard';
 import { EventCard } from './EventCard';
 import { FeaturedEventListItem } from './FeaturedEventListItem';
 import { IntroCard } from './IntroCard';
 import { SpecialCard } from './SpecialCard';
-import { withCardParts } from './withCardParts';
 
 const cardOfType = {
-  default: withCardParts(DefaultCard),
-  timeframe: withCardParts(EventCard),
-  special: withCardParts(SpecialCard),
-  intro: withCardParts(IntroCard),
+  default: DefaultCard,
+  timeframe: EventCard,
+  special: SpecialCard,
+  intro: IntroCard,
 };
 
 function renderCard(cardType: keyof typeof cardOfType, changes: Partial<CardProps> = {}) {
   const pressed: string[] = [];
   const log = (name: string) => () => void pressed.push(name);
-  const Card = cardOfType[cardType];
   render(
-    <Card
+    <CardWithParts
+      Card={cardOfType[cardType]}
       uuid="card"
       cardType={cardType}
       title="Bread & cup"

@@ -14,23 +14,26 @@ export interface CardPartsProps
   getFooterProps(): FooterProps;
 }
 
-/** Call it once per card type, outside of render. */
-export const withCardParts = (Card: ComponentType<CardPartsProps>) =>
-  memo(function CardWithParts(card: CardProps) {
-    return (
-      <Card
-        uuid={card.uuid}
-        isFirst={card.isFirst}
-        fullWidth={card.fullWidth}
-        showFooter={card.showFooter}
-        onBookmarkSignIn={card.onBookmarkSignIn}
-        getHeaderProps={() => ({ label: card.eventLabel, bgColor: card.headerBgColor })}
-        getPreviewProps={() => toPreviewProps(card)}
-        getBodyProps={() => toBodyProps(card)}
-        getFooterProps={() => toFooterProps(card)}
-      />
-    );
-  });
+interface Props extends CardProps {
+  /** The component of the card's type. */
+  Card: ComponentType<CardPartsProps>;
+}
+
+export const CardWithParts = memo(function CardWithParts({ Card, ...card }: Props) {
+  return (
+    <Card
+      uuid={card.uuid}
+      isFirst={card.isFirst}
+      fullWidth={card.fullWidth}
+      showFooter={card.showFooter}
+      onBookmarkSignIn={card.onBookmarkSignIn}
+      getHeaderProps={() => ({ label: card.eventLabel, bgColor: card.headerBgColor })}
+      getPreviewProps={() => toPreviewProps(card)}
+      getBodyProps={() => toBodyProps(card)}
+      getFooterProps={() => toFooterProps(card)}
+    />
+  );
+});
 
 const toPreviewProps = (card: CardProps): PreviewProps => ({
   imageUri: card.previewUri,
