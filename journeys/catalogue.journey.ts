@@ -1,6 +1,7 @@
 // End-to-end test of the catalogue page, with its two phones side by side.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { differOnlyInColors } from '@/catalogue/run/differOnlyInColors';
 import { findFaintTexts } from '@/catalogue/run/findFaintTexts';
 import { findFaults } from '@/catalogue/run/findFaults';
 import { prepareChecks } from '@/catalogue/run/workbench';
@@ -68,7 +69,7 @@ test('its checks find what somebody would stumble over', async t => {
     <style>html body { height: 0 }</style>
   </body></html>`);
   await prepareChecks(page.mainFrame());
-  const faults = await page.evaluate(findFaults);
+  const faults = await page.evaluate(findFaults, false);
   const expected = [
     /^Form elements must have labels: <input>/,
     /name.*: <div role="button"/,
@@ -85,4 +86,19 @@ test('its checks find what somebody would stumble over', async t => {
   assert.deepEqual(await page.evaluate(findFaintTexts, ['#aaaaaa on #ffffff']), [
     '#999999 on #ffffff is too faint, at 2.84:1: <p>Faint</p>',
   ]);
+});
+
+test('phones that differ only in their colors are told from those that need checks of their own', async t => {
+  const { page } = await openApp(t);
+  const light = '<button aria-label="Close" class="r-color-a1 r-width-b2" style="fill: #fff"></button>';
+  const cases: [other: string, isAlike: boolean][] = [
+    [light.replace('color-a1', 'color-c3').replace('#fff', 'rgba(0, 0, 0, 0.5)'), true],
+    [light.replace('width-b2', 'width-d4'), false],
+    [light.replace(' aria-label="Close"', ''), false],
+    [light.replace('Close', 'Open'), false],
+  ];
+  for (const [dark, isAlike] of cases) {
+    await page.setContent([light, dark].map(body => `<iframe srcdoc='${body}'></iframe>`).join(''));
+    assert.equal(await page.evaluate(differOnlyInColors), isAlike, dark);
+  }
 });

@@ -1,16 +1,29 @@
 import type axe from 'axe-core';
 
 /**
- * Finds accessibility faults, such as missing labels and small touch areas. Runs inside a story's iframe.
+ * Finds accessibility faults, such as missing labels and small touch areas. Runs inside a story's iframe. With
+ * `isRecolored`, another iframe with the same elements in other colors has been checked.
  */
-export async function findFaults(): Promise<string[]> {
+export async function findFaults(isRecolored: boolean): Promise<string[]> {
   const least = 44;
   const { axe: checker } = window as unknown as { axe: typeof axe };
   const name = (element: Element) => element.outerHTML.replace(/ (class|style)="[^"]*"/g, '').slice(0, 160);
 
+  const { _audit: audit, commons } = checker as unknown as Internals;
+  /** The checker is slow, even for rules that no element is subject to. */
+  const applies = ({ id, selector }: Rule) =>
+    // Besides `findFaintTexts`, it is the only one that looks at colors.
+    (!isRecolored || id === 'link-in-text-block') &&
+    // It reads all texts with a style of their own, but only finds spacing that is marked as important.
+    (id !== 'avoid-inline-spacing' || document.querySelector('[style*="important"]')) &&
+    document.querySelector(selector);
+  const idle = audit.rules.filter(rule => !applies(rule));
+  if (isRecolored && idle.length === audit.rules.length) return [];
+
   const { violations } = await checker.run(document, {
     runOnly: { type: 'tag', values: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa'] },
     rules: {
+      ...Object.fromEntries(idle.map(({ id }) => [id, { enabled: false }])),
       // `findFaintTexts` checks it, with the page as the rule needs it.
       'color-contrast': { enabled: false },
       // Browsers let the keyboard into whatever scrolls.
@@ -23,10 +36,12 @@ export async function findFaults(): Promise<string[]> {
   });
   const faults = violations.map(({ help, nodes }) => `${help}: ${nodes[0]?.html.slice(0, 200)}`);
 
-  const { aria, text } = (checker as unknown as { commons: Commons }).commons;
+  if (isRecolored) return faults;
+  const pressable = [...document.querySelectorAll<HTMLElement>('body *')].filter(canBePressed);
+  if (!pressable.length) return faults;
+  const { aria, text } = commons;
   checker.setup(document.body);
-  for (const element of document.querySelectorAll<HTMLElement>('body *')) {
-    if (!canBePressed(element)) continue;
+  for (const element of pressable) {
     if (!aria.getRole(element, { noPresentational: true }) || !text.accessibleText(element)) {
       faults.push(`It can be pressed, but has no role or no name: ${name(element)}`);
     }
@@ -39,9 +54,17 @@ export async function findFaults(): Promise<string[]> {
   checker.teardown();
   return faults;
 
-  interface Commons {
-    aria: { getRole(element: Element, options: object): string | null };
-    text: { accessibleText(element: Element): string };
+  interface Rule {
+    id: string;
+    selector: string;
+  }
+
+  interface Internals {
+    _audit: { rules: Rule[] };
+    commons: {
+      aria: { getRole(element: Element, options: object): string | null };
+      text: { accessibleText(element: Element): string };
+    };
   }
 
   /** The outermost element that shows a hand. Fields and links in running text have sizes of their own. */

@@ -6,6 +6,7 @@ import type { Browser, Frame, JSHandle, Page, Request } from 'playwright-core';
 import type { Session, StoryContext } from '@/catalogue/engine/session';
 import { withTimeout } from '@/lib/async/withTimeout';
 import { areColumnsEqual, readPicture } from './comparePictures';
+import { differOnlyInColors } from './differOnlyInColors';
 import { faintColors } from './faintColors';
 import { pictureFile } from './files';
 import { findFaintTexts } from './findFaintTexts';
@@ -153,8 +154,9 @@ export async function openWorkbench(browser: Browser, url: string, look: Look) {
     mkdirSync(dirname(file), { recursive: true });
     writeFileSync(file, screenshot);
     step = 'the checks';
+    const areAlike = await page.evaluate(differOnlyInColors);
     for (const frame of frames) {
-      faults.push(...(await frame.evaluate(findFaults)));
+      faults.push(...(await frame.evaluate(findFaults, areAlike && frame !== frames[0])));
       if (look.checksColors) faults.push(...(await frame.evaluate(findFaintTexts, faintColors)));
     }
     const depth = await frames[0]!.evaluate(measureDepth);
