@@ -1,6 +1,6 @@
 import type { ApolloLink } from '@apollo/client';
-import { buildSchema } from 'graphql';
-import { useMemo, useState } from 'react';
+import { buildSchema, type GraphQLSchema } from 'graphql';
+import { useMemo } from 'react';
 import { Client, ObservedCache } from '@/app/giving/graphql/createGraphqlClient';
 import { resetFakeData } from './fakeData';
 import { createMockLink, type MockResolvers, type QueryState } from './mockLink';
@@ -16,6 +16,15 @@ export interface MockOptions {
 /** The church of all stories. */
 export const applicationUuid = 'application-uuid';
 
+/** By their text. Most stories have the same one, and parsing it takes as long as rendering a small story. */
+const schemas = new Map<string, GraphQLSchema>();
+
+function findSchema(text: string): GraphQLSchema {
+  const schema = schemas.get(text) ?? buildSchema(text);
+  schemas.set(text, schema);
+  return schema;
+}
+
 /** A GraphQL client without a server. Another state gives a new one, with a new cache. */
 export function useMockGraphqlClient({
   schema: text,
@@ -24,7 +33,7 @@ export function useMockGraphqlClient({
   clientSetup,
 }: MockOptions & { state: QueryState }) {
   resetFakeData();
-  const [schema] = useState(() => buildSchema(text));
+  const schema = findSchema(text);
   const mockClient = useMemo(() => {
     const link = createMockLink(schema, state, mockResolvers);
     const cache = new ObservedCache();
