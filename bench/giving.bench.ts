@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { church as northgate } from '@/server/churches/northgate/church';
 import { inTurn } from './support/figure';
-import { flyDown } from './support/inApp';
+import { flungListBound, flyDown } from './support/inApp';
 import { joinChurch, press, signInAsHannah } from './support/join';
 import { timeFromPress, timeOf } from './support/pressTime';
 import type { Bench } from './support/rig';
@@ -91,7 +91,7 @@ export const giving: Bench = async ({ server, newPage }) => {
       name: 'the slowest frames while 1,000 gifts scroll and load, against an empty page',
       unit: 'ms',
       ...flying,
-      bound: 1.5,
+      bound: flungListBound,
     },
   ];
 };

@@ -1,7 +1,7 @@
 // Benchmarks groups: how long one takes to open, to scroll through and to write in, the larger it is.
 import { districts, gatherings } from '@/server/churches/northgate/words';
 import { inTurn } from './support/figure';
-import { flyDown, typeInto } from './support/inApp';
+import { flungListBound, flyDown, typeInto } from './support/inApp';
 import { press } from './support/join';
 import { findGroup, joinNorthgate, largeGroup, scrollTo, smallGroup } from './support/northgateGroups';
 import { timeFromPress } from './support/pressTime';
@@ -72,7 +72,7 @@ export const groups: Bench = async rig => {
       name: 'the slowest frames while 1,200 members fly past, against 1,200 plain rows',
       unit: 'ms',
       ...flinging,
-      bound: 1.5,
+      bound: flungListBound,
     },
     {
       name: 'from a keystroke until its paint under 300 comments, against a message without any',

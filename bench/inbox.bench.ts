@@ -3,6 +3,7 @@ import type { ServerMessage } from '@/app/storage/userData/message';
 import { findByKeyword } from '@/server/mobile/churches';
 import { messagesOf } from '@/server/mobile/messages';
 import { inTurn } from './support/figure';
+import { flungListBound } from './support/inApp';
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/inbox');
@@ -62,7 +63,7 @@ export const inbox: Bench = async ({ server, open }) => {
       name: "the slowest frames while Northgate's inbox scrolls, against its talks",
       unit: 'ms',
       ...scrolling,
-      bound: 1.5,
+      bound: flungListBound,
     },
   ];
 };

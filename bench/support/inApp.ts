@@ -11,6 +11,9 @@ interface Scroll {
 /** After a click the mouse would stay over the screen, and every frame would look for what is under it. */
 const removeMouse = (page: Page) => page.mouse.move(-10, -10);
 
+/** One late frame already counts as 2, since a frame lasts 17 ms. */
+export const flungListBound = 2.2;
+
 /** The 95th percentile of the frames while the list around that element scrolls down from its top, where it ends again. */
 export async function flyDown(inList: Locator, { distance, perFrame = 100 }: Scroll): Promise<number> {
   await removeMouse(inList.page());
