@@ -1,5 +1,5 @@
 // Finds which names a module of a package exports, without running it.
-const { existsSync, readFileSync, readdirSync } = require('node:fs');
+const { readFileSync, readdirSync, statSync } = require('node:fs');
 const { basename, dirname, join } = require('node:path');
 const { parseSync, types: t } = require('@babel/core');
 
@@ -16,7 +16,8 @@ function findFiles(path) {
     .filter(file => file.startsWith(name))
     .filter(file => /^(\.(native|android|ios))?\.[jt]sx?$/.test(file.slice(name.length)))
     .map(file => join(dirname(path), file));
-  return files.length === 0 && existsSync(path) ? findFiles(join(path, 'index')) : files;
+  const isFolder = files.length === 0 && statSync(path, { throwIfNoEntry: false })?.isDirectory();
+  return isFolder ? findFiles(join(path, 'index')) : files;
 }
 
 /**
@@ -58,19 +59,22 @@ function namesIn(statement) {
 /**
  * Undefined if only running the module can tell.
  * @param {string} path
+ * @param {Set<string>} read Files whose names are known already, since modules may pass on each other's.
  * @returns {string[] | undefined}
  */
-function exportedNames(path) {
+function exportedNames(path, read) {
   /** @type {Set<string>} */
   const names = new Set();
   const files = findFiles(path);
   if (files.length === 0) return undefined;
   for (const file of files) {
+    if (read.has(file)) continue;
+    read.add(file);
     const statements = readModule(file);
     if (!statements) return undefined;
     for (const statement of statements) {
       const others = t.isExportAllDeclaration(statement)
-        ? namesBehind(statement.source.value, file)
+        ? namesBehind(statement.source.value, file, read)
         : namesIn(statement);
       if (!others) return undefined;
       for (const name of others) names.add(name);
@@ -83,8 +87,9 @@ function exportedNames(path) {
  * Those that `export *` passes on.
  * @param {string} source
  * @param {string} importer
+ * @param {Set<string>} [read]
  */
-const namesBehind = (source, importer) =>
-  source.startsWith('.') ? exportedNames(join(dirname(importer), source)) : undefined;
+const namesBehind = (source, importer, read = new Set()) =>
+  source.startsWith('.') ? exportedNames(join(dirname(importer), source), read) : undefined;
 
 module.exports = { namesBehind, namesIn };

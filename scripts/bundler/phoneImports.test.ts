@@ -150,3 +150,14 @@ test('the names that a module exports are read from its code, for all phones', (
   const names = namesBehind('./package', join(folder, '..', 'importer.js'));
   expect(names?.sort()).toEqual(['Size', 'all', 'left', 'onIphone', 'renamed', 'right']);
 });
+
+test('modules that pass on each other have the names of both, and one of an unknown kind has none', () => {
+  const folder = writePackage({
+    'a.js': `export * from './b'; export const inA = true;`,
+    'b.js': `export * from './a'; export const inB = true;`,
+    'c.mjs': `export const inC = true;`,
+  });
+  const importer = join(folder, 'index.js');
+  expect(namesBehind('./a', importer)?.sort()).toEqual(['inA', 'inB']);
+  expect(namesBehind('./c.mjs', importer)).toBeUndefined();
+});
