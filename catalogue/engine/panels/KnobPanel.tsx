@@ -1,4 +1,5 @@
 // Panel with the current story's knobs, each rendered as the control for its type.
+import { memo } from 'react';
 import { StyleSheet, Switch, Text, View } from 'react-native';
 import type { Knob, Session } from '@/catalogue/engine/session';
 import { useSession } from '@/catalogue/engine/useSession';
@@ -17,25 +18,39 @@ interface Props {
 export function KnobPanel({ session, hidden = [] }: Props) {
   const knobs = useSession(session, 'knobs').filter(({ key }) => !hidden.includes(key));
   const turned = useSession(session, 'turned');
-  const look = useLook();
   return (
     <View role="region" aria-label="Knobs" style={styles.panel}>
       {knobs.map(knob => (
-        <View key={knob.key} style={knob.kind === 'boolean' && styles.inline}>
-          {/* The control carries the name; read twice it would only be in the way. */}
-          <Text aria-hidden style={[styles.label, { color: look.quiet }]}>
-            {knob.label}
-          </Text>
-          <Control
-            knob={knob}
-            value={turned[knob.key] ?? knob.initial}
-            onTurn={value => session.turn(knob.key, value)}
-          />
-        </View>
+        <LabeledControl
+          key={knob.key}
+          session={session}
+          knob={knob}
+          value={turned[knob.key] ?? knob.initial}
+        />
       ))}
     </View>
   );
 }
+
+interface LabeledControlProps {
+  session: Session;
+  knob: Knob;
+  value: string;
+}
+
+/** Memoized, since those of the theme stay from story to story. */
+const LabeledControl = memo(({ session, knob, value }: LabeledControlProps) => {
+  const look = useLook();
+  return (
+    <View style={knob.kind === 'boolean' && styles.inline}>
+      {/* The control carries the name; read twice it would only be in the way. */}
+      <Text aria-hidden style={[styles.label, { color: look.quiet }]}>
+        {knob.label}
+      </Text>
+      <Control knob={knob} value={value} onTurn={it => session.turn(knob.key, it)} />
+    </View>
+  );
+});
 
 interface ControlProps {
   knob: Knob;
