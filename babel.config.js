@@ -9,7 +9,16 @@ const isCompiled = file => !/[\\/]catalogue[\\/]/.test(file);
 module.exports = api => {
   const isTest = api.env('test');
   return {
-    presets: [['babel-preset-expo', { 'react-compiler': { sources: isCompiled } }]],
+    presets: [
+      [
+        'babel-preset-expo',
+        {
+          'react-compiler': { sources: isCompiled },
+          // Phones' bundles name their engine. Jest doesn't, and would get classes and async functions rewritten.
+          ...(isTest && { unstable_transformProfile: 'hermes-stable' }),
+        },
+      ],
+    ],
     // Jest runs tests in a VM context, where Node.js doesn't support `import()`.
     plugins: [babelRawImports, ...(isTest ? ['@babel/plugin-transform-dynamic-import'] : [])],
   };
