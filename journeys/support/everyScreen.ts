@@ -12,7 +12,7 @@ import {
 import { publishedFile } from '@/server/content/demoChurches';
 import { createExplorer, prepareReader } from './explore';
 import { openLighthouse } from './savedPhone';
-import { signIn } from './signIn';
+import { closeWelcome, signIn } from './signIn';
 
 export const content = new Database(publishedFile('lighthouse', '1', { now: new Date() })!, {
   readonly: true,
@@ -62,6 +62,8 @@ export async function openAsHannah(t: TestContext, isInside: (container: string)
   await opened.app.getByRole('button', { name: 'Profile', exact: true }).click();
   await opened.app.getByText('Sign in to edit your profile').click();
   await signIn(opened);
+  // It would cover the first screen while that is being explored.
+  await closeWelcome(opened);
   return opened;
 }
 

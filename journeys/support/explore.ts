@@ -1,7 +1,9 @@
 // Opens the app's screens by pressing whatever can be pressed, and fails when one doesn't work.
 import assert from 'node:assert/strict';
 import { setTimeout as pause } from 'node:timers/promises';
+import type axe from 'axe-core';
 import type { Frame, Request } from 'playwright-core';
+import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import { faintColors } from '@/catalogue/run/faintColors';
 import { findFaintTexts } from '@/catalogue/run/findFaintTexts';
 import { prepareChecks } from '@/catalogue/run/workbench';
@@ -93,7 +95,10 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     if (checked.has(key)) return;
     checked.add(key);
     const frame = getFrame();
-    if (!(await frame.evaluate(() => 'axe' in window))) await prepareChecks(frame);
+    if (!(await frame.evaluate(() => 'axe' in window))) {
+      await prepareChecks(frame);
+      await frame.evaluate(skipCoveredScreens);
+    }
     const find = () => frame.evaluate(findFaintTexts, faintColors);
     let faults = await find();
     // While a screen fades in or out, its texts are fainter.
@@ -119,12 +124,18 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     return untried.find(({ row }) => row) ?? untried[0];
   }
 
+  /** Until then, the app takes a press for the second one of a double press, and ignores it. */
+  let nextPress = 0;
+
   async function press(screen: Screen, { name, row }: Button): Promise<Screen> {
+    await pause(Math.max(0, nextPress - Date.now()));
     trail.push(`${nameOf(screen)}: press "${name}"`);
     count(presses, `${nameOf(screen)} ${name}`);
     if (row) count(rows, `${nameOf(screen)} ${row}`);
     await getFrame().evaluate(it => window.screenReader.press(it), name);
+    const pressed = Date.now();
     const next = await settle();
+    if (next.key !== screen.key) nextPress = pressed + NAVIGATION_THROTTLE_WAIT;
     await checkColors(nameOf(next));
     return next;
   }
@@ -198,6 +209,35 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
       }
     },
   };
+}
+
+/** Nobody sees their texts, but most of the checker's time would go into them. */
+function skipCoveredScreens(): void {
+  const { axe: checker } = window as unknown as { axe: typeof axe };
+  const run = checker.run as (
+    context: axe.ElementContext,
+    options: axe.RunOptions,
+  ) => Promise<axe.AxeResults>;
+  const isCovered = (element: Element) =>
+    element.clientHeight > innerHeight / 2 && element.textContent !== '';
+
+  async function runOnOpenScreen(page: Document, options: axe.RunOptions) {
+    // A dialog may let the screen behind it show through.
+    const isDialogOpen = page.querySelector('dialog[open], [aria-modal="true"]') !== null;
+    const covered = [...page.querySelectorAll('[aria-hidden="true"]')].filter(isCovered);
+    if (isDialogOpen || !covered.length) return run(page, options);
+    // The checker finds what lies behind a text by walking through the whole page.
+    page.createTreeWalker = (root: Node, whatToShow?: number) =>
+      Document.prototype.createTreeWalker.call(page, root, whatToShow, node =>
+        covered.includes(node as Element) ? NodeFilter.FILTER_REJECT : NodeFilter.FILTER_ACCEPT,
+      );
+    try {
+      return await run({ exclude: covered }, options);
+    } finally {
+      Reflect.deleteProperty(page, 'createTreeWalker');
+    }
+  }
+  Object.assign(checker, { run: runOnOpenScreen });
 }
 
 /** Before the app opens its page. */

@@ -119,20 +119,29 @@ export function installScreenReader(): void {
   const findDialog = () =>
     [...document.querySelectorAll('dialog[open], [aria-modal="true"]')].filter(isShown).at(-1);
 
-  /** The outermost element that shows a hand. */
-  function canBePressed(element: HTMLElement): boolean {
-    const { cursor, pointerEvents } = getComputedStyle(element);
-    return (
-      cursor === 'pointer' &&
-      pointerEvents !== 'none' &&
-      getComputedStyle(element.parentElement!).cursor !== 'pointer' &&
-      !element.matches('input, textarea, [aria-disabled="true"], :disabled') &&
-      isShown(element)
-    );
+  /** The outermost elements that show a hand. Leaves out covered screens, which hold most of the elements. */
+  function findButtons(): HTMLElement[] {
+    const buttons: HTMLElement[] = [];
+    function search(around: Element, isAroundPressed: boolean) {
+      for (const element of around.children) {
+        if (element.matches('[aria-hidden="true"], [inert]')) continue;
+        const { cursor, pointerEvents, display } = getComputedStyle(element);
+        if (display === 'none') continue;
+        const isPressed = cursor === 'pointer';
+        const canBePressed =
+          isPressed &&
+          !isAroundPressed &&
+          pointerEvents !== 'none' &&
+          !element.matches('input, textarea, [aria-disabled="true"], :disabled') &&
+          isShown(element);
+        if (canBePressed) buttons.push(element as HTMLElement);
+        search(element, isPressed);
+      }
+    }
+    const around = findDialog() ?? document.body;
+    search(around, getComputedStyle(around).cursor === 'pointer');
+    return buttons;
   }
-
-  const findButtons = () =>
-    [...(findDialog() ?? document.body).querySelectorAll<HTMLElement>('*')].filter(canBePressed);
 
   /** Without numbers, since dates, times and counts change. */
   const nameOf = (element: HTMLElement) =>
