@@ -26,6 +26,11 @@ interface Props {
   checklistContext: ChecklistContextValue;
 }
 
+interface SectionProps {
+  /** The people of one team. */
+  items: readonly RecipientItem[];
+}
+
 export function SectionChecklist({ items, checklistContext }: Props) {
   const sections = useMemo(() => groupBySection(items), [items]);
   return (
@@ -47,35 +52,41 @@ function groupBySection(items: readonly RecipientItem[]): RecipientItem[][] {
   return Object.values(sections);
 }
 
-function ChecklistSection({ items }: { items: RecipientItem[] }) {
-  const { isSelected, dispatch } = useChecklistContext();
-  const ids = items.map(({ id }) => id);
+/** Doesn't read the checklist itself, so that a tick re-renders none of the cards. */
+function ChecklistSection({ items }: SectionProps) {
   const name = items[0]!.sectionName;
-  const label = `Select All (${items.length})`;
   return (
-    <CardSection
-      rightContent={
-        <Switch
-          accessibilityLabel={`${label}, ${name}`}
-          label={label}
-          on={ids.every(isSelected)}
-          onChange={selected => dispatch(checklistActions.setIds(ids, selected))}
-        />
-      }
-      testID={name}
-      title={name}
-    >
-      {items.map((item, index) => (
-        <ChecklistCell
-          dispatch={dispatch}
-          isFirst={index === 0}
-          isSelected={isSelected(item.id)}
-          item={item}
-          key={item.id}
-        />
-      ))}
+    <CardSection rightContent={<SelectAll items={items} />} testID={name} title={name}>
+      <ChecklistCells items={items} />
     </CardSection>
   );
+}
+
+function SelectAll({ items }: SectionProps) {
+  const { isSelected, dispatch } = useChecklistContext();
+  const ids = items.map(({ id }) => id);
+  const label = `Select All (${items.length})`;
+  return (
+    <Switch
+      accessibilityLabel={`${label}, ${items[0]!.sectionName}`}
+      label={label}
+      on={ids.every(isSelected)}
+      onChange={selected => dispatch(checklistActions.setIds(ids, selected))}
+    />
+  );
+}
+
+function ChecklistCells({ items }: SectionProps) {
+  const { isSelected, dispatch } = useChecklistContext();
+  return items.map((item, index) => (
+    <ChecklistCell
+      dispatch={dispatch}
+      isFirst={index === 0}
+      isSelected={isSelected(item.id)}
+      item={item}
+      key={item.id}
+    />
+  ));
 }
 
 interface CellProps extends Pick<ChecklistContextValue, 'dispatch'> {
