@@ -53,11 +53,14 @@ test('every screen of the content opens', async t => {
     await visit(findContainers('select_campus')[0]!);
     await app.getByRole('checkbox', { name }).click();
     await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
-    for (const link of [...findReachable(uuid), ...findItemOfEachKind(uuid)]) {
-      if (visited.has(link)) continue;
-      visited.add(link);
-      const { text } = await visit(link);
-      assert.doesNotMatch(text, /that content is not currently available/, link);
+    const links = [...findReachable(uuid), ...findItemOfEachKind(uuid)].filter(link => !visited.has(link));
+    // Half of them in each scheme, one scheme after the other: a switch renders all open screens anew.
+    for (const scheme of ['light', 'dark'] as const) {
+      for (const link of links.filter((_, index) => index % 2 === (scheme === 'dark' ? 1 : 0))) {
+        visited.add(link);
+        const { text } = await visit(link, scheme);
+        assert.doesNotMatch(text, /that content is not currently available/, link);
+      }
     }
   }
 });

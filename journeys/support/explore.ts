@@ -26,6 +26,8 @@ interface Options {
   isInside(container: string): boolean;
 }
 
+type Scheme = 'light' | 'dark';
+
 /** A link's path, or a message whose notification is pressed. */
 type Start = string | { message_uuid: string };
 
@@ -86,7 +88,7 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     }
   }
 
-  let scheme: 'light' | 'dark' = 'light';
+  let scheme: Scheme = 'light';
   const checked = new Set<string>();
 
   /** Once for each name and scheme, since it takes almost as long as opening a screen. */
@@ -151,10 +153,10 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     return answer ? press(next, answer) : next;
   }
 
-  async function visit(start: Start): Promise<Screen> {
+  async function visit(start: Start, nextScheme: Scheme = scheme === 'light' ? 'dark' : 'light') {
     trail.push(`visit ${JSON.stringify(start)}`);
-    scheme = scheme === 'light' ? 'dark' : 'light';
-    await phone('scheme', scheme);
+    if (nextScheme !== scheme) await phone('scheme', nextScheme);
+    scheme = nextScheme;
     if (typeof start === 'string') await phone('link', `app://${start}`);
     else await phone('push', { ...start, background: true });
     const screen = await settle();
