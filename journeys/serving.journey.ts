@@ -40,7 +40,14 @@ async function openRotaOf(t: TestContext, number: string, sharedServer?: Running
     /** Pulls the list down, from its top. A press on one of its last rows has scrolled it. */
     async refresh() {
       const list = app.getByTestId('servingAssignmentsList');
-      await list.evaluate(it => it.scrollTo(0, 0));
+      // Rows that come into view are measured, which may move the list again.
+      await list.evaluate(async it => {
+        for (let framesAtTop = 0; framesAtTop < 5; framesAtTop++) {
+          if (it.scrollTop > 0) framesAtTop = 0;
+          it.scrollTo(0, 0);
+          await new Promise(requestAnimationFrame);
+        }
+      });
       await drag(list, 0, 250);
     },
     /** From the list to "Can't Serve?". */

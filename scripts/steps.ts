@@ -48,10 +48,13 @@ export async function onCores<Result>(wanted: number, work: () => Promise<Result
   }
 }
 
-/** Runs a program of Node.js to its end. */
+/**
+ * Runs a program of Node.js to its end. Others run beside it, so V8's threads that compile and collect garbage would
+ * cost more than they save.
+ */
 export function program(args: string[], env: Record<string, string> = {}): Promise<Finished> {
   return new Promise((resolve, reject) => {
-    const running = spawn(process.execPath, args, {
+    const running = spawn(process.execPath, ['--single-threaded', ...args], {
       cwd: root,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
