@@ -21,15 +21,18 @@ export const getFocusPath = (): FocusPath =>
 /** A view that isn't focusable by itself stays so: a click on its blank space would take the arrow keys to it. */
 export function focusOnce(element: HTMLElement) {
   element.focus({ preventScroll: true });
-  if (document.activeElement === element) return;
+  if (document.activeElement === element || element.hasAttribute('tabindex')) return;
   element.tabIndex = -1;
   element.focus({ preventScroll: true });
-  element.addEventListener('blur', function forget() {
+  const forget = () => {
     // Only the window has lost the focus, and gives it back to the element.
     if (document.activeElement === element) return;
     element.removeAttribute('tabindex');
     element.removeEventListener('blur', forget);
-  });
+  };
+  element.addEventListener('blur', forget);
+  // A view on a covered screen can't take the focus, so it never loses it either.
+  forget();
 }
 
 /** Moves the focus to the element, or to the nearest around it that is still there. */
