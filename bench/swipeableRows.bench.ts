@@ -1,5 +1,6 @@
 // Benchmarks fast scrolling over rows that can be swiped, in the church-management module's list.
 import { inTurn } from './support/figure';
+import { flungListBound } from './support/inApp';
 import type { Bench } from './support/rig';
 
 type Page = typeof import('./pages/swipeableRows');
@@ -20,7 +21,7 @@ export const swipeableRows: Bench = async ({ open }) => {
       name: 'the slowest frames while 1,200 swipeable rows fly past, against an empty page',
       unit: 'ms',
       ...flying,
-      bound: 1.5,
+      bound: flungListBound,
     },
   ];
 };
