@@ -6,8 +6,8 @@ import type { Bench } from './support/rig';
 
 const talk = /^The brother who stayed in the yard/;
 
-/** Until then, caches fill. */
-const firstRounds = 5;
+/** Until then, caches fill and the browser compiles what runs often. */
+const firstRounds = 10;
 const allRounds = 50;
 
 const mayGrow = 1.1;
