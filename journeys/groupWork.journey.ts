@@ -22,6 +22,8 @@ test('a leader answers with a photo, and asks for chairs', async t => {
 
   await press(/Messages/);
   await press(/Who brings what/);
+  // It opens at the newest comment, which would take back an earlier scroll.
+  await readSettled(() => app.getByText('The stove is on from six.').last().boundingBox());
   // Previous comments don't move those that are being read.
   const oldest = app.getByText('What kind of soup?');
   await app.getByTestId('loadPrevious').scrollIntoViewIfNeeded();

@@ -1,15 +1,17 @@
 // End-to-end test of groups: a visitor finds one, signs in from it and joins. It is remembered after a restart.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { eventually } from './support/expect';
 import { pressUnhurried } from './support/press';
 import { openLighthouse } from './support/savedPhone';
 import { signIn } from './support/signIn';
+import { readStores } from './support/stores';
 
 const tobias = '202 555 0102';
 
 test('a visitor finds a group, signs in from it, and joins', async t => {
   const opened = await openLighthouse(t);
-  const { app, phone, server } = opened;
+  const { app, page, phone, server } = opened;
   const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const searchField = app.getByRole('textbox', { name: 'Search group name...' });
 
@@ -45,6 +47,9 @@ test('a visitor finds a group, signs in from it, and joins', async t => {
   await app.getByRole('button', { name: /^group is full/i }).waitFor();
   await press('Close');
 
+  // A group is remembered once its screen has long been open, and then saved.
+  const countSaved = async () => /individualGroups[^\]]+/.exec(await readStores(page))?.[0].split(',').length;
+  await eventually(countSaved, 3);
   await phone('restart');
   await openSearch();
   await searchField.click();

@@ -1,5 +1,5 @@
 // Runs the steps of `npm test` as parallel processes, and counts each one's tests.
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { root } from './bundler/paths';
 
@@ -48,13 +48,37 @@ export async function onCores<Result>(wanted: number, work: () => Promise<Result
   }
 }
 
+/** Linux has a command that keeps a program and all that it starts on one core. */
+const canPin = spawnSync('taskset', ['--version']).status === 0;
+
+const unpinned = Array.from({ length: availableParallelism() }, (_, core) => core);
+
+/**
+ * Works with the command that keeps a program on a core of its own. A browser's processes and threads wake one another
+ * all the time, which costs a quarter more between cores.
+ */
+export const onOneCore = <Result>(work: (pin: string[]) => Promise<Result>): Promise<Result> =>
+  onCores(canPin ? 1 : 1.5, async () => {
+    const core = unpinned.shift()!;
+    try {
+      return await work(canPin ? ['taskset', '--cpu-list', String(core)] : []);
+    } finally {
+      unpinned.push(core);
+    }
+  });
+
 /**
  * Runs a program of Node.js to its end. Others run beside it, so V8's threads that compile and collect garbage would
  * cost more than they save.
  */
-export function program(args: string[], env: Record<string, string> = {}): Promise<Finished> {
+export function program(
+  args: string[],
+  env: Record<string, string> = {},
+  pin: string[] = [],
+): Promise<Finished> {
   return new Promise((resolve, reject) => {
-    const running = spawn(process.execPath, ['--single-threaded', ...args], {
+    const [command, ...rest] = [...pin, process.execPath, '--single-threaded', ...args];
+    const running = spawn(command!, rest, {
       cwd: root,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],

@@ -11,7 +11,7 @@ import { root } from './bundler/paths';
 import { findBrowser } from './findBrowser';
 import { hermesc } from './hermesc';
 import { checkNativeProjects } from './nativeProjects';
-import { addUp, type Count, check, onCores, program, runSteps, type Step } from './steps';
+import { addUp, type Count, check, onCores, onOneCore, program, runSteps, type Step } from './steps';
 
 const tool = (path: string) => join(root, 'node_modules', ...path.split('/'));
 const tsc = tool('typescript/bin/tsc');
@@ -79,9 +79,6 @@ const webBuilds: Step = {
   },
 };
 
-/** With a browser for each core, all of them together use twice the CPU time, and the run takes longer. */
-const journeyCores = 1.5;
-
 /** The longest, which start first, so that none is left running alone. */
 const longJourneys = [
   'everyScreen',
@@ -107,10 +104,11 @@ const fileOf = (name: string) => join('journeys', `${name}.journey.ts`);
 const lengthOf = (name: string) => statSync(join(root, fileOf(name))).size;
 
 /** One after the other, in the same process. */
-async function runJourneys(names: string[], phone: string): Promise<Count> {
+async function runJourneys(names: string[], phone: string, pin: string[]): Promise<Count> {
   const { code, output } = await program(
     ['--import', 'tsx', '--test', '--test-isolation=none', '--test-reporter=tap', ...names.map(fileOf)],
     { CHROME_PATH: findBrowser(), SAVED_PHONE: phone },
+    pin,
   );
   const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
   const failed = count('fail') + count('cancelled');
@@ -126,7 +124,7 @@ const journeys: Step = {
     const { savePhone } = await import('@/journeys/support/savedPhone');
     const phone = mkdtempSync(join(tmpdir(), 'savedPhone-'));
     try {
-      await onCores(journeyCores, () => savePhone(phone));
+      await onCores(1, () => savePhone(phone));
       const alone = [...longJourneys, ...journeysWithHooks];
       const others = readdirSync(join(root, 'journeys'))
         .filter(file => file.endsWith('.journey.ts'))
@@ -134,9 +132,7 @@ const journeys: Step = {
         .filter(name => !alone.includes(name))
         .sort((one, other) => lengthOf(other) - lengthOf(one));
       const groups = [...alone.map(name => [name]), ...chunkArray(others, journeysAtOnce)];
-      const counts = await Promise.all(
-        groups.map(names => onCores(journeyCores, () => runJourneys(names, phone))),
-      );
+      const counts = await Promise.all(groups.map(names => onOneCore(pin => runJourneys(names, phone, pin))));
       return addUp(counts);
     } finally {
       rmSync(phone, { recursive: true, force: true });
