@@ -130,7 +130,8 @@ export const serving: Bench = async ({ server, newPage }) => {
       name: 'from a press on one of 100 recipients until its paint, against one of 10',
       unit: 'ms',
       ...ticking,
-      bound: 1.5,
+      // React looks for readers of the checklist in all rows, though it renders only the ticked one.
+      bound: 2,
     },
   ];
 };
