@@ -48,10 +48,23 @@ export async function onCores<Result>(wanted: number, work: () => Promise<Result
   }
 }
 
-/** Linux has a command that keeps a program and all that it starts on one core. */
-const canPin = spawnSync('taskset', ['--version']).status === 0;
+/** The cores that this program may use, where the system has a command to keep another one on them: Linux. */
+function listCores(): number[] {
+  const { stdout } = spawnSync('taskset', ['--cpu-list', '--pid', String(process.pid)], { encoding: 'utf8' });
+  // Such as "pid 12's current affinity list: 0-3,6".
+  const ranges =
+    stdout
+      ?.trim()
+      .match(/[\d,-]+$/)?.[0]
+      .split(',') ?? [];
+  return ranges.flatMap(range => {
+    const [first = 0, last = first] = range.split('-').map(Number);
+    return Array.from({ length: last - first + 1 }, (_, at) => first + at);
+  });
+}
 
-const unpinned = Array.from({ length: availableParallelism() }, (_, core) => core);
+const unusedCores = listCores();
+const canPin = unusedCores.length > 0;
 
 /**
  * Works with the command that keeps a program on a core of its own. A browser's processes and threads wake one another
@@ -59,11 +72,11 @@ const unpinned = Array.from({ length: availableParallelism() }, (_, core) => cor
  */
 export const onOneCore = <Result>(work: (pin: string[]) => Promise<Result>): Promise<Result> =>
   onCores(canPin ? 1 : 1.5, async () => {
-    const core = unpinned.shift()!;
+    const core = unusedCores.shift();
     try {
-      return await work(canPin ? ['taskset', '--cpu-list', String(core)] : []);
+      return await work(core === undefined ? [] : ['taskset', '--cpu-list', String(core)]);
     } finally {
-      unpinned.push(core);
+      if (core !== undefined) unusedCores.push(core);
     }
   });
 
