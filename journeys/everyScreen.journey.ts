@@ -55,8 +55,8 @@ test('every screen of the content opens', async t => {
     await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
     const links = [...findReachable(uuid), ...findItemOfEachKind(uuid)].filter(link => !visited.has(link));
     // Half of them in each scheme, one scheme after the other: a switch renders all open screens anew.
-    for (const scheme of ['light', 'dark'] as const) {
-      for (const link of links.filter((_, index) => index % 2 === (scheme === 'dark' ? 1 : 0))) {
+    for (const [half, scheme] of (['light', 'dark'] as const).entries()) {
+      for (const link of links.filter((_, index) => index % 2 === half)) {
         visited.add(link);
         const { text } = await visit(link, scheme);
         assert.doesNotMatch(text, /that content is not currently available/, link);

@@ -52,31 +52,29 @@ export async function onCores<Result>(wanted: number, work: () => Promise<Result
 function listCores(): number[] {
   const { stdout } = spawnSync('taskset', ['--cpu-list', '--pid', String(process.pid)], { encoding: 'utf8' });
   // Such as "pid 12's current affinity list: 0-3,6".
-  const ranges =
-    stdout
-      ?.trim()
-      .match(/[\d,-]+$/)?.[0]
-      .split(',') ?? [];
+  const ranges = /([\d,-]+)\s*$/.exec(stdout ?? '')?.[1]?.split(',') ?? [];
   return ranges.flatMap(range => {
     const [first = 0, last = first] = range.split('-').map(Number);
     return Array.from({ length: last - first + 1 }, (_, at) => first + at);
   });
 }
 
-const unusedCores = listCores();
-const canPin = unusedCores.length > 0;
+/** One command for each core; none where programs can't be kept on one. */
+const freePins = listCores().map(core => ['taskset', '--cpu-list', String(core)]);
+/** A program that isn't kept on one core uses more. */
+const coresForOne = freePins.length ? 1 : 1.5;
 
 /**
  * Works with the command that keeps a program on a core of its own. A browser's processes and threads wake one another
  * all the time, which costs a quarter more between cores.
  */
 export const onOneCore = <Result>(work: (pin: string[]) => Promise<Result>): Promise<Result> =>
-  onCores(canPin ? 1 : 1.5, async () => {
-    const core = unusedCores.shift();
+  onCores(coresForOne, async () => {
+    const pin = freePins.shift();
     try {
-      return await work(core === undefined ? [] : ['taskset', '--cpu-list', String(core)]);
+      return await work(pin ?? []);
     } finally {
-      if (core !== undefined) unusedCores.push(core);
+      if (pin) freePins.push(pin);
     }
   });
 
