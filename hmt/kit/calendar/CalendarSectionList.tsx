@@ -19,7 +19,7 @@ import {
   useCalendarListContext,
 } from './CalendarListContext';
 import { MonthCalendar } from './MonthCalendar';
-import { useCalendarListScrollHandler } from './useCalendarListScrollHandler';
+import { findNextSection, useCalendarListScrollHandler } from './useCalendarListScrollHandler';
 import { WeekCalendar } from './WeekCalendar';
 
 interface ListProps<Entry, CellProps = object> {
@@ -136,12 +136,14 @@ function CalendarItemsSectionList<Entry, CellProps extends object>({
   today = formatISO8601Date(getNow()),
   ...list
 }: ListProps<Entry, CellProps>) {
+  const { date } = useCalendarListContext();
   const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, today);
   return (
     // A sticky header that is pushed out would cover the calendar.
     <Box flex style={clipped}>
       <SectionList
         {...list}
+        initialSectionIndex={Math.max(0, findNextSection(sections, date, today))}
         listRef={listRef}
         onActiveSectionChange={onActiveSectionChange}
         sections={sections}

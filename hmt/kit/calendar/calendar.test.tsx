@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { formatISO8601Date } from '@/hmt/kit/format/dates';
 import {
   CalendarListContextProvider,
@@ -23,36 +23,49 @@ test('days, weeks and months, across the change of the clocks and the year', () 
 const sections = ['February 3', 'February 10', 'February 28'].map(title => ({ title, data: [1] }));
 const february = new Date(2028, 1, 20);
 
-function openList(selected: Partial<CalendarListContextType> = {}) {
-  const setSelectedDate = jest.fn();
+type Selection = Pick<CalendarListContextType, 'selectedDate' | 'updateSource'>;
+const nothing: Selection = { selectedDate: null, updateSource: null };
+type Props = PropsWithChildren<{ first: Selection; onSelect: CalendarListContextType['setSelectedDate'] }>;
+
+function February({ first, onSelect, children }: Props) {
+  const [selection, setSelection] = useState(first);
+  const context: CalendarListContextType = {
+    ...selection,
+    date: february,
+    setDate: jest.fn(),
+    setSelectedDate(selectedDate, updateSource) {
+      onSelect(selectedDate, updateSource);
+      setSelection({ selectedDate: selectedDate as Date | null, updateSource: updateSource ?? null });
+    },
+  };
+  return <CalendarListContextProvider value={context}>{children}</CalendarListContextProvider>;
+}
+
+function openList(first = nothing, today = '2027-12-28') {
+  const onSelect = jest.fn();
   let finishMeasuring = () => {};
   const measured = new Promise<void>(resolve => {
     finishMeasuring = resolve;
   });
   const scrollToLocation = jest.fn(() => measured);
-  const context = {
-    date: february,
-    selectedDate: null,
-    updateSource: null,
-    setDate: jest.fn(),
-    setSelectedDate,
-    ...selected,
-  };
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <CalendarListContextProvider value={context}>{children}</CalendarListContextProvider>
-  );
   const { result } = renderHook(
     () => {
-      const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, '2028-02-20');
+      const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, today);
       listRef.current = { scrollToLocation, scrollToOffset: jest.fn() };
       return onActiveSectionChange;
     },
-    { wrapper },
+    {
+      wrapper: ({ children }: PropsWithChildren) => (
+        <February first={first} onSelect={onSelect}>
+          {children}
+        </February>
+      ),
+    },
   );
   return {
-    setSelectedDate,
+    onSelect,
     scrollToLocation,
-    scrollPast: result.current,
+    scrollPast: (title: string) => act(() => result.current(title)),
     finishMeasuring,
   };
 }
@@ -65,10 +78,20 @@ test.each([
   ['December 30', '2028-02-01'],
   ['', null],
 ])('a list that shows "%s" at its top selects %s in next year’s February', (title, day) => {
-  const { setSelectedDate, scrollPast } = openList();
+  const { onSelect, scrollPast } = openList();
   scrollPast(title);
-  const [date, source] = setSelectedDate.mock.calls[0];
+  const [date, source] = onSelect.mock.calls[0];
   expect([date && formatISO8601Date(date), source]).toEqual([day, 'listScroll']);
+});
+
+test('the current month begins at the next day, which stays selected if too little follows for it to be at the top', () => {
+  jest.useFakeTimers();
+  const { onSelect, scrollToLocation, scrollPast } = openList(undefined, '2028-02-20');
+  scrollPast('February 10');
+  expect(onSelect.mock.calls).toEqual([[new Date(2028, 1, 28)]]);
+  // The list is there already.
+  expect(scrollToLocation).not.toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 test.each([
@@ -80,15 +103,15 @@ test.each([
   async (day, sectionIndex) => {
     jest.useFakeTimers();
     const selected = { selectedDate: new Date(2028, 1, day), updateSource: dayPress };
-    const { setSelectedDate, scrollToLocation, scrollPast, finishMeasuring } = openList(selected);
+    const { onSelect, scrollToLocation, scrollPast, finishMeasuring } = openList(selected);
     expect(scrollToLocation).toHaveBeenCalledWith({ sectionIndex, itemIndex: 0, animated: true });
     act(() => jest.advanceTimersByTime(5000));
     scrollPast('February 3');
-    expect(setSelectedDate).not.toHaveBeenCalled();
+    expect(onSelect).not.toHaveBeenCalled();
     finishMeasuring();
     await act(() => jest.advanceTimersByTimeAsync(1000));
     scrollPast('February 3');
-    expect(setSelectedDate).toHaveBeenCalledTimes(1);
+    expect(onSelect).toHaveBeenCalledTimes(1);
     jest.useRealTimers();
   },
 );

@@ -2,8 +2,7 @@
 // has something, and other months at their first one.
 import { DateTime } from 'luxon';
 import { useEffect, useMemo, useRef } from 'react';
-import { formatISO8601Date, toDateTime } from '@/hmt/kit/format/dates';
-import { getNow } from '@/hmt/kit/format/now';
+import { toDateTime } from '@/hmt/kit/format/dates';
 import type { SectionListHandle } from '@/hmt/kit/lists/SectionList';
 import type { Section } from '@/hmt/kit/lists/sections';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
@@ -34,9 +33,15 @@ function findSection(sections: readonly Section[], day: DateTime): number {
       );
 }
 
-/** Those of the shown month. While it loads, the list can still be that of another one. */
-const getShownDays = (sections: readonly Section[], shown: DateTime): DateTime[] =>
-  sections.map(({ title }) => parseTitle(title, shown)).filter(day => day.hasSame(shown, 'month'));
+/** Where the current month begins, or -1. */
+export function findNextSection(sections: readonly Section[], date: Date, today: string): number {
+  const shown = toDateTime(date);
+  if (shown.toFormat('yyyy-MM') !== today.slice(0, 7)) return -1;
+  return sections.findIndex(({ title }) => {
+    const day = parseTitle(title, shown);
+    return day.hasSame(shown, 'month') && day.toISODate()! >= today;
+  });
+}
 
 /** Takes today as "yyyy-MM-dd". */
 export function useCalendarListScrollHandler(sections: readonly Section[], today: string) {
@@ -44,14 +49,19 @@ export function useCalendarListScrollHandler(sections: readonly Section[], today
   const listRef = useRef<SectionListHandle>(null);
   const isScrolling = useRef(false);
 
-  const days = useMemo(() => getShownDays(sections, toDateTime(date)), [sections, date]);
-  const loadedMonth = days[0]?.toFormat('yyyy-MM');
+  // While a month loads, the list can still be that of another one.
+  const loadedMonth = useMemo(() => {
+    const shown = toDateTime(date);
+    const isLoaded = sections.some(({ title }) => parseTitle(title, shown).hasSame(shown, 'month'));
+    return isLoaded ? shown.toFormat('yyyy-MM') : undefined;
+  }, [sections, date]);
+  const begunMonths = useRef(0);
   const begin = useStableCallback(() => {
-    const isCurrent = loadedMonth === formatISO8601Date(getNow()).slice(0, 7);
-    const next = isCurrent && days.find(day => day.toISODate()! >= today);
+    begunMonths.current += 1;
+    const next = sections[findNextSection(sections, date, today)];
     // Until the list gets there, it would select the day at its top.
     isScrolling.current = Boolean(next);
-    if (next) setSelectedDate(next.toJSDate());
+    if (next) setSelectedDate(parseTitle(next.title, toDateTime(date)).toJSDate());
     // It is still where the last month was left.
     else listRef.current?.scrollToOffset({ offset: 0, animated: false });
   });
@@ -62,6 +72,8 @@ export function useCalendarListScrollHandler(sections: readonly Section[], today
   const scrollTo = useStableCallback(async (day: Date) => {
     if (!sections.length) return;
     isScrolling.current = true;
+    // A new list begins there.
+    if (begunMonths.current === 1 && !updateSource) return;
     const sectionIndex = findSection(sections, toDateTime(day));
     // An animation would show all the days that are over, and can be cut short while the rows are still rendered.
     const animated = updateSource === dayPress;

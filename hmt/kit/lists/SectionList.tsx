@@ -8,6 +8,7 @@ import {
   useImperativeHandle,
   useMemo,
   useRef,
+  useState,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ApiStatus } from '@/hmt/core/entities/status';
@@ -46,6 +47,11 @@ export interface SectionListProps<Entry, CellProps> extends ListOptions {
   renderSeparator?: ComponentType | null;
   keyExtractor?: KeyExtractor<Entry>;
   stickySectionHeadersEnabled?: boolean;
+  /**
+   * The section at the top when the list first has rows. Those above it are rendered afterwards. FlashList needs it from the
+   * start: 0 while there are no sections.
+   */
+  initialSectionIndex?: number;
   /** A section for which it gives nothing has the default header. */
   renderSectionHeader?: (section: Section<Entry>, isActive: boolean) => ReactElement | null | undefined;
   /** A section for which it gives nothing has the default space below it. */
@@ -73,6 +79,7 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
   renderSeparator,
   keyExtractor,
   stickySectionHeadersEnabled: isSticky = true,
+  initialSectionIndex,
   renderSectionHeader,
   renderSectionFooter,
   onActiveSectionChange,
@@ -116,6 +123,19 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
     updateRowsInView();
     if (isSticky) sticky.update(topRow.current?.sectionIndex);
   };
+
+  const firstRow = initialSectionIndex && (headers[initialSectionIndex] ?? 0);
+  const [isLoaded, setIsLoaded] = useState(firstRow === undefined);
+  const laidOutRows = useRef<readonly unknown[]>([]);
+  function onLayout() {
+    // Once the rows above are measured, FlashList scrolls on, and knows its new place only from the scroll event.
+    if (firstRow && laidOutRows.current === rows) return;
+    const isBeginning = !laidOutRows.current.length;
+    laidOutRows.current = rows;
+    update();
+    // FlashList has only estimated the heights around the first row, and can leave out rows that are in view.
+    if (firstRow && isBeginning) void list.current?.scrollToIndex({ index: firstRow, animated: false });
+  }
   const stickySection = sticky.section === undefined ? undefined : sections[sticky.section];
 
   const renderHeader = (section: Section<Entry>, isActive: boolean) =>
@@ -160,9 +180,13 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
         renderItem: ({ item }) =>
           renderEntry(item.key, renderRow(item), recyclesCells && item.kind === 'entry'),
         getItemType: getKind,
+        // The rows out of view are rendered after the first paint.
+        drawDistance: firstRow === undefined ? undefined : isLoaded ? 250 : 50,
+        onLoad: () => setIsLoaded(true),
+        initialScrollIndex: firstRow,
         keyExtractor: getKey,
         ItemSeparatorComponent: RowSeparator,
-        onCommitLayoutEffect: update,
+        onCommitLayoutEffect: onLayout,
         onScroll: update,
         testID: testID && `${testID}List`,
       }}

@@ -20,7 +20,8 @@ export function useStickySection<Row>(list: RefObject<FlashListRef<Row> | null>,
     const top = list.current.getAbsoluteLastScrollOffset() - list.current.getFirstItemOffset();
     const next = getHeader(section + 1);
     push.setValue(next ? Math.min(0, next.y - header.height - top) : 0);
-    setStickySection(header.y < top ? section : undefined);
+    // The browser rounds scroll positions.
+    setStickySection(header.y < top - 0.5 ? section : undefined);
   }
   return { section: stickySection, push, update };
 }

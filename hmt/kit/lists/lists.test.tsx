@@ -217,3 +217,37 @@ test('in a section list the header of the section at the top stays, and the sect
   fireEvent.press(screen.getByRole('button', { name: 'Join B' }));
   expect(onPress.mock.calls).toEqual([['B']]);
 });
+
+const renderedEntries: string[] = [];
+function Entry({ id }: { id: string }) {
+  renderedEntries.push(id);
+  return <KitText>{id}</KitText>;
+}
+const days = Array.from({ length: 30 }, (_, day) => ({
+  title: `Day ${day}`,
+  data: Array.from({ length: 8 }, (_, at) => `${day}.${at}`),
+}));
+function Days({ onActiveSectionChange }: { onActiveSectionChange(title: string): void }) {
+  const [sections, setSections] = useState<typeof days>([]);
+  return (
+    <>
+      <Touchable accessibilityLabel="Load" onPress={() => setSections(days)} />
+      <SectionList
+        cellComponent={Entry}
+        initialSectionIndex={sections.length && 20}
+        onActiveSectionChange={onActiveSectionChange}
+        sections={sections}
+      />
+    </>
+  );
+}
+
+test('a section list begins at its initial section once it has rows, and renders no earlier ones but the nearest', async () => {
+  const onActiveSectionChange = jest.fn();
+  await renderScreen(<Days onActiveSectionChange={onActiveSectionChange} />);
+  fireEvent.press(screen.getByLabelText('Load'));
+  await settle();
+  expect(onActiveSectionChange.mock.calls).toEqual([['Day 20']]);
+  expect(renderedEntries).toEqual(expect.arrayContaining(days[20]!.data));
+  expect(renderedEntries.filter(id => Number.parseInt(id, 10) < 19)).toEqual([]);
+});
