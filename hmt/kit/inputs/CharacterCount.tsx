@@ -12,17 +12,19 @@ interface Props extends Omit<ComponentProps<typeof InputCaption>, 'text'> {
 
 const delay = 100;
 
-/** Follows a source with a delay, so that typed letters are painted first. Each letter starts the delay again. */
+/** Follows a source with a delay, so that the typed letter is painted first. */
 function useSourceLength(source: TextSource | undefined): number {
   const [length, setLength] = useState(() => source?.get().length ?? 0);
   useEffect(() => {
     if (!source) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const update = () => setLength(source.get().length);
+    const update = () => {
+      timer = undefined;
+      setLength(source.get().length);
+    };
     update();
     const unsubscribe = source.subscribe(() => {
-      clearTimeout(timer);
-      timer = setTimeout(update, delay);
+      timer ??= setTimeout(update, delay);
     });
     return () => {
       unsubscribe();

@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
@@ -66,31 +66,6 @@ test('the count below a field stays without the keyboard bar, but not between jo
   expect(screen.getByText('4/40')).toBeTruthy();
   rerender(<TextField {...limited} subtext={null} />);
   expect(screen.queryByText('4/40')).toBeNull();
-});
-
-test('while letters follow each other quickly, the count waits, so that it doesn’t delay the next one', () => {
-  jest.useFakeTimers();
-  let text = '';
-  let notify = () => {};
-  const source = {
-    get: () => text,
-    subscribe(listener: () => void) {
-      notify = listener;
-      return () => {};
-    },
-  };
-  renderInModule(<TextField hideCloseButton maxLength={40} source={source} />);
-  for (const typed of ['R', 'Ru', 'Rut', 'Ruth']) {
-    text = typed;
-    act(() => {
-      notify();
-      jest.advanceTimersByTime(80);
-    });
-    expect(screen.getByText('0/40')).toBeTruthy();
-  }
-  act(() => jest.advanceTimersByTime(20));
-  expect(screen.getByText('4/40')).toBeTruthy();
-  jest.useRealTimers();
 });
 
 test('a multi-line field grows with its content up to its limit', () => {
