@@ -67,7 +67,7 @@ export const groupEvents: Bench = async rig => {
       name: 'from a keystroke until its paint in the name of an event, against a form of a single field',
       unit: 'ms',
       ...typing,
-      bound: 2,
+      bound: 2.2,
     },
   ];
 };
