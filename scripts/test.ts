@@ -140,24 +140,27 @@ const journeys: Step = {
   },
 };
 
-async function runCatalogue(look: string): Promise<Count> {
+async function runCatalogue(look: string, part: string, pin: string[]): Promise<Count> {
   const { output } = await program(
-    ['--import', 'tsx', 'catalogue/run/run.ts', '--look', look, '--no-sheets'],
+    ['--import', 'tsx', 'catalogue/run/run.ts', '--look', look, '--part', part, '--no-sheets'],
     { CHROME_PATH: findBrowser() },
+    pin,
   );
   const [, passed, failed] = output.match(/^(\d+) passed, (\d+) failed/m) ?? [];
   if (failed !== '0') console.log(output);
   return { passed: Number(passed ?? 0), failed: Number(failed ?? 1) };
 }
 
-/** A process for each look, since one alone can't keep all cores busy. */
 const catalogue: Step = {
   name: 'catalogue',
-  cores: availableParallelism(),
-  after: ['journeys'],
+  after: ['web builds'],
+  cores: 0,
   async run() {
     const { looks } = await import('@/catalogue/run/workbench');
-    return addUp(await Promise.all(looks.map(({ name }) => runCatalogue(name))));
+    const parts = looks.flatMap(({ name }) => ['1/2', '2/2'].map(part => ({ name, part })));
+    return addUp(
+      await Promise.all(parts.map(({ name, part }) => onOneCore(pin => runCatalogue(name, part, pin)))),
+    );
   },
 };
 

@@ -3,6 +3,7 @@ import { inflateSync } from 'node:zlib';
 
 const signatureLength = 8;
 const widthAt = 16;
+const heightAt = 20;
 const colorTypeAt = 25;
 /** By the PNG's color type: RGB and RGBA. */
 const channels: Record<number, number> = { 2: 3, 6: 4 };
@@ -23,7 +24,10 @@ export function readPicture(png: Buffer): Picture {
   }
   const pixel = channels[png[colorTypeAt]!];
   if (!pixel) throw new Error(`Screenshots should be in color, not of type ${png[colorTypeAt]}`);
-  return { bytes: inflateSync(Buffer.concat(data)), pixel, row: 1 + png.readUInt32BE(widthAt) * pixel };
+  const row = 1 + png.readUInt32BE(widthAt) * pixel;
+  // In one piece: zlib would join small ones, and so much memory makes V8 collect garbage all the time.
+  const chunkSize = row * png.readUInt32BE(heightAt) + 1;
+  return { bytes: inflateSync(Buffer.concat(data), { chunkSize }), pixel, row };
 }
 
 /**

@@ -1,5 +1,6 @@
 // `npm run catalogue`: opens every story in every look and fails on errors and visible faults. `-- --only
-// "Components|Form"` runs one title, and `--look release` one look. `--no-sheets` leaves out the contact sheets.
+// "Components|Form"` runs one title, `--look release` one look, and `--part 1/2` every other story, so that two can share
+// the work. `--no-sheets` leaves out the contact sheets.
 import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -19,7 +20,12 @@ import { type Look, looks, openWorkbench, type Visit } from './workbench';
 const pictures = join(root, 'build', 'catalogue');
 
 const { values } = parseArgs({
-  options: { only: { type: 'string' }, look: { type: 'string' }, sheets: { type: 'boolean', default: true } },
+  options: {
+    only: { type: 'string' },
+    look: { type: 'string' },
+    part: { type: 'string', default: '1/1' },
+    sheets: { type: 'boolean', default: true },
+  },
   allowNegative: true,
 });
 
@@ -27,15 +33,17 @@ const { values } = parseArgs({
 const storiesForAPage = 40;
 const slowestShown = 10;
 
-async function run({ only, look: lookName, sheets }: typeof values): Promise<boolean> {
+async function run({ only, look: lookName, part, sheets }: typeof values): Promise<boolean> {
   const wanted = looks.filter(({ name }) => !lookName || name === lookName);
   if (!wanted.length) throw new Error(`The looks are: ${looks.map(({ name }) => name).join(', ')}`);
+  const [number = 0, parts = 0] = part.split('/').map(Number);
+  if (!(number >= 1 && number <= parts)) throw new Error(`"${part}" is no part, such as 1/2`);
   const begun = performance.now();
   await buildWeb(developmentBuild);
   // A copy, since somebody may go on working and build anew meanwhile.
   const app = mkdtempSync(join(tmpdir(), 'catalogue-'));
   cpSync(developmentBuild, app, { recursive: true });
-  if (!only) rmSync(join(pictures, lookName ?? ''), { recursive: true, force: true });
+  if (!only && parts === 1) rmSync(join(pictures, lookName ?? ''), { recursive: true, force: true });
   mkdirSync(pictures, { recursive: true });
   const server = await startServer({
     port: 0,
@@ -49,7 +57,8 @@ async function run({ only, look: lookName, sheets }: typeof values): Promise<boo
     if (empty.length) throw new Error(`Members of snapshotLists.ts have no stories: ${empty.join(', ')}`);
     const stories = titles
       .filter(({ title }) => !only || title === only)
-      .flatMap(({ title, stories }) => stories.map(story => ({ title, story })));
+      .flatMap(({ title, stories }) => stories.map(story => ({ title, story })))
+      .filter((_, at) => at % parts === number - 1);
     if (!stories.length) throw new Error(only ? `"${only}" has no stories` : 'There are no stories');
 
     const pagesForALook = Math.ceil(
