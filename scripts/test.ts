@@ -14,7 +14,8 @@ import { checkNativeProjects } from './nativeProjects';
 import { addUp, type Count, check, onCores, onOneCore, program, runSteps, type Step } from './steps';
 
 const tool = (path: string) => join(root, 'node_modules', ...path.split('/'));
-const tsc = tool('typescript/bin/tsc');
+/** Ten times as fast as version 6, which other tools still need for its API. */
+const tsc = tool('typescript7/bin/tsc');
 
 /** Leaves the others to the builds, and then to the first journeys. */
 const unitTestCores = Math.ceil(availableParallelism() / 2);
@@ -83,12 +84,14 @@ const webBuilds: Step = {
 const longJourneys = [
   'everyScreen',
   'everyGroupScreen',
+  'panel',
   'everyModuleScreen',
-  'developerTools',
+  'killed',
   'lists',
   'embeddedVideo',
   'audio',
   'changeChurch',
+  'developerTools',
   'links',
 ];
 

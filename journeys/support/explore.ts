@@ -144,7 +144,8 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
 
   async function leave(screen: Screen): Promise<Screen> {
     trail.push(`${nameOf(screen)}: leave`);
-    await phone('back');
+    // Unlike `phone('back')`, which also waits until the screen below takes presses again: `press` does so by itself.
+    await page.evaluate(() => window.phone.back());
     const next = await settle();
     // A question that must be answered ignores the back key.
     if (!next.isDialogOpen || next.text !== screen.text) return next;
