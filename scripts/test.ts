@@ -121,7 +121,8 @@ async function runJourneys(names: string[], phone: string, pin: string[]): Promi
 
 const journeys: Step = {
   name: 'journeys',
-  after: ['web builds'],
+  // The phones' tour follows the bundles. Behind the journeys, it would be left running alone.
+  after: ['web builds', 'bundles for Android and iOS'],
   cores: 0,
   async run() {
     const { savePhone } = await import('@/journeys/support/savedPhone');

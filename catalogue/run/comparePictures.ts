@@ -1,15 +1,14 @@
 // Compares parts of two screenshots, without decoding their pixels.
-import { inflateSync } from 'node:zlib';
+import { constants, inflateSync } from 'node:zlib';
 
 const signatureLength = 8;
 const widthAt = 16;
-const heightAt = 20;
 const colorTypeAt = 25;
 /** By the PNG's color type: RGB and RGBA. */
 const channels: Record<number, number> = { 2: 3, 6: 4 };
 
 interface Picture {
-  bytes: Buffer;
+  compressed: Buffer;
   /** The length of a pixel, and below that of a row, in bytes. */
   pixel: number;
   row: number;
@@ -24,20 +23,28 @@ export function readPicture(png: Buffer): Picture {
   }
   const pixel = channels[png[colorTypeAt]!];
   if (!pixel) throw new Error(`Screenshots should be in color, not of type ${png[colorTypeAt]}`);
-  const row = 1 + png.readUInt32BE(widthAt) * pixel;
-  // In one piece: zlib would join small ones, and so much memory makes V8 collect garbage all the time.
-  const chunkSize = row * png.readUInt32BE(heightAt) + 1;
-  return { bytes: inflateSync(Buffer.concat(data), { chunkSize }), pixel, row };
+  return { compressed: Buffer.concat(data), pixel, row: 1 + png.readUInt32BE(widthAt) * pixel };
 }
+
+/** From the top, as far as that part of the compressed data reaches. */
+const decode = ({ compressed }: Picture, part: number) =>
+  inflateSync(compressed.subarray(0, Math.ceil(compressed.length * part)), {
+    finishFlush: constants.Z_SYNC_FLUSH,
+  });
 
 /**
  * Whether two pictures of one size are equal in a range of columns. A PNG describes a pixel by its neighbors to the left
  * and above, so the column before the range has to be the same in both.
  */
 export function areColumnsEqual(one: Picture, other: Picture, from: number, to: number): boolean {
-  for (let at = 1; at < one.bytes.length; at += one.row) {
-    const [start, end] = [at + from * one.pixel, at + to * one.pixel];
-    if (one.bytes.compare(other.bytes, start, end, start, end)) return false;
-  }
-  return true;
+  // Most differ near the top. A whole picture takes megabytes, and soon has V8 collect garbage.
+  return [0.1, 1].every(part => {
+    const [bytes, others] = [decode(one, part), decode(other, part)];
+    const end = Math.min(bytes.length, others.length);
+    for (let at = 1; at < end; at += one.row) {
+      const [first, last] = [at + from * one.pixel, Math.min(at + to * one.pixel, end)];
+      if (first < last && bytes.compare(others, first, last, first, last)) return false;
+    }
+    return true;
+  });
 }
