@@ -20,11 +20,14 @@ const resting: DownloadBarProps = {
 const downloading = { ...resting, isDbDownloading: true };
 const pending = { ...resting, isDbApplyPending: true };
 
+/** The bar moves for 275 ms, and the frame after that shows where it stays. */
+const move = 275 + 16;
+
 const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
 const show = (props: DownloadBarProps) => {
   if (screen.root) screen.rerender(<DownloadBar {...props} />);
   else render(<DownloadBar {...props} />);
-  wait(275);
+  wait(move);
 };
 const bottom = () => StyleSheet.flatten(screen.root.props.style).bottom;
 
@@ -48,10 +51,10 @@ test('it comes up with a download, waits as a button, says that it is done and l
   show(resting);
   expect(bottom()).toBe(70);
   screen.getByText('Updated');
-  wait(1200 - 275);
-  wait(275);
+  wait(1200 - move);
+  wait(move);
   expect(bottom()).toBe(-51);
-  wait(275);
+  wait(move);
   expect(screen.queryByText('Updated')).toBeNull();
 });
 
@@ -83,7 +86,7 @@ test.each([
       <DownloadBar {...props} />
     </TabHeightProvider>,
   );
-  wait(275);
+  wait(move);
   expect(bottom()).toBe(expected);
 });
 
