@@ -3,8 +3,6 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { publicEnvironment } from './bundler/browserOptions';
-import { bundleApp } from './bundler/bundleApp';
-import { guardStart, regroup } from './bundler/chunks';
 import { root } from './bundler/paths';
 
 export const webBuild = join(root, 'build', 'web');
@@ -58,8 +56,11 @@ export async function buildOnce(
 }
 
 export const buildWeb = async (folder = webBuild): Promise<void> =>
-  buildOnce(folder, fingerprint(), fresh => {
+  buildOnce(folder, fingerprint(), async fresh => {
     console.log('Building the app …');
+    // Babel takes a while to load, also for those who only want to know where the build is.
+    const { bundleApp } = await import('./bundler/bundleApp');
+    const { guardStart, regroup } = await import('./bundler/chunks');
     const isForDevelopers = folder === developmentBuild;
     return bundleApp(
       'index.ts',
