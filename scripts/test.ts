@@ -80,19 +80,31 @@ const webBuilds: Step = {
   },
 };
 
-/** The longest, which start first, so that none is left running alone. */
+/** Those of 40 s and more, which start first, so that none is left running alone. */
 const longJourneys = [
   'everyScreen',
   'everyGroupScreen',
-  'panel',
   'everyModuleScreen',
-  'killed',
+  'panel',
   'lists',
   'embeddedVideo',
-  'audio',
   'changeChurch',
+  'moduleKit',
   'developerTools',
+  'newContent',
+  'settings',
+  'killed',
+  'audio',
+  'serving',
+  'stream',
+  'start',
+  'webPages',
   'links',
+  'data',
+  'signIn',
+  'phone',
+  'messages',
+  'profileEdit',
 ];
 
 /** Their hooks would also run for the others in the same process. */
