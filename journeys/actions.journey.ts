@@ -1,6 +1,7 @@
 // End-to-end test of what an item's buttons hand to the phone: shared text, events, links, copied text and contacts.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { showOnlyTopic } from './support/events';
 import { expectText } from './support/expect';
 import { openUnderMore } from './support/oneChurch';
 import { openLighthouse } from './support/savedPhone';
@@ -34,6 +35,7 @@ test("a talk is shared, and an event's and a person's actions reach the phone", 
 
   await t.test('an event is saved, routed to, texted, called and copied', async () => {
     await app.getByRole('tab', { name: 'Events' }).click();
+    await showOnlyTopic(opened, 'At the table');
     await shown(/^The Long Table$/).click();
     await button('Save event').click();
     await expectText(page.getByRole('alertdialog'), 'add events to your calendar');

@@ -1,6 +1,7 @@
 // End-to-end test of the events tab.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { showOnlyTopic } from './support/events';
 import { openLighthouse } from './support/savedPhone';
 
 test('the events tab features the next event, lists the rest by month, and narrows to a topic', async t => {
@@ -18,10 +19,7 @@ test('the events tab features the next event, lists the rest by month, and narro
     .waitFor();
   await quietService.first().waitFor();
 
-  await app.getByRole('button', { name: 'Filter' }).click();
-  await app.getByRole('checkbox', { name: 'At the table' }).click();
-  await app.getByRole('checkbox', { name: 'At the table', checked: true }).waitFor();
-  await phone('back');
+  await showOnlyTopic(opened, 'At the table');
   await longTable.first().waitFor();
   assert.equal(await quietService.count(), 0);
 
