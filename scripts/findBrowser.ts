@@ -13,11 +13,12 @@ export const quietArguments = [
 
 /**
  * For browsers that run side by side. V8's threads that compile and collect garbage then cost more than they save, and
- * so does a network process of its own.
+ * so does a network process of its own. V8 would also optimize SQLite's WebAssembly while the app starts, which few
+ * pages run long enough to gain from.
  */
 export const sideBySideArguments = [
   ...quietArguments,
-  '--js-flags=--single-threaded',
+  '--js-flags=--single-threaded --wasm-tiering-budget=1000000000',
   '--enable-features=NetworkServiceInProcess2',
 ];
 

@@ -40,17 +40,6 @@ export const anotherMachine = 'another.example';
 /** Only for a journey that hangs: beside others, a start can take half a minute. */
 const patience = 90_000;
 
-/**
- * By default V8 optimizes SQLite's WebAssembly while the app starts, which costs more than it saves: few phones run for
- * longer than a minute.
- */
-const lateOptimization = '--wasm-tiering-budget=1000000000';
-
-/** The browser heeds only the last of several `--js-flags`. */
-const browserArguments = sideBySideArguments.map(argument =>
-  argument.startsWith('--js-flags=') ? `${argument} ${lateOptimization}` : argument,
-);
-
 const wide = { width: 1280, height: 940 };
 
 export interface SavedPhone {
@@ -128,7 +117,7 @@ export async function launchBrowser(
     viewport,
     timezoneId,
     reducedMotion: 'reduce',
-    args: [...browserArguments, `--host-resolver-rules=${hosts}`],
+    args: [...sideBySideArguments, `--host-resolver-rules=${hosts}`],
   });
   context.setDefaultTimeout(patience);
   return context;
