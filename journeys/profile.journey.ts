@@ -42,17 +42,16 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   assert.equal(await unread.count(), 0);
   await app.getByRole('heading', { name: 'Profile' }).waitFor();
 
+  // The menu gives the focus back when it has closed, and would take it from the tabs.
+  await app.getByRole('button', { name: 'Notification options' }).and(app.locator(':focus')).waitFor();
   for (const [from, key, title] of [
     [0, 'Tab', 'MY LIST'],
     [1, 'Shift+Tab', 'NOTIFICATIONS'],
   ] as const) {
-    await eventually(async () => {
-      // The menu gives the focus back when it has closed, which may come in between.
-      await tabs.nth(from).focus();
-      await page.keyboard.press(key);
-      await page.keyboard.press('Enter');
-      return profile.locator('[aria-selected="true"]:focus').allInnerTexts();
-    }, [title]);
+    await tabs.nth(from).focus();
+    await page.keyboard.press(key);
+    await page.keyboard.press('Enter');
+    await profile.getByRole('tab', { name: title, selected: true }).and(app.locator(':focus')).waitFor();
   }
 
   await press('Sign in to edit your profile');

@@ -80,7 +80,7 @@ const webBuilds: Step = {
   },
 };
 
-/** Those of 40 s and more, which start first, so that none is left running alone. */
+/** Those of 40 s and more, the longest first, so that none is left running alone. */
 const longJourneys = [
   'everyScreen',
   'everyGroupScreen',
@@ -147,7 +147,8 @@ const journeys: Step = {
         .map(file => file.replace('.journey.ts', ''))
         .filter(name => !alone.includes(name))
         .sort((one, other) => lengthOf(other) - lengthOf(one));
-      const groups = [...alone.map(name => [name]), ...chunkArray(others, journeysAtOnce)];
+      // At the end, shorter programs fill the cores more evenly.
+      const groups = [...chunkArray(others, journeysAtOnce), ...alone.map(name => [name])];
       const counts = await Promise.all(groups.map(names => onOneCore(pin => runJourneys(names, phone, pin))));
       return addUp(counts);
     } finally {

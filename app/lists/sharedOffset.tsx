@@ -48,7 +48,8 @@ function SharingScrollView({
       contentOffset={{ x: 0, y }}
       contentContainerStyle={[contentContainerStyle, { minHeight }]}
       onScroll={event => {
-        shared.note({ offset: event.nativeEvent.contentOffset.y });
+        // In the browser, a list that was removed while it scrolled tells afterwards that it is at 0.
+        if (scroller.current) shared.note({ offset: event.nativeEvent.contentOffset.y });
         onScroll?.(event);
       }}
     />

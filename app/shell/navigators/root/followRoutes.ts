@@ -41,13 +41,14 @@ export function createRouteFollower(): Follow {
     const { path, route } = getRoutePath(state);
     const leaf = route as Leaf;
     if (leaf.key === lastLeaf?.key && leaf.name === lastLeaf.name) return;
+    const hasLeftScreen = lastLeaf !== undefined;
     lastLeaf = leaf;
     const isLatest = beginStep();
 
     await runtime.afterInteractions();
     if (!isLatest()) return;
     dispatch(changeRoute(leaf.name));
-    dispatch(endPullToRefresh());
+    if (hasLeftScreen) dispatch(endPullToRefresh());
 
     const openElsewhere = await findWayOut(leaf.params?.container);
     if (!isLatest()) return;
