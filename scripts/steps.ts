@@ -61,8 +61,11 @@ function listCores(): number[] {
 
 /** One command for each core; none where programs can't be kept on one. */
 const freePins = listCores().map(core => ['taskset', '--cpu-list', String(core)]);
-/** A program that isn't kept on one core uses more. */
-const coresForOne = freePins.length ? 1 : 1.5;
+/**
+ * A browser's test waits now and then, so nine of them keep eight cores busy, the ninth on any. A program that isn't kept
+ * on one core uses more.
+ */
+const coresForOne = freePins.length ? 0.88 : 1.5;
 
 /**
  * Works with the command that keeps a program on a core of its own. A browser's processes and threads wake one another
