@@ -230,6 +230,8 @@ const nativeProjects: Step = {
 const steps: Step[] = [
   webBuilds,
   phoneBundles,
+  // Fill the other cores while these build. In a fresh clone that takes half a minute.
+  unitTests,
   phones,
   nativeProjects,
   check('types on the phone', [tsc, '-p', 'tsconfig.phone.json']),
@@ -237,7 +239,6 @@ const steps: Step[] = [
   check('types in Node.js', [tsc, '-p', 'tsconfig.node.json']),
   check('format and lint', [tool('@biomejs/biome/bin/biome'), 'check']),
   check('directions of imports', [tool('dependency-cruiser/bin/dependency-cruise.mjs'), '.']),
-  unitTests,
   journeys,
   catalogue,
 ];

@@ -9,6 +9,7 @@ import {
 import { navigationService } from '@/app/navigation/navigationService';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
 import { selectCampusWithTenant } from '@/app/tenant/campus';
+import { getPullToRefreshError, setPullToRefreshError } from '@/app/tenant/contentDb';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { back } from '@/platform/back/index.fake';
@@ -172,6 +173,22 @@ test('who opens a page elsewhere before the tab has come to rest still returns t
   await waitFor(() => expect(getActiveTabDeepRoute(app.getState())).toBe(listId('About')));
   expect(fakeLinks.opened).toEqual(['https://give.example']);
   expect(isShown('About')).toBe(true);
+});
+
+test('a failed pull is told until the user leaves the screen, and the start is no leaving', async () => {
+  const app = openApp(pages);
+  let rest = () => {};
+  const moving = jest
+    .spyOn(runtime, 'afterInteractions')
+    .mockReturnValue(new Promise(resolve => (rest = resolve)));
+  await app.loadTabs();
+  app.dispatch(setPullToRefreshError('No Internet Connection'));
+  await act(async () => rest());
+  moving.mockRestore();
+  await waitFor(() => expect(getActiveTabRoute(app.getState())).toBe(listId('Talks')));
+  expect(getPullToRefreshError(app.getState())).toBe('No Internet Connection');
+  await selectTab('About');
+  await waitFor(() => expect(getPullToRefreshError(app.getState())).toBeNull());
 });
 
 test('a page elsewhere stays closed when the user has gone on before it was found', async () => {
