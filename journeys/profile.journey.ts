@@ -43,7 +43,7 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   await app.getByRole('heading', { name: 'Profile' }).waitFor();
 
   // The menu gives the focus back when it has closed, and would take it from the tabs.
-  await app.getByRole('button', { name: 'Notification options' }).and(app.locator(':focus')).waitFor();
+  await app.locator(':focus:not([aria-modal="true"] *)').waitFor();
   for (const [from, key, title] of [
     [0, 'Tab', 'MY LIST'],
     [1, 'Shift+Tab', 'NOTIFICATIONS'],

@@ -16,6 +16,9 @@ const rowsPressed = 6;
 /** To leave a screen, whose dialogs and questions come first. */
 const mostAttempts = 10;
 
+/** A form that still can't be left then lacks a part of an optional field, which can be cleared. */
+const attemptsAsFilled = 4;
+
 /** A spinner that turns for longer stays. */
 const patience = 90_000;
 
@@ -197,6 +200,12 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
           screen = await visit(start);
           first = screen;
         } else {
+          const clear = attempts >= attemptsAsFilled && screen.buttons.find(({ name }) => name === 'Clear');
+          if (clear) {
+            screen = await press(screen, clear);
+            attempts = 0;
+            continue;
+          }
           const next = await leave(screen);
           attempts = next.key === screen.key ? attempts + 1 : 0;
           if (attempts > mostAttempts) fail(`"${nameOf(screen)}" can't be left`);
