@@ -168,26 +168,11 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
     return screen;
   }
 
-  /**
-   * Hides the phone from the browser's painting, which takes a fifth of the CPU time. The app's own page doesn't notice,
-   * and a failure's screenshot shows the phone again.
-   */
-  const unpainted =
-    <Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) =>
-    async (...args: Args): Promise<Result> => {
-      await page.evaluate(() => document.body.style.setProperty('visibility', 'hidden'));
-      try {
-        return await work(...args);
-      } finally {
-        await page.evaluate(() => document.body.style.removeProperty('visibility'));
-      }
-    };
-
   return {
-    visit: unpainted(visit),
+    visit,
 
     /** Tries whatever can be pressed there, and on the screens that this opens. */
-    explore: unpainted(async (start: Start): Promise<void> => {
+    async explore(start: Start): Promise<void> {
       let screen = await visit(start);
       let first = screen;
       for (let attempts = 0; ; ) {
@@ -212,10 +197,10 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
           screen = next;
         }
       }
-    }),
+    },
 
     /** Opens the routes that no press has led to. */
-    openOtherRoutes: unpainted(async (start: Start): Promise<void> => {
+    async openOtherRoutes(start: Start): Promise<void> {
       async function open(route: string) {
         trail.push(`open ${route}`);
         const path = await getFrame().evaluate(it => window.screenReader.open(it), route);
@@ -234,7 +219,7 @@ export async function createExplorer(opened: Opened, { avoided, isInside }: Opti
         if (!seen.has(route)) fail(`"${route}" doesn't open`);
         await leave(screen);
       }
-    }),
+    },
   };
 }
 

@@ -9,6 +9,9 @@ const timeout = 5_000;
 
 const longestText = 1_500;
 
+/** Journeys run without drawing. */
+const drawn = 'html { opacity: 1 !important }';
+
 /** A journey may have several phones. */
 let pictures = 0;
 
@@ -21,7 +24,9 @@ export async function reportFailure(test: TestContext, pages: Page[]): Promise<v
   for (const page of pages) {
     const picture = join('build', 'journeys', `${name.replace(/\W+/g, '-')}-${++pictures}.png`);
     test.diagnostic(`The phone showed: ${await readTexts(page)}`);
-    const isSaved = await page.screenshot({ path: join(root, picture), timeout }).catch(() => undefined);
+    const isSaved = await page
+      .screenshot({ path: join(root, picture), timeout, style: drawn })
+      .catch(() => undefined);
     if (isSaved) test.diagnostic(`Screenshot: ${picture}`);
   }
   // A shell and a regular expression read these differently.
