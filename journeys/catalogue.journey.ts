@@ -55,7 +55,8 @@ test('in a narrow window the catalogue is as on a phone', async t => {
 
 test('its checks find what somebody would stumble over', async t => {
   const { page } = await openApp(t);
-  await page.setContent(`<html lang="en"><head><title>Story</title></head><body>
+  // Journeys don't draw their page, and what isn't drawn can't be too faint.
+  await page.setContent(`<html lang="en" style="opacity: 1"><head><title>Story</title></head><body>
     <div style="cursor: pointer; width: 60px; height: 60px"></div>
     <div role="button" tabindex="0" style="cursor: pointer; width: 60px; height: 60px"></div>
     <button aria-label="Close" style="cursor: pointer; width: 30px; height: 50px"></button>

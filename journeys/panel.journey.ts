@@ -227,6 +227,7 @@ test('the app keeps the width that it started with, and starts anew where that h
   await app.getByLabel('Church name').waitFor();
   assert.equal(await readWidth(), 500);
   await page.setViewportSize({ width: 400, height });
+  await app.getByLabel('Church name').waitFor({ state: 'detached' });
   await app.getByText(firstWords).waitFor();
   await eventually(readWidth, 400);
 });

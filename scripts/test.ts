@@ -113,9 +113,6 @@ const journeysWithHooks = ['database', 'primitives'];
 /** One process for several, since loading the server and the browser's driver takes seconds of CPU time. */
 const journeysAtOnce = 3;
 
-/** These groups take half a minute each. At the end, they fill the cores evenly. */
-const shortGroups = 4;
-
 const fileOf = (name: string) => join('journeys', `${name}.journey.ts`);
 
 /** A longer file usually takes longer to run. */
@@ -150,8 +147,7 @@ const journeys: Step = {
         .map(file => file.replace('.journey.ts', ''))
         .filter(name => !alone.includes(name))
         .sort((one, other) => lengthOf(other) - lengthOf(one));
-      const groups = chunkArray(others, journeysAtOnce);
-      groups.splice(-shortGroups, 0, ...alone.map(name => [name]));
+      const groups = [...alone.map(name => [name]), ...chunkArray(others, journeysAtOnce)];
       const counts = await Promise.all(groups.map(names => onOneCore(pin => runJourneys(names, phone, pin))));
       return addUp(counts);
     } finally {
