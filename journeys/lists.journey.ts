@@ -62,18 +62,22 @@ function scrollUntil(list: Locator, row: Locator) {
   let timesFound = 0;
   return eventually(async () => {
     // Before the look for the row: one that is rendered right after that look must not be scrolled past.
-    const lowest = await list
-      .last()
-      .evaluateHandle(view =>
-        [...view.querySelectorAll('[role="button"]')]
-          .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
-          .at(-1),
-      );
+    const lowest = await list.last().evaluateHandle(view => {
+      const button = [...view.querySelectorAll('[role="button"]')]
+        .sort((one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top)
+        .at(-1);
+      return { button, text: button?.textContent };
+    });
     const isFound = await row.evaluateAll(([found]) => {
       found?.scrollIntoView({ block: 'center' });
       return found !== undefined;
     });
-    if (!isFound) await lowest.evaluate(view => view?.scrollIntoView({ block: 'start' }));
+    if (!isFound) {
+      await lowest.evaluate(({ button, text }) => {
+        // The list may have reused the button for a row that is farther down.
+        if (button?.textContent === text) button?.scrollIntoView({ block: 'start' });
+      });
+    }
     timesFound = isFound ? timesFound + 1 : 0;
     return timesFound === 3;
   }, true);

@@ -81,8 +81,10 @@ export async function openApp(
   const profile = mkdtempSync(join(tmpdir(), 'journey-'));
   if (saved) cpSync(saved.profile, profile, { recursive: true });
   let context: BrowserContext | undefined;
+  const report = (failed: typeof test) => reportFailure(test, failed, context?.pages() ?? []);
+  test.afterEach(step => report(step as typeof test));
   test.after(async () => {
-    await reportFailure(test, context?.pages() ?? []);
+    await report(test);
     await context?.close();
     rmSync(profile, { recursive: true, force: true });
   });

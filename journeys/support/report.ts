@@ -15,24 +15,24 @@ const drawn = 'html { opacity: 1 !important }';
 /** A journey may have several phones. */
 let pictures = 0;
 
-/** Does nothing for a journey that passed. */
-export async function reportFailure(test: TestContext, pages: Page[]): Promise<void> {
+/** Does nothing for a journey that passed, or a step of one. */
+export async function reportFailure(journey: TestContext, failed: TestContext, pages: Page[]): Promise<void> {
   // Missing in Node's types.
-  const { error } = test as TestContext & { error?: unknown };
+  const { error } = failed as TestContext & { error?: unknown };
   if (!error) return;
-  const { name, filePath = '' } = test;
+  const { name, filePath = '' } = journey;
   for (const page of pages) {
     const picture = join('build', 'journeys', `${name.replace(/\W+/g, '-')}-${++pictures}.png`);
-    test.diagnostic(`The phone showed: ${await readTexts(page)}`);
+    failed.diagnostic(`The phone showed: ${await readTexts(page)}`);
     const isSaved = await page
       .screenshot({ path: join(root, picture), timeout, style: drawn })
       .catch(() => undefined);
-    if (isSaved) test.diagnostic(`Screenshot: ${picture}`);
+    if (isSaved) failed.diagnostic(`Screenshot: ${picture}`);
   }
   // A shell and a regular expression read these differently.
   const pattern = name.replace(/[^\w ,]/g, '.');
   const file = relative(root, filePath);
-  test.diagnostic(`Run it alone: npx tsx --test --test-name-pattern="${pattern}" ${file}`);
+  failed.diagnostic(`Run it alone: npx tsx --test --test-name-pattern="${pattern}" ${file}`);
 }
 
 /** What a screen reader would read out, without the roles. */
