@@ -16,8 +16,8 @@ const afterTransitions = () =>
   );
 
 /**
- * InteractionManager can't tell an animation that loops from one that ends. And a transition stands still once its screen
- * is covered, as that of a button that has just opened another screen.
+ * InteractionManager can't tell an animation that loops from one that ends. And the browser pauses a transition once its
+ * screen is covered, such as that of a button that has just opened another screen.
  */
 const longestWait = 1000;
 

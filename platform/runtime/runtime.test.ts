@@ -3,7 +3,7 @@ import { runtime } from './index.web';
 
 test.each([
   ['ends', Promise.resolve()],
-  ['stands still, because its screen was covered meanwhile', new Promise(() => {})],
+  ['is paused, because its screen was covered meanwhile', new Promise(() => {})],
 ])('work that waits for a transition goes on when that %s', async (_, finished) => {
   const transition = {
     playState: 'running',
