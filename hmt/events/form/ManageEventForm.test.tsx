@@ -18,6 +18,7 @@ function Probe() {
 
 const walk = {
   id: 7,
+  group: { id: 1 },
   name: 'Walk',
   start: '2027-05-10T10:00:00+02:00',
   end: '2027-05-10T11:00:00+02:00',
@@ -120,6 +121,7 @@ test('saves once, and tells when only the banner could not be removed', async ()
   failures.add('delete');
   await act(async () => void (await Promise.all([form.submitForm(), form.submitForm()])));
   expect(sent.map(({ method, url }) => `${method} ${url}`)).toEqual([
+    'get events/7',
     'put events/7',
     'delete events/7/photo',
   ]);

@@ -53,13 +53,7 @@ export const messageCommentModule = create()(
 );
 
 export const messageModule = create()(
-  createSchema(
-    'messages',
-    { creator: individual, recentComments: [messageCommentModule.schema] },
-    {
-      required: { files: 'list', recentComments: 'list' },
-    },
-  ),
+  createSchema('messages', { creator: individual, recentComments: [messageCommentModule.schema] }),
   {
     getMessages: getList(({ groupId }: { groupId: number }) => ({ url: `groups/${groupId}/messages` })),
     getMessage: get(({ id }: WithId) => ({ url: `messages/${id}` })),
