@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { RequestError } from '@/hmt/core/api/types';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { resetAppState } from '@/hmt/core/store/reset';
 import { Button } from '@/hmt/kit/buttons/Button';
@@ -36,6 +37,9 @@ afterEach(() => jest.useRealTimers());
 
 const standard = 'Something went wrong. Please try again.';
 
+const refusal = (status: number) =>
+  new RequestError('', { status, errors: [{ type: 'CLOSED', message: 'The request is closed' }] });
+
 test.each<[string, () => void, errorText: string | null | undefined, toast: string, successes: unknown[][]]>([
   ['a record', () => finish({ id: 7 }), undefined, '', [[{ id: 7 }]]],
   ['a reply without an error', () => finish({ data: 1, error: undefined }), 'No.', '', [[{ data: 1 }]]],
@@ -43,6 +47,8 @@ test.each<[string, () => void, errorText: string | null | undefined, toast: stri
   ['false', () => finish(false), undefined, standard, []],
   ['an error', () => finish({ error: new Error('500') }), 'Not saved.', 'Not saved.', []],
   ['a reason', () => finish({ error: 'The group is full.' }), 'Not saved.', 'The group is full.', []],
+  ['a refusal', () => finish({ error: refusal(409) }), undefined, 'The request is closed', []],
+  ['a time-out', () => finish({ error: refusal(408) }), undefined, standard, []],
   ['an error that was already told', () => finish({ error: new Error('500') }), null, '', []],
   ['a rejection', () => fail(new Error('bug')), undefined, standard, []],
 ])(
