@@ -53,19 +53,15 @@ function tryToFetch(command: string, args: string[], timeout: number) {
 /** Downloading Playwright's own build is given up after this time: it may be out of reach. */
 const downloadLimit = 60_000;
 
-/** Benchmarks prefer the browser that people use: the shell loads an empty page, their baseline, twice as fast. */
-export function findBrowser({ shouldPreferFullBrowser = false } = {}): string {
-  const named = process.env.CHROME_PATH;
-  if (named) {
-    if (!existsSync(named)) throw new Error(`CHROME_PATH names "${named}", which isn't there.`);
-    return named;
-  }
+/** Journeys and the catalogue ask again for each browser, and another try would fail as slowly as the first. */
+let hasTriedToFetch = false;
+
+function fetchBrowser() {
+  if (hasTriedToFetch) return undefined;
+  hasTriedToFetch = true;
   const cli = join(require.resolve('playwright-core/package.json'), '..', 'cli.js');
   const isRootOnDebian = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
-  const browser =
-    installed(
-      shouldPreferFullBrowser ? [...fullBrowsers, headlessShell] : [headlessShell, ...fullBrowsers],
-    ) ??
+  return (
     tryToFetch(process.execPath, [cli, 'install', 'chromium'], downloadLimit) ??
     (isRootOnDebian
       ? tryToFetch(
@@ -73,7 +69,19 @@ export function findBrowser({ shouldPreferFullBrowser = false } = {}): string {
           ['-c', 'apt-get update && apt-get install -y chromium-headless-shell'],
           10 * downloadLimit,
         )
-      : undefined);
+      : undefined)
+  );
+}
+
+/** Benchmarks prefer the browser that people use: the shell loads an empty page, their baseline, twice as fast. */
+export function findBrowser({ shouldPreferFullBrowser = false } = {}): string {
+  const named = process.env.CHROME_PATH;
+  if (named) {
+    if (!existsSync(named)) throw new Error(`CHROME_PATH names "${named}", which isn't there.`);
+    return named;
+  }
+  const names = shouldPreferFullBrowser ? [...fullBrowsers, headlessShell] : [headlessShell, ...fullBrowsers];
+  const browser = installed(names) ?? fetchBrowser();
   if (!browser) {
     throw new Error(
       'No Chrome or Chromium found. Install one, or name its program in the setting CHROME_PATH.',

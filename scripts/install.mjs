@@ -1,17 +1,11 @@
-// Installs the packages when they are missing or older than the lock file, and on Linux also Node.js if it is too
-// old for them. Plain JavaScript, so that a fresh clone needs nothing else. package.json runs it before the main scripts.
+// Installs the packages when they aren't those of the lock file, and on Linux also Node.js if it is too old for them.
+// Plain JavaScript, so that a fresh clone needs nothing else. package.json runs it before the main scripts.
 import { spawnSync } from 'node:child_process';
-import { existsSync, lstatSync, readFileSync, rmSync, statSync, symlinkSync, utimesSync } from 'node:fs';
+import { existsSync, lstatSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
-const lockFile = join(root, 'package-lock.json');
-// npm writes this file with each install that went through, a moment before the lock file itself.
-const packages = join(root, 'node_modules');
-const installed = join(packages, '.package-lock.json');
-const sameInstall = 10_000;
-
 const ownNode = join(root, 'scripts', 'node');
 // `npm run` and `npx` look for programs here first.
 const nodeCommand = join(root, 'node_modules', '.bin', 'node');
@@ -22,16 +16,33 @@ const [major, minor] = process.versions.node.split('.').map(Number);
 const isNodeTooOld = major < neededMajor || (major === neededMajor && minor < neededMinor);
 const canBringNode = process.platform === 'linux' && process.arch === 'x64';
 
-function installPackages(folder) {
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
-    cwd: folder,
-    stdio: 'inherit',
-    // npm is a command file on Windows, which only a shell starts.
-    shell: process.platform === 'win32',
-  });
+const readPackages = file => JSON.parse(readFileSync(file, 'utf8')).packages;
+
+/** Compares the lock file with the list that npm writes at the end of each installation. */
+function isInstalled(folder) {
+  const list = join(folder, 'node_modules', '.package-lock.json');
+  if (!existsSync(list)) return false;
+  const { '': _project, ...wanted } = readPackages(join(folder, 'package-lock.json'));
+  const installed = readPackages(list);
+  return (
+    Object.keys(installed).every(path => path in wanted) &&
+    // Most optional packages are for other systems.
+    Object.entries(wanted).every(([path, { version, optional }]) =>
+      installed[path] ? installed[path].version === version : optional,
+    )
+  );
+}
+
+function install(folder) {
+  // npm deletes the old packages first. Stopped halfway, it must not leave their list.
+  rmSync(join(folder, 'node_modules', '.package-lock.json'), { force: true });
+  // No package needs its install script, and npm would compile one that brings its programs along.
+  const command = 'npm ci --ignore-scripts --no-audit --no-fund --loglevel=error';
+  // npm is a command file on Windows, which only a shell starts.
+  const { status } = spawnSync(command, { cwd: folder, stdio: 'inherit', shell: true });
   if (status === 0) return;
   console.error(
-    'The packages could not be installed. Is the network there? Then try the same command again.',
+    'The packages could not be installed, and npm says why above. If it was the network, try the same command again.',
   );
   process.exit(status ?? 1);
 }
@@ -44,21 +55,19 @@ if (isNodeTooOld && !canBringNode) {
 }
 
 // A worktree may link to the packages of another checkout. npm would delete those through the link.
-const areBorrowed = lstatSync(packages, { throwIfNoEntry: false })?.isSymbolicLink();
-const isOutdated = () => statSync(installed).mtimeMs + sameInstall < statSync(lockFile).mtimeMs;
-if (!areBorrowed && (!existsSync(installed) || isOutdated())) {
+const areBorrowed = lstatSync(join(root, 'node_modules'), { throwIfNoEntry: false })?.isSymbolicLink();
+if (!areBorrowed && !isInstalled(root)) {
   console.log('Installing packages (once, a few minutes) …');
-  installPackages(root);
-  const now = new Date();
-  utimesSync(installed, now, now);
+  install(root);
 }
 
-if (isNodeTooOld) {
-  console.log(`Installing Node.js for this project, since ${process.versions.node} is too old for it …`);
-  installPackages(ownNode);
+const needsOwnNode = isNodeTooOld || process.execPath.startsWith(ownNode);
+if (needsOwnNode && !isInstalled(ownNode)) {
+  console.log('Installing Node.js for this project, since the one on this computer is too old for it …');
+  install(ownNode);
 }
 // Once the link is there, this script itself runs with the newer version. Installing the packages removes the link.
-if ((isNodeTooOld || process.execPath.startsWith(ownNode)) && !existsSync(nodeCommand)) {
+if (needsOwnNode && !existsSync(nodeCommand)) {
   rmSync(nodeCommand, { force: true });
   symlinkSync('../../scripts/node/node_modules/.bin/node', nodeCommand);
 }

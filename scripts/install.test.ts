@@ -7,7 +7,6 @@ import {
   renameSync,
   rmSync,
   symlinkSync,
-  utimesSync,
   writeFileSync,
 } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -17,47 +16,59 @@ import { root } from './bundler/paths';
 const clone = mkdtempSync(join(tmpdir(), 'nave-install-'));
 afterAll(() => rmSync(clone, { recursive: true }));
 
-/** Removes what was there, as `npm ci` does. What it installs is this Node.js. */
+/** Deletes the old packages first and lists the new ones last, as `npm ci` does. What it installs is this Node.js. */
 const npm = `#!/bin/sh
-rm -rf node_modules
+rm -rf node_modules/.bin
+[ "$STOPPED" ] && exit 1
 mkdir -p node_modules/.bin
-touch node_modules/.package-lock.json
 case "$PWD" in */scripts/node) cp "${process.execPath}" node_modules/.bin/node ;; esac
+sed 's/"":{},//' package-lock.json > node_modules/.package-lock.json
 `;
 
-function install(node: string, needed: string): string {
+function install(node: string, needed: string, setting = {}): string {
   writeFileSync(join(clone, 'package.json'), JSON.stringify({ engines: { node: `>=${needed}` } }));
-  const env = { ...process.env, PATH: `${clone}:${process.env.PATH}` };
+  const env = { ...process.env, ...setting, PATH: `${clone}:${process.env.PATH}` };
   const { stdout, stderr } = spawnSync(node, [join(clone, 'scripts/install.mjs')], { encoding: 'utf8', env });
   return stdout + stderr;
+}
+
+function lock(version: string, folder = '.') {
+  const packages = { '': {}, 'node_modules/expo': { version } };
+  writeFileSync(join(clone, folder, 'package-lock.json'), JSON.stringify({ packages }));
 }
 
 const isLinuxPc = process.platform === 'linux' && process.arch === 'x64';
 
 (isLinuxPc ? test : test.skip)(
-  'the Node.js that the project brings outlasts newer packages, and linked packages stay as they are',
+  'installs what the lock files name, once, and leaves linked packages as they are',
   () => {
     const ownNode = join(clone, 'node_modules/.bin/node');
-    const lockFile = join(clone, 'package-lock.json');
     mkdirSync(join(clone, 'scripts/node'), { recursive: true });
     copyFileSync(join(root, 'scripts/install.mjs'), join(clone, 'scripts/install.mjs'));
     writeFileSync(join(clone, 'npm'), npm, { mode: 0o755 });
-    writeFileSync(lockFile, '{}');
+    lock('1.0.0');
+    lock('1.0.0', 'scripts/node');
 
-    expect(install(process.execPath, '99.0')).toMatch(/Installing packages .*\n.*Installing Node.js/);
+    expect(install(process.execPath, '99.0')).toMatch(/^Installing packages .*\nInstalling Node.js .*\n$/);
     expect(existsSync(ownNode)).toBe(true);
     expect(install(ownNode, '20.0')).toBe('');
 
-    const later = new Date(Date.now() + 60_000);
-    utimesSync(lockFile, later, later);
+    lock('2.0.0');
     expect(install(ownNode, '20.0')).toMatch(/^Installing packages .*\n$/);
     expect(existsSync(ownNode)).toBe(true);
+    lock('2.0.0', 'scripts/node');
+    expect(install(ownNode, '20.0')).toMatch(/^Installing Node.js .*\n$/);
+
+    // Stopped while it deletes the old packages, it has to begin again, also for the old lock file.
+    lock('3.0.0');
+    expect(install(ownNode, '20.0', { STOPPED: '1' })).toContain('could not be installed');
+    lock('2.0.0');
+    expect(install(process.execPath, '20.0')).toMatch(/^Installing packages .*\n$/);
 
     const borrowed = join(clone, 'packages');
     renameSync(join(clone, 'node_modules'), borrowed);
     symlinkSync(borrowed, join(clone, 'node_modules'));
-    utimesSync(lockFile, new Date(later.getTime() + 60_000), new Date(later.getTime() + 60_000));
-    expect(install(ownNode, '20.0')).toBe('');
-    expect(existsSync(ownNode)).toBe(true);
+    lock('3.0.0');
+    expect(install(process.execPath, '20.0')).toBe('');
   },
 );

@@ -122,7 +122,8 @@ export async function checkNativeProjects(): Promise<string[]> {
     for (const path of ['app.json', 'app.config.js', 'package.json', 'index.ts', 'app/images', 'platform']) {
       cpSync(join(root, path), join(folder, path), { recursive: true });
     }
-    symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+    // Windows makes junctions for everybody, other links only for administrators.
+    symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'), 'junction');
     const template = join(root, 'node_modules', 'expo', 'template.tgz');
     const cli = join(root, 'node_modules', 'expo', 'bin', 'cli');
     const { code, output } = await program(

@@ -60,6 +60,21 @@ test.each([
   expect(isWendrelGivingLink(link)).toBe(isOurs);
 });
 
+test('a build can name the hosts of its giving pages', async () => {
+  process.env.EXPO_PUBLIC_GIVING_HOSTS = 'give.one.example, give.two.example,';
+  jest.resetModules();
+  const settings = require('@/app/core/config/devSettings') as typeof import('@/app/core/config/devSettings');
+  await settings.loadDevSettings();
+  const build = require('./givingLink') as typeof import('./givingLink');
+  delete process.env.EXPO_PUBLIC_GIVING_HOSTS;
+  const hosts = ['give.one.example', 'give.two.example', 'giving.example'];
+  expect(hosts.map(host => build.isWendrelGivingLink(`https://${host}/g/grace`))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
 test.each([
   [
     'https://giving.example/g/grace?b=2&a=1&appId=forged',

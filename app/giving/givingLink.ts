@@ -29,11 +29,14 @@ interface Opened {
   givingLink: string;
 }
 
-const givingHosts =
-  process.env.EXPO_PUBLIC_GIVING_HOSTS ?? 'giving.example,qa.giving.example,sandbox.giving.example';
+const givingHosts = (
+  process.env.EXPO_PUBLIC_GIVING_HOSTS ?? 'giving.example,qa.giving.example,sandbox.giving.example'
+)
+  .split(/[\s,]+/)
+  .filter(Boolean);
 
 const givingLinkPattern = new RegExp(
-  `^https://(www\\.)?(${givingHosts.replaceAll('.', '\\.').replaceAll(',', '|')})/g/[a-z0-9%?&=-]+$`,
+  `^https://(www\\.)?(${givingHosts.join('|').replaceAll('.', '\\.')})/g/[a-z0-9%?&=-]+$`,
   'i',
 );
 

@@ -17,6 +17,7 @@ import { TouchableOpacity } from '@/platform/ui/touch';
 interface ContentProps {
   appPrimaryColor: string;
   isMyGivingEnabled: boolean;
+  isMyListEnabled: boolean;
   isGivingStatementsSupported?: boolean;
 }
 
@@ -98,12 +99,16 @@ export function SkipForNow({ onPress }: { onPress(): void }) {
   );
 }
 
-function Features({ appPrimaryColor, isMyGivingEnabled, isGivingStatementsSupported }: ContentProps) {
+function Features({
+  appPrimaryColor,
+  isMyGivingEnabled,
+  isMyListEnabled,
+  isGivingStatementsSupported,
+}: ContentProps) {
   const giving = isGivingStatementsSupported ? 'Giving History & Statements' : 'Giving History';
   const labels = [
     ...(isMyGivingEnabled ? [giving] : []),
-    'Bookmarks',
-    'Audio Downloads',
+    ...(isMyListEnabled ? ['Bookmarks', 'Audio Downloads'] : []),
     'Personalized App Settings',
   ];
   return (

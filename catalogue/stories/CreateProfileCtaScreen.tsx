@@ -7,13 +7,14 @@ import { number } from '@/catalogue/engine/knobs';
 import type { StoryFunction } from '@/catalogue/engine/stories';
 
 const variants = {
-  Default: { appPrimaryColor: Colors.BLUE, isMyGivingEnabled: true },
+  Default: { appPrimaryColor: Colors.BLUE, isMyGivingEnabled: true, isMyListEnabled: true },
   'Default with Giving Statements': {
     appPrimaryColor: Colors.BLUE,
     isMyGivingEnabled: true,
+    isMyListEnabled: true,
     isGivingStatementsSupported: true,
   },
-  'Default No Giving': { appPrimaryColor: Colors.GREEN, isMyGivingEnabled: false },
+  'Default No Giving': { appPrimaryColor: Colors.GREEN, isMyGivingEnabled: false, isMyListEnabled: true },
 };
 
 const stories: StoryFunction = storiesOf => {

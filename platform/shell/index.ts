@@ -18,7 +18,7 @@ export const Shell: ShellBridge = {
   currentBundle: version,
   appScheme: expo.scheme,
   applicationId: Application.applicationId ?? expo.slug,
-  mobileApiBaseUrl: process.env.EXPO_PUBLIC_API_URL ?? 'http://localhost:8420',
+  mobileApiBaseUrl: (process.env.EXPO_PUBLIC_API_URL || 'http://localhost:8420').replace(/\/+$/, ''),
   buildUUID: Application.nativeBuildVersion ?? version,
   // An app that brings a church's content along is that church's own.
   isMultiTenant: !new File(`${packageFolder}/platform.sqlite`).exists,

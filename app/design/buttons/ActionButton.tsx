@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     minWidth: 160,
     paddingHorizontal: 15,
+    paddingVertical: 8,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: isRefreshed ? 4 : 0,

@@ -1,5 +1,6 @@
 // Tests the church finder on the real screens, for a new user and for one who adds a church.
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { setIsMultiTenant } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import { foundChurch } from '@/app/lifecycle/church/church';
 import { showModalRoute } from '@/app/navigation/navigation';
@@ -175,4 +176,26 @@ test.each([
   expect(getMatchedTenant(getState())).toEqual(lighthouse);
   await waitFor(() => expect(screen.queryByLabelText('Church keyword')).toBeNull());
   expect(fakeAppearance.statusBar.hidden).toBe(false);
+});
+
+const wayOut = { name: 'CHOOSE ANOTHER CHURCH OR CAMPUS' };
+
+test('a campus without tabs leads to the finder, which leads back to it', async () => {
+  fakeKeyValue.entries.set('ACTIVE_TENANT', JSON.stringify(await find('meadow')));
+  publish([]);
+  await openApp().loadTabs();
+  await userEvent.press(screen.getByRole('button', wayOut));
+  await screen.findByLabelText('Church keyword');
+  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await waitFor(() => expect(screen.queryByLabelText('Church keyword')).toBeNull());
+  expect(screen.getByRole('button', wayOut)).toBeVisible();
+});
+
+test('an app for one church has no finder to offer', async () => {
+  publish([]);
+  const { dispatch, loadTabs } = openApp();
+  dispatch(setIsMultiTenant(false));
+  await loadTabs();
+  expect(screen.getByText('App content temporarily unavailable')).toBeVisible();
+  expect(screen.queryByRole('button', wayOut)).toBeNull();
 });

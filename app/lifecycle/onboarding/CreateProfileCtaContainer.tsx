@@ -14,7 +14,7 @@ import { CreateProfileCtaScreen, SkipForNow } from '@/app/profile/CreateProfileC
 import { ProfileCreationSource } from '@/app/profile/names';
 import { setCreateProfileInProgress } from '@/app/profile/profile';
 import { clearCreateProfileSource, setCreateProfileSource } from '@/app/profile/user';
-import { shouldShowMyGiving } from '@/app/tenant/entitlements';
+import { shouldShowMyGiving, shouldShowMyList } from '@/app/tenant/entitlements';
 import type { OnboardingStep } from './onboardingStep';
 import { completeOnboarding } from './submitOnboarding';
 
@@ -28,6 +28,7 @@ export function CreateProfileCtaContainer({ screens, screenIndex, isFinalScreen 
   const dispatch = useAppDispatch();
   const appPrimaryColor = useAppSelector(getAppPrimaryColor);
   const isMyGivingEnabled = useAppSelector(shouldShowMyGiving);
+  const isMyListEnabled = useAppSelector(shouldShowMyList);
   const isGivingStatementsSupported = useIsGivingStatementsSupported();
 
   const confirm = () => {
@@ -53,6 +54,7 @@ export function CreateProfileCtaContainer({ screens, screenIndex, isFinalScreen 
           onSkip={skip}
           appPrimaryColor={appPrimaryColor}
           isMyGivingEnabled={isMyGivingEnabled}
+          isMyListEnabled={isMyListEnabled}
           isGivingStatementsSupported={isGivingStatementsSupported}
         />
       </View>

@@ -9,6 +9,7 @@ import { defaultProfile, getUserCompletedProfileOnboarding, saveProfile } from '
 import { openApp, publish } from '@/app/shell/navigators/openApp';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import { getSelectedCampusName, setCampuses } from '@/app/tenant/campus';
+import { Entitlements } from '@/app/tenant/entitlements';
 import type { Tenant } from '@/app/tenant/record';
 import { setActiveTenant, setTenantLoadedFromDB } from '@/app/tenant/tenant';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -103,6 +104,18 @@ test('who signs in on the way is through as soon as they are known', async () =>
   await act(async () => void app.dispatch(saveProfile({ ...defaultProfile, isAnonymous: false })));
   await waitFor(() => expect(getSelectedCampusName(app.getState())).toBe('South'));
   expect(app.trees).toHaveLength(2);
+});
+
+test.each([
+  ['with', [{ key: Entitlements.MyList }], ['Bookmarks', 'Audio Downloads']],
+  ['without', [], []],
+])('a church %s "My List" promises only what it has', async (_, entitlements, promised) => {
+  await enter({ campuses, organization: { key: 'meadow', entitlements } });
+  await press('North');
+  await press('NEXT');
+  screen.getByText('Personalized App Settings');
+  const texts = screen.queryAllByText(/^(Bookmarks|Audio Downloads)$/).map(({ props }) => props.children);
+  expect(texts).toEqual(promised);
 });
 
 test('who came offline is asked for categories when the phone is online again', async () => {

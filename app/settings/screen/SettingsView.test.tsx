@@ -64,6 +64,12 @@ test.each<[string, Partial<SettingsViewProps>, shown: string[], absent: string[]
     ['CHURCH SETTINGS'],
     ['My profile', 'Sign in or Register'],
   ],
+  [
+    'a member in a church without profiles',
+    { profileEnabled: false, signedIn: true },
+    ['Delete profile', 'Sign out'],
+    ['Edit your profile'],
+  ],
   ['an app for one church', oneChurch, ['Harbour'], ['This is your current church', 'Disconnect Lighthouse']],
   [
     'an app for one church without a choice',

@@ -59,6 +59,12 @@ test('what this version doesn’t know can be had by a restart when a newer one 
   expect(fakeShell.asked).toContainEqual(['reloadBundle', '2']);
 });
 
+test('a giving tab without a page says so', async () => {
+  await open();
+  await act(async () => navigationService.open(listId('Talks'), { uuid: 'x', type: 'give' }));
+  await screen.findByText('App content temporarily unavailable');
+});
+
 test('the profile button is pointed at once, on the first screen', async () => {
   // The cue leaves by itself after five seconds.
   jest.useFakeTimers();
