@@ -25,7 +25,7 @@ const FAILURE = 'Something went wrong. Please try again.';
 const passing = [401, 408, 429];
 
 /** Whether the server doesn't take it, such as because somebody was faster. Trying again wouldn't help then. */
-const isRefusal = (error: unknown): error is RequestError =>
+export const isRefusal = (error: unknown): error is RequestError =>
   error instanceof RequestError &&
   error.status !== undefined &&
   error.status >= 400 &&
