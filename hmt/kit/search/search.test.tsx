@@ -44,7 +44,6 @@ test('typing two letters searches once, and further pages belong to what was sea
   expect(results()).toBe('LOADING ');
   await settle();
   type('ivyx');
-  expect(results()).toBe('LOADING ');
   act(() => getNextPage());
   await settle();
   const exclude = { groupIds: [7] };

@@ -1,5 +1,5 @@
 // Searches a list endpoint by name while the user types.
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { ApiStatus, type ModuleMeta } from '@/hmt/core/entities/status';
 import type { KeyParams, ModuleEndpoint } from '@/hmt/core/entities/types';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
@@ -33,14 +33,10 @@ export function useNameSearch<Params extends { name?: string }>(
 
   /** The term that the results belong to, and so their further pages. */
   const shownTerm = useRef('');
-  const [answeredTerm, setAnsweredTerm] = useState('');
-  const search = async (name: string, page?: number) => {
-    await dispatch(runSearch, endpoint, { ...params, name } as Params, page);
-    if (shownTerm.current === name) setAnsweredTerm(name);
-  };
   const getData = useStableCallback((page?: number) => {
     if (!page || page === 1) shownTerm.current = term;
-    if (shownTerm.current.length >= MIN_LENGTH) void search(shownTerm.current, page);
+    if (shownTerm.current.length < MIN_LENGTH) return;
+    void dispatch(runSearch, endpoint, { ...params, name: shownTerm.current } as Params, page);
   });
   const searchSoon = useDebouncedCallback(() => getData());
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a new term starts a search.
@@ -55,11 +51,9 @@ export function useNameSearch<Params extends { name?: string }>(
     dispatch(endpoint.actions.setProperties(emptySearchList, keyParams));
   }, []);
 
-  // Until then, the results are those of the last term.
-  const isAwaiting = isSearching && answeredTerm !== term;
-  const shownMeta = useMemo(
-    () => (isAwaiting ? { ...meta, items: [], status: ApiStatus.Loading } : meta),
-    [isAwaiting, meta],
-  );
+  const shownMeta = useMemo(() => {
+    const isAboutToSearch = isSearching && meta.status === ApiStatus.NotStarted;
+    return isAboutToSearch ? { ...meta, status: ApiStatus.Loading } : meta;
+  }, [isSearching, meta]);
   return { term, setTerm, meta: shownMeta, getData };
 }
