@@ -3,7 +3,7 @@ import type { RefObject } from 'react';
 import type { ApiRequestConfig, ApiResult, RequestError } from '@/hmt/core/api/types';
 import type { EventWarnings, GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
 import { EVENT_IS_GONE } from '@/hmt/events/model/eventModule';
-import { isRefusal, useSubmit } from '@/hmt/kit/hooks/useSubmit';
+import { getRefusalReason, useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import type { FormStore } from '@/lib/forms/FormStore';
 import { MultipartForm } from '@/platform/http/multipart';
 import type { EventFormValues } from './eventFields';
@@ -34,7 +34,7 @@ type ErrorBody = Partial<EventWarnings> & { error?: string };
 /** Undefined if another try may help. */
 function explain(isEdit: boolean, error: RequestError | undefined): string | undefined {
   if (isEdit && error?.status === 404) return EVENT_IS_GONE;
-  return isRefusal(error) ? error.errors[0]?.message : undefined;
+  return getRefusalReason(error);
 }
 
 const setResponse = (form: FormStore<EventFormValues>, apiResponse: ManageEventFormStatus['apiResponse']) =>

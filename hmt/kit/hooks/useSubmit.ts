@@ -25,12 +25,16 @@ const FAILURE = 'Something went wrong. Please try again.';
 const passing = [401, 408, 429];
 
 /** Whether the server doesn't take it, such as because somebody was faster. Trying again wouldn't help then. */
-export const isRefusal = (error: unknown): error is RequestError =>
+const isRefusal = (error: unknown): error is RequestError =>
   error instanceof RequestError &&
   error.status !== undefined &&
   error.status >= 400 &&
   error.status < 500 &&
   !passing.includes(error.status);
+
+/** Why the server doesn't take it. For actions that tell the user themselves. */
+export const getRefusalReason = (error: unknown): string | undefined =>
+  isRefusal(error) ? error.errors[0]?.message : undefined;
 
 /**
  * For actions that change something on the server, such as saving a form. Calls are ignored while one is pending. The
