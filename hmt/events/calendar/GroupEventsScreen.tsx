@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { Feature } from '@/hmt/core/apiTypes/organization';
 import { useHasFeature } from '@/hmt/core/auth/organization';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
@@ -17,6 +18,7 @@ import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { EventOccurrenceCell } from './EventOccurrenceCell';
 import {
   getGroupEventsCalendar,
@@ -31,8 +33,9 @@ export function GroupEventsScreen() {
   const groupId = useNavigationParam('groupId', 0);
   const group = useModuleSelector(groupModule.entitySelector(groupId));
   const [date, setDate] = useState(getNow);
-  const [sections, status] = useGroupCalendarSections(groupId);
-  const load = useMonthLoading(date, groupId, status);
+  const month = formatDate(date, 'yyyy-MM');
+  const [sections, status] = useGroupCalendarSections(groupId, month);
+  const load = useMonthLoading(month, groupId, status);
   const canCreate = checkEntityAction(group, 'canCreateEvent');
   const hasForm = useHasFeature(Feature.connectManageEvents);
   const create = useRoute(GroupRoute.ManageEvent, { groupId });
@@ -71,10 +74,18 @@ export function GroupEventsScreen() {
   );
 }
 
-/** Loads each month that is turned to, and the shown one again after a change of the group's events. */
-function useMonthLoading(date: Date, groupId: number, status: ApiStatus): () => void {
+/**
+ * Loads each month that is turned to, and the shown one again after a change of the group's events, and whenever the user
+ * returns: somebody else may have changed them.
+ */
+function useMonthLoading(month: string, groupId: number, status: ApiStatus): () => void {
   const dispatch = useModuleDispatch();
-  const month = formatDate(date, 'yyyy-MM');
+  useScreenFocus(
+    useStableCallback(hasFocusedBefore => {
+      if (hasFocusedBefore)
+        void dispatch(getGroupEventsCalendar, month, groupId, status === ApiStatus.Success);
+    }),
+  );
   const loadedMonth = useRef('');
   useEffect(() => {
     if (loadedMonth.current === month && status !== ApiStatus.NotStarted) return;

@@ -11,9 +11,9 @@ import { useTimeout } from '@/lib/hooks/useTimeout';
 
 const { getCalendar } = eventOccurrenceModule;
 
-/** Loads the month of a date. Resolves to whether it succeeded. */
+/** Loads the month of a date. One that is loaded again stays meanwhile. Resolves to whether it succeeded. */
 export const getGroupEventsCalendar =
-  (date: Date | string, groupId: number): ModuleThunk<Promise<boolean>> =>
+  (date: Date | string, groupId: number, isAgain = false): ModuleThunk<Promise<boolean>> =>
   async dispatch => {
     const day = toDateTime(date);
     const { error } = await dispatch(getCalendar.execute, {
@@ -21,6 +21,7 @@ export const getGroupEventsCalendar =
       isEventCalendar: false,
       start: formatISO8601Date(day.startOf('month').toJSDate()),
       end: formatISO8601Date(day.endOf('month').toJSDate()),
+      page: isAgain ? 1 : undefined,
     });
     return !error;
   };
@@ -33,12 +34,16 @@ const getDay = ({ start }: EventOccurrence) => start.slice(0, 10);
 /** How long the last month's events stay while the next loads, so that a fast answer doesn't empty the list first. */
 const PATIENCE = 300;
 
-/** While a month loads, and if it can't be loaded, the stored ones are still those of another month. */
-function useGroupOccurrences(groupId: number) {
+/** While a month loads for the first time, and if it can't be loaded, the stored ones are still those of another month. */
+function useGroupOccurrences(groupId: number, month: string) {
   const { status } = useModuleSelector(getCalendar.metaSelector({ id: groupId }));
   const stored = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
   const isLoading = status === ApiStatus.Loading;
-  const occurrences = status === ApiStatus.Success ? stored : none;
+  const isOfMonth =
+    status === ApiStatus.Success ||
+    status === ApiStatus.Refreshing ||
+    (status === ApiStatus.Failure && stored[0]?.start.startsWith(month));
+  const occurrences = isOfMonth ? stored : none;
   const [last, setLast] = useState(occurrences);
   if (!isLoading && last !== occurrences) setLast(occurrences);
   useTimeout(() => setLast(none), PATIENCE, isLoading);
@@ -47,8 +52,9 @@ function useGroupOccurrences(groupId: number) {
     : { status, occurrences };
 }
 
-export function useGroupCalendarSections(groupId: number) {
-  const { status, occurrences } = useGroupOccurrences(groupId);
+/** Takes the month as "yyyy-MM". */
+export function useGroupCalendarSections(groupId: number, month: string) {
+  const { status, occurrences } = useGroupOccurrences(groupId, month);
   const sections = useMemo(
     () =>
       getSectionListSections(occurrences, getDay, ({ id }) => id, { sortPath: 'start' }).map(section => ({

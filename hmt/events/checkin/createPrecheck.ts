@@ -72,7 +72,7 @@ function openInStack(navigation: ModuleNavigation, name: ModuleRouteName): void 
 
 /** For `useSubmit`: it fails if nothing was sent or no answer came, and then leaves everything as it is. */
 export const createPrecheck =
-  (navigation: ModuleNavigation, isEdit = false): ModuleThunk<Promise<boolean | { error: string }>> =>
+  (navigation: ModuleNavigation, isEdit = false): ModuleThunk<Promise<boolean | { error: unknown }>> =>
   async (dispatch, getState) => {
     const isCurrent = watchOwner(getState);
     const familyId = currentUserFamilyIdSelector(getState()) ?? 0;
@@ -104,7 +104,7 @@ export const createPrecheck =
     const { data, error } = await dispatch(createCheckin.execute, { familyId, campusId, contacts, precheck });
     if (error) {
       restore();
-      return false;
+      return { error };
     }
     if (!isCurrent()) return true;
 

@@ -5,8 +5,9 @@ import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { Feature } from '@/hmt/core/apiTypes/organization';
 import { useHasFeature } from '@/hmt/core/auth/organization';
 import { Color } from '@/hmt/core/host/colors';
-import { type StoredEvent, useEventAt } from '@/hmt/events/model/eventModule';
+import { EVENT_IS_GONE, type StoredEvent, useEventAt } from '@/hmt/events/model/eventModule';
 import { GroupRoute } from '@/hmt/groups/routes';
+import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { AddressCell } from '@/hmt/kit/details/AddressCell';
 import { isEmptyAddress } from '@/hmt/kit/details/address';
@@ -14,6 +15,7 @@ import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { HeroImageScreen } from '@/hmt/kit/details/HeroImageScreen';
 import { OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
+import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useHeaderDimensions } from '@/hmt/kit/header/useHeaderDimensions';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
@@ -32,9 +34,10 @@ import { PhoneCell } from './PhoneCell';
 export function GroupEventDetailsScreen() {
   const eventId = useNavigationParam('eventId', 0);
   const occurrence = useNavigationParam('occurrence', '');
-  const { event, status, load } = useEventAt(eventId, occurrence);
+  const { event, status, isGone, load } = useEventAt(eventId, occurrence);
   const { height } = useHeaderDimensions();
   const canManage = useHasFeature(Feature.connectManageEvents) && checkEntityAction(event, 'canEdit');
+  if (isGone) return <GoneEvent />;
   if (!event) return <UnloadedScreen onRetry={() => void load()} status={status} />;
 
   const { name, images, start, end, recurs, description, owner } = event;
@@ -95,6 +98,13 @@ export function GroupEventDetailsScreen() {
     </Box>
   );
 }
+
+const GoneEvent = () => (
+  <>
+    <ScreenHeader />
+    <EmptyState icon="CalendarEmpty" subtitle="It was moved or deleted." title={EVENT_IS_GONE} />
+  </>
+);
 
 const Section = ({ children }: { children: ReactNode }) => (
   <Box backgroundColor={Color.cardBackground} borderVertical marginTop>

@@ -35,8 +35,11 @@ export const deleteEvent =
       confirmationText: 'Delete',
     });
     if (!isSure) return null;
-    const { id, recurs } = event;
-    if (occurrence && recurs) {
+    const { id } = event;
+    // Somebody may have moved the event, or made it a series, whose other dates would go too.
+    const current = occurrence ? await dispatch(eventModule.getEvent.execute, { id, occurrence }) : undefined;
+    if (current?.error) return current;
+    if (occurrence && current?.data?.recurs) {
       const result = await dispatch(eventOccurrenceModule.deleteOccurrence.execute, { id, occurrence });
       groupEventsAnalytics.sendEvent('EventDeleteSingleOccurrence', id);
       return result;

@@ -47,6 +47,12 @@ export function EventGuestFilterList({ eventId }: OfEvent) {
   const [hidden, setHidden] = useState<readonly EventAttendeeStatus[]>([]);
   const status = useMemo(() => filters.filter(filter => !hidden.includes(filter)), [hidden]);
   const [meta, load] = useModuleExecute(individualEventModule.getEventGuests, { eventId, status });
+  const guests = useModuleSelector(individualEventModule.getEventGuests.itemsSelector({ eventId }));
+  // While another choice loads, the list is still that of the last one.
+  const shownMeta = useMemo(() => {
+    const isShown = (guest: (typeof guests)[number]) => status.some(filter => filter === guest.status);
+    return { ...meta, items: guests.filter(isShown).map(({ id }) => id) };
+  }, [meta, guests, status]);
   const canEdit = useCanEdit(eventId);
   const invite = useRoute(GroupRoute.GroupEventManageGuests, { eventId });
 
@@ -80,13 +86,7 @@ export function EventGuestFilterList({ eventId }: OfEvent) {
           />
         ))}
       </PillBar>
-      <List
-        cellComponent={EventGuestCell}
-        getData={load}
-        hideItems={status.length === 0}
-        meta={meta}
-        renderEmpty={renderEmpty}
-      />
+      <List cellComponent={EventGuestCell} getData={load} meta={shownMeta} renderEmpty={renderEmpty} />
     </>
   );
 }

@@ -124,8 +124,7 @@ export function SendInvitesButton({ eventId, groupId, getMessage }: SendProps) {
       return dispatch(inviteEventGuests, eventId, groupId, await getMessage());
     },
     {
-      // The thunk has told the user already.
-      errorText: null,
+      errorText: 'There was an error inviting the guests',
       onSuccess: useLeaveWhenDone(),
     },
   );

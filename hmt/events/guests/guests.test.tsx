@@ -104,7 +104,14 @@ test('the guest list is filtered and searched', async () => {
   await press('View List');
   const count = () => screen.queryAllByText(/Host|Guest$/).length;
   expect(count()).toBeGreaterThan(0);
-  for (const name of ['Going', 'Maybe', 'Not Going', 'Invited']) await press(name);
+  // While the rest loads, nobody is shown who isn't asked for any more.
+  const release = fakeHttp.holdReplies(/guests/);
+  await press('Going');
+  const going = [...event.answers].filter(([, { status }]) => status === 'GOING');
+  expect(going.length).toBeGreaterThan(0);
+  for (const [id] of going) expect(screen.queryByText(nameOf(church.people.find(id)))).toBeNull();
+  release();
+  for (const name of ['Maybe', 'Not Going', 'Invited']) await press(name);
   expect(count()).toBe(0);
   expect(screen.queryByText('This Event Has No Guests')).toBeNull();
   await type('Search by name...', 'zz');

@@ -1,3 +1,4 @@
+import type { ApiResult } from '@/hmt/core/api/types';
 import type {
   InvitationsContent,
   InvitationsReply,
@@ -6,20 +7,16 @@ import type {
 } from '@/hmt/core/apiTypes/eventRecords';
 import { EventAttendeeStatus } from '@/hmt/core/apiTypes/events';
 import { getGroupEventIndividualFilters } from '@/hmt/core/records/search';
-import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { eventModule } from '@/hmt/events/model/eventModule';
 import { eventGuestSelectors } from './eventGuestsSlice';
 
-/** Invites whoever is chosen, and tells the user how it went. Resolves to whether it succeeded. */
+/** Invites whoever is chosen, and tells the user if it succeeded. */
 export const inviteEventGuests =
-  (eventId: number, groupId: number, message?: string): ModuleThunk<Promise<boolean>> =>
+  (eventId: number, groupId: number, message?: string): ModuleThunk<Promise<Pick<ApiResult, 'error'>>> =>
   async (dispatch, getState, api) => {
     const status = EventAttendeeStatus.NotResponded;
-    const fail = () => {
-      dispatch(showErrorNotification, 'There was an error inviting the guests');
-      return false;
-    };
     if (eventGuestSelectors.allSelected(getState())) {
       const data: SearchInvitationsContent = {
         actionArgs: { eventIds: [eventId], status },
@@ -27,15 +24,14 @@ export const inviteEventGuests =
         message,
       };
       const reply = await api.post<SearchActionReply>('search/individuals/actions/add_to_event', { data });
-      if (reply.error || !reply.data) return fail();
-      dispatch(showSuccessNotification, reply.data.resultMessage);
-      return true;
+      if (reply.data && !reply.error) dispatch(showSuccessNotification, reply.data.resultMessage);
+      return reply;
     }
     const individualIds = eventGuestSelectors.selectedIndividualIds(getState());
     const data: InvitationsContent = { individualIds, status, message };
     const reply = await api.post<InvitationsReply>(`individuals/events/${eventId}`, { data });
-    if (reply.error || !reply.data) return fail();
+    if (reply.error || !reply.data) return reply;
     const name = eventModule.entitySelector(eventId)(getState())?.name;
     dispatch(showSuccessNotification, `Added ${reply.data.assignmentsCount} people to ${name}`);
-    return true;
+    return reply;
   };

@@ -131,7 +131,7 @@ function EventForm({ event, groupId, occurrence }: Props): ReactNode {
       Source: String(saved.id),
       State,
     });
-    for (const id of new Set([groupId, saved.group.id])) {
+    for (const id of new Set([groupId, saved.group?.id ?? groupId])) {
       dispatch(eventOccurrenceModule.getCalendar.actions.setProperties(defaultModuleState, { id }));
     }
     dispatch(eventModule.mergeEntities, saved);

@@ -130,6 +130,27 @@ test('an event can be renamed whatever it was stored with', async () => {
   ]);
 });
 
+test('an edit keeps what somebody else has changed meanwhile, and tells if the event has left its date', async () => {
+  await open('Painting day', '20270313');
+  const [event] = find('Painting day') as [Event];
+  event.description = 'Bring a brush';
+  const move = (day: string) =>
+    Object.assign(event.series, { start: `${day}T15:00:00`, end: `${day}T17:00:00` });
+  move('2027-03-14');
+  await type('Add event name...', 'Blue paint');
+  await press('Save');
+  expect(screen.getAllByText('This event is no longer on this date.')).toBeTruthy();
+  expect(screen.getByDisplayValue('Blue paint')).toBeTruthy();
+  expect(event.name).toBe('Painting day');
+  move('2027-03-13');
+  await press('Save');
+  expect(event).toMatchObject({
+    name: 'Blue paint',
+    description: 'Bring a brush',
+    series: { start: '2027-03-13T15:00:00', end: '2027-03-13T17:00:00' },
+  });
+});
+
 test('another group that can’t have check-in switches it off, and the event’s own brings it back', async () => {
   await open('Monday supper', '20270315', ManageEventScreen, event => {
     asStored(event);

@@ -1,10 +1,11 @@
 // Groups' events. A stored event describes the occurrence that was asked for last.
+import { useCallback, useState } from 'react';
 import type { GroupEvent, InvitationSettings } from '@/hmt/core/apiTypes/eventRecords';
 import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { ApiStatus } from '@/hmt/core/entities/status';
-import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { individualModule } from '@/hmt/core/records/individualModule';
-import { useModuleSelector } from '@/hmt/core/store/context';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { formatEventOccurrence } from './occurrence';
 
 declare module '@/hmt/core/entities/schema' {
@@ -50,17 +51,33 @@ export const eventModule = create()(
   },
 );
 
+export const EVENT_IS_GONE = 'This event is no longer on this date.';
+
 /**
  * Loads an event as it is at one occurrence; until then it is null. Events are stored by their id alone, so the stored
  * one may describe another date.
  */
-export function useEventAt(id: number, occurrence: string, refreshOnFocus = true) {
-  const [meta, load] = useModuleExecute(eventModule.getEvent, { id, occurrence }, refreshOnFocus);
+export function useEventAt(id: number, occurrence: string) {
+  const dispatch = useModuleDispatch();
+  const [missing, setMissing] = useState('');
+  const load = useCallback(async () => {
+    const { error } = await dispatch(eventModule.getEvent.execute, { id, occurrence });
+    setMissing(error?.status === 404 ? occurrence : '');
+  }, [dispatch, id, occurrence]);
+  useScreenFocus(useCallback(() => void load(), [load]));
+
+  const { status } = useModuleSelector(eventModule.getEvent.metaSelector({ id }));
   const stored = useModuleSelector(eventModule.entitySelector(id));
   const event = stored && formatEventOccurrence(stored.start) === occurrence ? stored : null;
   // All dates share one request record, so at first it may tell of another date's success.
-  const isOfAnother = !event && meta.status === ApiStatus.Success;
-  return { event, status: isOfAnother ? ApiStatus.Loading : meta.status, load };
+  const isOfAnother = !event && status === ApiStatus.Success;
+  return {
+    event,
+    status: isOfAnother ? ApiStatus.Loading : status,
+    /** Somebody has moved or deleted it. */
+    isGone: missing === occurrence,
+    load,
+  };
 }
 
 export type StoredEvent = NonNullable<ReturnType<typeof useEventAt>['event']>;

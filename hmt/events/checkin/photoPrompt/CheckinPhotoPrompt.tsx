@@ -1,6 +1,8 @@
 // Invites somebody without a picture to add one. It is asked once.
+
 import { useEffect } from 'react';
 import { checkinAnalytics } from '@/hmt/core/analytics';
+import type { ApiResult } from '@/hmt/core/api/types';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { Feature } from '@/hmt/core/apiTypes/organization';
 import { useHasFeature } from '@/hmt/core/auth/organization';
@@ -31,14 +33,13 @@ function useIsDue(): boolean {
   return isOffered && !wasPrompted && !user?.images?.thumbnail && checkEntityAction(user, 'canEditProfile');
 }
 
-/** Takes the URI of a local JPEG. Resolves to whether the person has the photo now, or there was none to send. */
+/** Takes the URI of a local JPEG, if there is one to send. */
 const uploadPhoto =
-  (individualId: number, imageUri?: string): ModuleThunk<Promise<boolean>> =>
+  (individualId: number, imageUri?: string): ModuleThunk<Promise<Pick<ApiResult, 'error'>>> =>
   async dispatch => {
-    if (!imageUri) return true;
+    if (!imageUri) return {};
     const data = new MultipartForm({ photo: { uri: imageUri, type: 'image/jpeg', name: 'photo.jpg' } });
-    const { error } = await dispatch(individualModule.updatePhoto.execute, { id: individualId, data });
-    return !error;
+    return dispatch(individualModule.updatePhoto.execute, { id: individualId, data });
   };
 
 /** Opens itself when it is due. */

@@ -6,6 +6,7 @@ import { useModuleSelector } from '@/hmt/core/store/context';
 import { showErrorNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { getStringValidator, type StringValidatorOptions } from '@/hmt/kit/forms/getStringValidator';
+import { getRefusalReason } from '@/hmt/kit/hooks/useSubmit';
 import { ProfileField, ProfileFieldPhone } from './profileFields';
 
 /** Resolves to whether the server took the change. If it didn't, the user is told. */
@@ -16,7 +17,10 @@ export const updateIndividualContactInfo =
       id: individualId,
       data: data as Record<string, unknown>,
     });
-    if (error) dispatch(showErrorNotification, 'There was an error updating the profile.');
+    if (error) {
+      const reason = getRefusalReason(error) ?? 'There was an error updating the profile.';
+      dispatch(showErrorNotification, reason);
+    }
     return !error;
   };
 
