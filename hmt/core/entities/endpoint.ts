@@ -42,17 +42,21 @@ function changesOfList(meta: ModuleMeta, ids: EntityId[], page: number, { paging
   return { items, paging: paging ?? { page, nextPage: 0, total: items.length, totalPages: page } };
 }
 
-/** Lays a change on top of what the service has of the record by now. */
+/** Lays a change on top of what the service has of the record by now. In a list, it may be on a later page. */
 async function completeChange(
   change: unknown,
   { pick, ...read }: RecordSource,
   api: ModuleApi,
 ): Promise<ApiResult<object>> {
-  const { data, error } = await api.request(read);
+  const { data, error, paging } = await api.request(read);
   if (error) return { error };
   try {
     const rest = pick(data);
     if (rest) return { data: { ...rest, ...(change as object) } };
+    if (paging?.nextPage) {
+      const params = { ...read.params, page: paging.nextPage };
+      return completeChange(change, { ...read, params, pick }, api);
+    }
     return { error: new RequestError(`${read.url} no longer has the record`, { status: 404 }) };
   } catch (cause) {
     return { error: new RequestError(`${read.url} gave a malformed record`, { cause }) };
