@@ -1,12 +1,13 @@
 // Answers to assignments and requests, and the loading of the family's lists. None of these thunks rejects.
 import { servingAnalytics } from '@/hmt/core/analytics';
+import { type ApiResult, RequestError } from '@/hmt/core/api/types';
 import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import type {
   FamilyAssignmentsAnswer,
   ReplacementRequestContent,
   SwapRequestContent,
 } from '@/hmt/core/apiTypes/servingRecords';
-import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { formatISO8601DateTime, getStartOfCurrentDayIso, toDateTime } from '@/hmt/kit/format/dates';
 import { loadFamilyLists, loadFamilyParams } from './model/familyLists';
@@ -16,16 +17,16 @@ import { servingBlockoutDatesModule } from './model/servingBlockoutDatesModule';
 /** Where an answer was given: on a screen with buttons, or by swiping a row. */
 export type AnswerSource = 'details' | 'swipe';
 
-/** Resolves to whether it succeeded, as do all others here. */
-type Outcome = ModuleThunk<Promise<boolean>>;
+/** Resolves to the reply, whose error has the server's reason if somebody else was faster. */
+type Outcome = ModuleThunk<Promise<ApiResult>>;
 
 const { getFamilyAssignments, getFamilyCalendarAssignments, updateAssignmentStatus, entitySelector } =
   servingAssignmentModule;
 const { getFamilyBlockoutDates, getFamilyCalendarBlockoutDates } = servingBlockoutDatesModule;
 
-/** Loads what comes from today on. Page 1 shows the lists as being refreshed. */
+/** Loads what comes from today on, and resolves to whether that succeeded. Page 1 shows the lists as being refreshed. */
 export const getFamilyAssignmentsAndBlockouts =
-  (page?: number): Outcome =>
+  (page?: number): ModuleThunk<Promise<boolean>> =>
   dispatch =>
     dispatch(loadFamilyLists<{ startDate: string }>, [getFamilyAssignments, getFamilyBlockoutDates], {
       startDate: getStartOfCurrentDayIso(),
@@ -34,10 +35,10 @@ export const getFamilyAssignmentsAndBlockouts =
 
 /**
  * Loads the month of the date, and a day more at both ends: where the church is, the month may begin and end earlier or
- * later than here. Page 1 shows the lists as being refreshed.
+ * later than here. Resolves to whether that succeeded. Page 1 shows the lists as being refreshed.
  */
 export const getFamilyAssignmentsAndBlockoutsCalendar =
-  (date: Date | string, page?: number): Outcome =>
+  (date: Date | string, page?: number): ModuleThunk<Promise<boolean>> =>
   dispatch => {
     const day = toDateTime(date);
     return dispatch(
@@ -54,41 +55,37 @@ export const getFamilyAssignmentsAndBlockoutsCalendar =
 /** Accepts what is pending for the members whom the filter shows. */
 export const acceptAllAssignments = (): Outcome => async (dispatch, _, api) => {
   const family = await dispatch(loadFamilyParams);
-  let hasSucceeded = false;
-  if (family?.familyId) {
-    const { familyId, excludedIndividualIds } = family;
-    servingAnalytics.sendEvent('AllAssignmentsAccepted', familyId);
-    const data: FamilyAssignmentsAnswer = { status: AssignmentStatus.Accepted, excludedIndividualIds };
-    const { error } = await api.put(`scheduling/families/${familyId}/assignments`, { data });
-    hasSucceeded = !error;
-  }
+  if (!family?.familyId) return { error: new RequestError('The family isn’t loaded') };
+  const { familyId, excludedIndividualIds } = family;
+  servingAnalytics.sendEvent('AllAssignmentsAccepted', familyId);
+  const data: FamilyAssignmentsAnswer = { status: AssignmentStatus.Accepted, excludedIndividualIds };
+  const result = await api.put(`scheduling/families/${familyId}/assignments`, { data });
   await dispatch(getFamilyAssignmentsAndBlockouts);
-  return hasSucceeded;
+  return result;
 };
 
 export const acceptSwap =
   (swapId: number, source: AnswerSource = 'details'): Outcome =>
   async (_dispatch, _getState, api) => {
-    const { error } = await api.post(`scheduling/assignment_swaps/${swapId}/accept`);
+    const result = await api.post(`scheduling/assignment_swaps/${swapId}/accept`);
     servingAnalytics.sendEvent('SwapRequestAccepted', swapId, { State: source });
-    return !error;
+    return result;
   };
 
 export const declineSwap =
   (swapId: number, source: AnswerSource = 'details'): Outcome =>
   async (_dispatch, _getState, api) => {
-    const { error } = await api.delete(`scheduling/assignment_swaps/${swapId}`);
+    const result = await api.delete(`scheduling/assignment_swaps/${swapId}`);
     servingAnalytics.sendEvent('SwapRequestDeclined', swapId, { State: source });
-    return !error;
+    return result;
   };
 
 const answerReplacement =
   (status: 'ACCEPTED' | 'DECLINED', eventName: string) =>
   (replacementId: number, source: AnswerSource = 'details'): Outcome =>
-  async (_dispatch, _getState, api) => {
+  (_dispatch, _getState, api) => {
     servingAnalytics.sendEvent(eventName, replacementId, { State: source });
-    const { error } = await api.put(`scheduling/replacements/${replacementId}`, { data: { status } });
-    return !error;
+    return api.put(`scheduling/replacements/${replacementId}`, { data: { status } });
   };
 
 export const acceptReplacement = answerReplacement(AssignmentStatus.Accepted, 'ReplacementRequestAccepted');
@@ -111,13 +108,12 @@ const answerAssignment =
   ): Outcome =>
   async (dispatch, getState) => {
     const assignment = entitySelector(assignmentId)(getState());
-    if (!assignment) return false;
+    if (!assignment) return { error: new RequestError('The assignment isn’t loaded') };
     const { id, assignmentSwapId, replacementId } = assignment;
     if (assignmentSwapId) return dispatch(answerSwap, assignmentSwapId, source);
     if (replacementId) return dispatch(answerReplacement, replacementId, source);
     servingAnalytics.sendEvent(eventName, id, { State: source });
-    const { error } = await dispatch(updateAssignmentStatus.execute, { assignmentId: id, status, reason });
-    return !error;
+    return dispatch(updateAssignmentStatus.execute, { assignmentId: id, status, reason });
   };
 
 /** With `refetch` it also starts loading the lists of the Serve screen. */
@@ -130,9 +126,9 @@ export const acceptAssignment =
       answerSwap: acceptSwap,
       answerReplacement: acceptReplacement,
     };
-    const hasSucceeded = await dispatch(answerAssignment, answer, assignmentId, source);
-    if (hasSucceeded && refetch) void dispatch(getFamilyAssignmentsAndBlockouts);
-    return hasSucceeded;
+    const result = await dispatch(answerAssignment, answer, assignmentId, source);
+    if (!result.error && refetch) void dispatch(getFamilyAssignmentsAndBlockouts);
+    return result;
   };
 
 /** With `refetch` it also starts loading the lists of the Serve screen. */
@@ -145,39 +141,33 @@ export const declineAssignment =
       answerSwap: declineSwap,
       answerReplacement: declineReplacement,
     };
-    const hasSucceeded = await dispatch(answerAssignment, answer, assignmentId, source, reason);
-    if (hasSucceeded && refetch) void dispatch(getFamilyAssignmentsAndBlockouts);
-    return hasSucceeded;
+    const result = await dispatch(answerAssignment, answer, assignmentId, source, reason);
+    if (!result.error && refetch) void dispatch(getFamilyAssignmentsAndBlockouts);
+    return result;
   };
 
-/** Offers an assignment in exchange for one of others'. Tells the user how it went. */
+/** Offers an assignment in exchange for one of others'. */
 export const createSwap =
   (assignmentId: string, assignmentIds: number[], message: string): Outcome =>
   async (dispatch, _, api) => {
     const data: SwapRequestContent = { assignmentIds, message };
-    const { error } = await api.post(`scheduling/assignments/${assignmentId}/assignment_swaps`, { data });
-    if (error) {
-      dispatch(showErrorNotification, 'Failed to send swap request.');
-      return false;
-    }
+    const result = await api.post(`scheduling/assignments/${assignmentId}/assignment_swaps`, { data });
+    if (result.error) return result;
     dispatch(showSuccessNotification, 'Swap Request Sent');
     const metrics = { ContentLength: assignmentIds.length };
     servingAnalytics.sendEvent('ServingSwapRequestSent', assignmentId, undefined, metrics);
-    return true;
+    return result;
   };
 
-/** Asks people to take over an assignment. Tells the user how it went. */
+/** Asks people to take over an assignment. */
 export const createReplacement =
   (assignmentId: string, individualIds: number[], message: string): Outcome =>
   async (dispatch, _, api) => {
     const data: ReplacementRequestContent = { individualIds, message };
-    const { error } = await api.post(`scheduling/assignments/${assignmentId}/replacements`, { data });
-    if (error) {
-      dispatch(showErrorNotification, 'Failed to send replacement request.');
-      return false;
-    }
+    const result = await api.post(`scheduling/assignments/${assignmentId}/replacements`, { data });
+    if (result.error) return result;
     dispatch(showSuccessNotification, 'Replacement Request Sent');
     const metrics = { ContentLength: individualIds.length };
     servingAnalytics.sendEvent('ReplacementRequestSent', assignmentId, undefined, metrics);
-    return true;
+    return result;
   };

@@ -14,7 +14,7 @@ const instance: ModuleInstance = {
   moduleName: 'Serving',
   renderProfileButton: () => null,
 };
-const ServingTab = () => <Serving {...instance} />;
+export const ServingTab = () => <Serving {...instance} />;
 
 /** By default for Hannah. `press` and the like are in `openGroups.fake.tsx`. */
 export async function openServing(options?: Parameters<typeof openModule>[1]) {

@@ -27,7 +27,7 @@ export class Table<Row extends { id: number }> {
   /** For ids from outside: an unknown one gets status 404. */
   find(id: number): Row {
     const row = this.rows.get(id);
-    if (!row) throw new Refusal('NOT_FOUND', `There is nothing with the id ${id}`);
+    if (!row) throw new Refusal('NOT_FOUND', 'This is no longer there');
     return row;
   }
 

@@ -41,14 +41,14 @@ export interface ServingAssignment extends AssignmentState {
   /** The first one that it covers. */
   event: ServingEvent;
   /** All that it covers. */
-  associatedEvents: ServingEvent[];
+  associatedEvents?: ServingEvent[];
   position: NamedRecord;
   team: NamedRecord | null;
-  schedule: {
-    samePeopleServeAllTimes: boolean;
-    events: ServingEvent[];
+  schedule?: {
+    samePeopleServeAllTimes?: boolean;
+    events?: ServingEvent[];
     /** Such as a briefing before the service. */
-    associatedTimes: ServingEvent[];
+    associatedTimes?: ServingEvent[];
   };
 }
 
@@ -215,13 +215,13 @@ export interface OpenEventPosition {
   id: string;
   individualId: number;
   /** Why the person shouldn't take it; empty if nothing speaks against it. */
-  alerts: { type: AssignmentAlertType }[];
+  alerts?: { type: AssignmentAlertType }[];
   eventPosition: {
     id: number;
     scheduleId: number;
     start: string;
     position: NamedRecord;
-    associatedTimes: ServingEvent[];
+    associatedTimes?: ServingEvent[];
     /** If it covers one event of the schedule. */
     event?: ServingEvent;
     /** If the same people serve at all of them. */

@@ -1,11 +1,12 @@
 // The two answers to a request. Either one closes the screen once the server has taken it.
+import type { ApiResult } from '@/hmt/core/api/types';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
 import { ButtonBar, useButtons } from '@/hmt/serving/components/ButtonBar';
 
-type Answer = (requestId: number) => ModuleThunk<Promise<boolean>>;
+type Answer = (requestId: number) => ModuleThunk<Promise<ApiResult>>;
 
 interface Props {
   requestId: number;

@@ -1,6 +1,7 @@
 // Writes to the scheduler about an assignment or about an open position.
 import { useState } from 'react';
 import { servingAnalytics } from '@/hmt/core/analytics';
+import type { ApiResult } from '@/hmt/core/api/types';
 import type { SchedulerMessageContent } from '@/hmt/core/apiTypes/servingRecords';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import type { ModuleThunk } from '@/hmt/core/store/state';
@@ -13,15 +14,14 @@ import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hook
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { convertToInt } from '@/lib/convertToInt';
 
-/** Resolves to whether it succeeded. */
 const messageScheduler =
   (
     scheduleId: number,
     message: string,
     assignmentId?: string,
     eventPositionId?: number,
-  ): ModuleThunk<Promise<boolean>> =>
-  async (_dispatch, _getState, api) => {
+  ): ModuleThunk<Promise<ApiResult>> =>
+  (_dispatch, _getState, api) => {
     servingAnalytics.sendEvent('MessageScheduler', assignmentId || eventPositionId, {
       Source: assignmentId ? 'assignment' : 'open position',
     });
@@ -30,8 +30,7 @@ const messageScheduler =
       eventPositionId,
       message,
     };
-    const { error } = await api.post(`scheduling/schedules/${scheduleId}/message_schedulers`, { data });
-    return !error;
+    return api.post(`scheduling/schedules/${scheduleId}/message_schedulers`, { data });
   };
 
 export function ServingMessageSchedulerScreen() {

@@ -136,7 +136,7 @@ test('a swap that is accepted exchanges the two turns', async () => {
   expect(turnOf(church, 'Aisling Doyle', 'Hymn books').status).toBe('ACCEPTED');
 });
 
-test('a replacement shows its plan, and stays with an error if it was answered elsewhere', async () => {
+test('a replacement shows its plan, and tells why it can’t be answered any more', async () => {
   const { church } = await openServing();
   await press(/Parking/);
   await press('View Plan');
@@ -145,8 +145,7 @@ test('a replacement shows its plan, and stays with an error if it was answered e
   await settle();
   for (const request of servingOf(church).requests) request.status = 'CLOSED';
   await press('decline');
-  await findToast(failure);
-  expect(button('accept')).toBeEnabled();
+  await findToast('The request is closed');
 });
 
 test.each([

@@ -22,11 +22,9 @@ export const servingSwapModule = create()(
     {
       required: {
         'contextData.sourceAssignment.event': 'record',
-        'contextData.sourceAssignment.associatedEvents': 'list',
         'contextData.sourceAssignment.position': 'record',
         'contextData.sourceAssignment.volunteer.individual': 'record',
         'contextData.destinationAssignment.event': 'record',
-        'contextData.destinationAssignment.associatedEvents': 'list',
         'contextData.destinationAssignment.position': 'record',
         'contextData.destinationAssignment.volunteer.individual': 'record',
       },
@@ -45,9 +43,7 @@ export const servingReplacementModule = create()(
     {
       required: {
         'assignment.event': 'record',
-        'assignment.associatedEvents': 'list',
         'assignment.position': 'record',
-        'assignment.schedule.associatedTimes': 'list',
         'assignment.volunteer.individual': 'record',
       },
     },

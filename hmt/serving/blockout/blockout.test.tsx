@@ -101,6 +101,40 @@ test('a stored one is narrowed to a part of a day, and deleted', async () => {
   expect(blockoutDatesOf(church, 'Hannah Marsh')).toHaveLength(0);
 });
 
+test('a change keeps what somebody else has changed, however many dates there are', async () => {
+  const { church, server } = await openServing();
+  const [stored] = blockoutDatesOf(church, 'Hannah Marsh');
+  const past = { start: '2020-01-05T00:00:00Z', end: '2020-01-06T00:00:00Z', reason: '' };
+  for (let count = 0; count < 100; count++) {
+    servingOf(church).blockoutDates.add({ ...past, individualId: stored!.individualId });
+  }
+  await press(/^Blockout/);
+  const end = '2027-05-09T23:59:59-03:00';
+  Object.assign(stored!, { end });
+  await type('Optional...', 'At the lake');
+  await press('save');
+  expect(stored).toMatchObject({ reason: 'At the lake', end });
+  expect(server.world.recorder.wrongCalls).toEqual([]);
+});
+
+test('one that was deleted elsewhere is saved anew, or is gone', async () => {
+  const { church } = await openServing();
+  const deleteElsewhere = () => {
+    const [stored] = blockoutDatesOf(church, 'Hannah Marsh');
+    servingOf(church).blockoutDates.delete(stored!);
+  };
+  await press(/^Blockout/);
+  deleteElsewhere();
+  await type('Optional...', 'At the lake');
+  await press('save');
+  expect(blockoutDatesOf(church, 'Hannah Marsh')).toMatchObject([{ reason: 'At the lake' }]);
+  await press(/^Blockout/);
+  deleteElsewhere();
+  await press('Delete Blockout Date');
+  await answer('Delete');
+  expect(screen.queryByRole('button', { name: /^Blockout/ })).toBeNull();
+});
+
 test('leaving asks only about changes', async () => {
   await openServing();
   await press('Settings');

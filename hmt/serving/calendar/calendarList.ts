@@ -98,7 +98,7 @@ function useCalendarRecords(month: string) {
       formatDate(start, 'yyyy-MM', zone) <= month && formatDate(end, 'yyyy-MM', zone) >= month;
     return {
       assignments: assignments.filter(({ event, associatedEvents }) =>
-        isInMonth(event.start, (associatedEvents.at(-1) ?? event).end, OWN_OFFSET),
+        isInMonth(event.start, (associatedEvents?.at(-1) ?? event).end, OWN_OFFSET),
       ),
       blockoutDates: blockoutDates.filter(({ start, end }) => isInMonth(start, end)),
     };

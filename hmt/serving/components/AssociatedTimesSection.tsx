@@ -3,12 +3,12 @@ import { CardSection } from './CardSection';
 import { ServingEventCells } from './ServingEventCells';
 
 interface Props {
-  associatedTimes: readonly ServingEvent[];
+  associatedTimes?: readonly ServingEvent[];
   testID?: string;
 }
 
 /** Further times that belong to a schedule, such as a briefing. Renders nothing if there are none. */
-export const AssociatedTimesSection = ({ associatedTimes, testID }: Props) =>
+export const AssociatedTimesSection = ({ associatedTimes = [], testID }: Props) =>
   associatedTimes.length > 0 && (
     <CardSection marginTop="lg" testID={testID} title="ASSOCIATED TIMES">
       <ServingEventCells events={associatedTimes} />

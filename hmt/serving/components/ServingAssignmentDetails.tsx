@@ -33,7 +33,7 @@ export function ServingAssignmentDetails({ assignment }: { assignment: ShownAssi
           </>
         ) : null}
       </CardSection>
-      <AssociatedTimesSection associatedTimes={schedule.associatedTimes} />
+      <AssociatedTimesSection associatedTimes={schedule?.associatedTimes} />
       <PositionFilesSection eventPositionId={eventPositionId} />
     </ScreenScrollView>
   );

@@ -38,7 +38,7 @@ export function ServingAssignmentSummary({ assignment }: { assignment: ShownAssi
         )}
       </Box>
       <Divider />
-      <ServingEventCells events={associatedEvents.length ? associatedEvents : [event]} />
+      <ServingEventCells events={associatedEvents?.length ? associatedEvents : [event]} />
     </Box>
   );
 }

@@ -21,7 +21,7 @@ export const assignmentHasPendingSwap = hasReason('HAS_ACTIVE_SWAP_REQUEST');
 /** Whether the last of its events has ended. Then it can't be answered any more. */
 export const isAssignmentOver = ({
   event,
-  associatedEvents,
+  associatedEvents = [],
 }: Pick<ServingAssignment, 'event' | 'associatedEvents'>): boolean =>
   [event, ...associatedEvents].every(({ end }) => parseISOString(end) <= getNow());
 

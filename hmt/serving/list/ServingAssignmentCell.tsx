@@ -42,9 +42,11 @@ function useOpenAssignment({ id, assignmentSwapId, replacementId }: StoredAssign
 }
 
 /** Such as "+2 other times", if the same people serve several times. */
-function getOtherTimes({ samePeopleServeAllTimes, events }: StoredAssignment['schedule']): string | null {
-  const others = events.length - 1;
-  return samePeopleServeAllTimes && others > 0 ? `+${others} other ${pluralize('time', others)}` : null;
+function getOtherTimes(schedule: StoredAssignment['schedule']): string | null {
+  const others = (schedule?.events?.length ?? 0) - 1;
+  return schedule?.samePeopleServeAllTimes && others > 0
+    ? `+${others} other ${pluralize('time', others)}`
+    : null;
 }
 
 interface RowProps extends Pick<Props, 'onAnswered'> {

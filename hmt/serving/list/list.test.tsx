@@ -1,9 +1,13 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { press, settle } from '@/hmt/groups/openGroups.fake';
+import { useState } from 'react';
+import { findToast, press, settle } from '@/hmt/groups/openGroups.fake';
+import { Button } from '@/hmt/kit/buttons/Button';
 import { toDateTime } from '@/hmt/kit/format/dates';
 import { acceptAssignment } from '@/hmt/serving/actions';
-import { now, openServing, turnOf } from '@/hmt/serving/openServing.fake';
+import { now, openServing, ServingTab, turnOf } from '@/hmt/serving/openServing.fake';
+import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { checkinOf, type Place } from '@/server/hmt/checkin/state';
 import { personNamed } from '@/server/hmt/people/state';
@@ -133,6 +137,16 @@ test('an offer that was accepted can’t be accepted again while its row is stil
   expect(row().props.accessibilityActions).toBeUndefined();
 });
 
+test.each([/^Collection/, /^Parking/])('an offer that is settled says so, and goes: %s', async name => {
+  const { church } = await openServing();
+  for (const request of servingOf(church).requests) request.status = 'CLOSED';
+  const nativeEvent = { actionName: 'Accept' };
+  fireEvent(screen.getByRole('button', { name }), 'accessibilityAction', { nativeEvent });
+  await settle();
+  await findToast('The request is closed');
+  expect(screen.queryByRole('button', { name })).toBeNull();
+});
+
 test('an offer is answered through its request, and told apart from the user’s own', async () => {
   const { church, host } = await openServing();
   takeRequests();
@@ -213,6 +227,75 @@ test('a member without a family has their own requests and blockout dates', asyn
   await press('Back');
   await press('Browse Open Positions');
   screen.getByText('There are currently no open positions available.');
+});
+
+test('what is asked for meanwhile is there after a return to the app, and counted before all is accepted', async () => {
+  const { church } = await openServing();
+  const { id: personId } = personNamed(church, 'Hannah Marsh');
+  const { eventPositionId } = turnOf(church, 'Miriam Corkum', 'Ramp');
+  const ask = () =>
+    servingOf(church).assignments.add({ eventPositionId, personId, status: 'PENDING', reason: '' });
+  act(() => fakeAppState.change('background'));
+  ask();
+  act(() => fakeAppState.change('active'));
+  await settle();
+  expect(titles()).toContain('5 Pending');
+  ask();
+  await press('ACCEPT ALL');
+  expect(fakeAlert.shown.at(-1)?.message).toMatch(/accept all 6 requests/);
+});
+
+function Visits() {
+  const [visit, setVisit] = useState(0);
+  return (
+    <>
+      <Button onPress={() => setVisit(visit + 1)} text="New visit" />
+      <ServingTab key={visit} />
+    </>
+  );
+}
+
+test('while the lists load for another filter, nobody’s turns are taken for somebody else’s', async () => {
+  await openModule(Visits, { as: 'Hannah Marsh', now });
+  await settle();
+  const row = (name: RegExp) => screen.queryByRole('button', { name });
+  const expectLoading = () => {
+    expect([row(/^Coffee/), row(/^Sound desk/)]).toEqual([null, null]);
+    expect(screen.queryByText(/no requests/)).toBeNull();
+  };
+
+  await press('Family');
+  for (const name of [/Hannah/, /Daniel/]) fireEvent.press(screen.getByRole('checkbox', { name }));
+  await settle();
+  const release = fakeHttp.holdReplies(/./);
+  await press('apply');
+  expectLoading();
+  release();
+  await settle();
+  expect(row(/^Sound desk/)).toBeTruthy();
+
+  fakeHttp.holdReplies(/./);
+  await press('New visit');
+  expectLoading();
+});
+
+test('turns without the fields that only their details show are listed, and can be opened', async () => {
+  const left = ['associatedEvents', 'schedule'];
+  await openServing({
+    prepare() {
+      const { answer } = fakeHttp;
+      fakeHttp.answer = async asked => {
+        const reply = await answer(asked);
+        if (!asked.url.includes('/assignments')) return reply;
+        const body = JSON.parse(String(reply.body), (key, value) => (left.includes(key) ? undefined : value));
+        return { ...reply, body: JSON.stringify(body) };
+      };
+    },
+  });
+  expect(titles()).toContain('4 Pending');
+  await press(/^Coffee/);
+  screen.getByText('Quiet service');
+  expect(screen.getByRole('button', { name: 'decline' })).toBeEnabled();
 });
 
 test('accepting all leaves alone what the user has asked others to take over', async () => {

@@ -1,13 +1,22 @@
 import { useCallback } from 'react';
 import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
-import type { ApiStatus } from '@/hmt/core/entities/status';
+import { ApiStatus } from '@/hmt/core/entities/status';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
+import type { ModuleThunk } from '@/hmt/core/store/state';
 import { coalesceStatuses } from '@/hmt/kit/lists/listMeta';
 import { getFamilyAssignmentsAndBlockouts } from '@/hmt/serving/actions';
 import { initializeFamilyFilter, servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
 import { servingAssignmentModule } from '@/hmt/serving/model/servingAssignmentModule';
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
+
+const startVisit = (): ModuleThunk<Promise<void>> => (dispatch, getState) => {
+  // Until the family has come, the list is still that of the last visit's filter.
+  const params = servingFamilySelectors.getParams(getState());
+  const { actions } = servingAssignmentModule.getFamilyAssignments;
+  dispatch(actions.setProperties({ status: ApiStatus.Loading }, params));
+  return dispatch(initializeFamilyFilter);
+};
 
 /**
  * Loads the family's assignments and blockout dates whenever the screen gains focus. The first time, the filter starts
@@ -20,14 +29,14 @@ export function useFetchCurrentFamilyServingList(): [ApiStatus, (page?: number) 
     servingBlockoutDatesModule.getFamilyBlockoutDates.metaSelector(params),
   );
   const fetch = useBoundAction(getFamilyAssignmentsAndBlockouts);
-  const initialize = useBoundAction(initializeFamilyFilter);
+  const start = useBoundAction(startVisit);
   useScreenFocus(
     useCallback(
       async hasFocusedBefore => {
-        if (!hasFocusedBefore) await initialize();
+        if (!hasFocusedBefore) await start();
         void fetch();
       },
-      [initialize, fetch],
+      [start, fetch],
     ),
   );
   return [coalesceStatuses(assignments.status, blockoutDates.status), fetch];

@@ -1,10 +1,11 @@
 // Requests for the serving lists of the user's family.
+import { createSelector } from '@reduxjs/toolkit';
 import { ApiStatus } from '@/hmt/core/entities/status';
-import type { CallParams, KeyParams, ListEndpoint } from '@/hmt/core/entities/types';
+import type { CallParams, KeyParams, ListEndpoint, Selector } from '@/hmt/core/entities/types';
 import { currentUserFamilySelector } from '@/hmt/core/records/currentUser';
 import { familyModule } from '@/hmt/core/records/familyModule';
-import type { ModuleThunk } from '@/hmt/core/store/state';
-import { servingFamilySelectors } from './familyFilter';
+import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
+import { familyFilterSelectors, servingFamilySelectors } from './familyFilter';
 
 export interface FamilyParams {
   /** 0 without a family. */
@@ -28,6 +29,22 @@ export const loadFamilyParams =
     }
     return servingFamilySelectors.getParams(getState());
   };
+
+/**
+ * Selects a list's entries for the members whom the filter shows. After a change of the filter, the list is still that of
+ * the last one until it has reloaded.
+ */
+export const createFamilySelector = <Entry>(
+  list: { itemsSelector(params: KeyParams<FamilyParams>): Selector<Entry[]> },
+  getPersonId: (entry: Entry) => number,
+): Selector<Entry[]> =>
+  createSelector(
+    [
+      (state: ModuleState) => list.itemsSelector(servingFamilySelectors.getParams(state))(state),
+      familyFilterSelectors.getExcludedIds,
+    ],
+    (entries, excludedIds) => entries.filter(entry => !excludedIds.includes(getPersonId(entry))),
+  );
 
 /**
  * Runs list operations for the members whom the filter shows, and resolves to whether all succeeded. A family that
@@ -60,5 +77,5 @@ export const loadFamilyLists =
         dispatch(execute, { ...params, ...family } as CallParams<FamilyParams & Params>),
       ),
     );
-    return results.every(({ error }) => !error);
+    return getState().session.resets === resets && results.every(({ error }) => !error);
   };

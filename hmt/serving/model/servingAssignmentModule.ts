@@ -74,14 +74,7 @@ const relations = { volunteer: { individual: individualModule.schema } } as cons
 export const servingAssignmentModule = create()(
   createSchema('servingAssignments', relations, {
     ...getRelationalSchemaOptions(getAssignmentKey),
-    required: {
-      event: 'record',
-      associatedEvents: 'list',
-      position: 'record',
-      'schedule.events': 'list',
-      'schedule.associatedTimes': 'list',
-      'volunteer.individual': 'record',
-    },
+    required: { event: 'record', position: 'record', 'volunteer.individual': 'record' },
   }),
   {
     getAssignment: get<{ assignmentId: string }, ServingAssignment>(({ assignmentId }) => ({

@@ -1,10 +1,11 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { servingAnalytics } from '@/hmt/core/analytics';
 import { findToast, press, settle } from '@/hmt/groups/openGroups.fake';
 import { NavigationState } from '@/hmt/kit/navigation/NavigationState';
 import { now, openServing, turnOf } from '@/hmt/serving/openServing.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
-import { personNamed } from '@/server/hmt/people/state';
+import { named, personNamed } from '@/server/hmt/people/state';
 import { servingOf } from '@/server/hmt/serving/state';
 
 jest.mock(
@@ -69,8 +70,20 @@ test('two presses in its details take a position once, and go back to the list',
   expect(getDay(/^Washing up/)).toBe('3');
 });
 
-test('pages without a position that the user can take are skipped', async () => {
-  await openPositions({
+test('a position that somebody else has taken says so, and goes', async () => {
+  const { church } = await openPositions();
+  expect(getDay(/^Tables/)).toBe('27');
+  const { eventPositions, positions } = servingOf(church);
+  const { id } = named(positions, 'Tables');
+  for (const it of eventPositions) if (it.positionId === id) it.places = 0;
+  fireEvent(findRow(/^Tables/), 'accessibilityAction', { nativeEvent: { actionName: 'Take' } });
+  await settle();
+  await findToast('Somebody else has taken this place');
+  expect(screen.queryByRole('button', { name: /^Tables/ })).toBeNull();
+});
+
+test('pages without a position that the user can take are skipped, and load again after a return', async () => {
+  const { church } = await openPositions({
     async prepare(server) {
       const church = await server.openChurch();
       const { id: individualId } = personNamed(church, 'Hannah Marsh');
@@ -80,6 +93,11 @@ test('pages without a position that the user can take are skipped', async () => 
   });
   screen.getByText('May 2027');
   expect(screen.queryByText('March 2027')).toBeNull();
+  act(() => fakeAppState.change('background'));
+  for (const it of servingOf(church).eventPositions) it.places = 0;
+  act(() => fakeAppState.change('active'));
+  await settle();
+  screen.getByText('There are currently no open positions available.');
 });
 
 test('without the user’s family, which says whose positions to leave out, none are asked for', async () => {

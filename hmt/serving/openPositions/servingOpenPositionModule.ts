@@ -18,7 +18,7 @@ const schema = createSchema(
   {},
   {
     ...getRelationalSchemaOptions(createRelationalId(['individualId', ['eventPosition', 'id']])),
-    required: { alerts: 'list', 'eventPosition.position': 'record', 'eventPosition.associatedTimes': 'list' },
+    required: { 'eventPosition.position': 'record' },
   },
 );
 
@@ -34,7 +34,7 @@ const ofFamily = ({ familyId, excludedIndividualIds }: FamilyParams) => ({
 
 export const servingOpenPositionModule = create()(schema, {
   getFamilyOpenPositions: getList(ofFamily),
-  /** Updates the stored positions of a page. The list keeps its rows, however many pages it has. */
+  /** Loads the pages again while the list keeps its rows. */
   refreshFamilyOpenPositions: getList(ofFamily, 'refresh'),
   getOpenPosition: get(({ individualId, eventPositionId }: OfPerson) => ({
     url: `scheduling/individuals/${individualId}/open_event_positions/${eventPositionId}`,

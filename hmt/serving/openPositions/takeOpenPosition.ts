@@ -1,4 +1,5 @@
 import { servingAnalytics } from '@/hmt/core/analytics';
+import type { ApiResult } from '@/hmt/core/api/types';
 import { AssignmentStatus } from '@/hmt/core/apiTypes/serving';
 import type { OpenEventPosition, TakePositionContent } from '@/hmt/core/apiTypes/servingRecords';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
@@ -6,9 +7,9 @@ import type { ModuleThunk } from '@/hmt/core/store/state';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { servingOpenPositionModule } from './servingOpenPositionModule';
 
-/** Assigns the position to the person that it is offered to. Then it leaves the store. Resolves to whether it worked. */
+/** Assigns the position to the person that it is offered to. Then it leaves the store. */
 export const acceptOpenPosition =
-  ({ id, individualId, eventPosition }: OpenEventPosition): ModuleThunk<Promise<boolean>> =>
+  ({ id, individualId, eventPosition }: OpenEventPosition): ModuleThunk<Promise<ApiResult>> =>
   async (dispatch, _, api) => {
     const data: TakePositionContent = {
       individualIds: [individualId],
@@ -18,11 +19,11 @@ export const acceptOpenPosition =
       updateNotified: true,
     };
     const url = `scheduling/event_positions/${eventPosition.id}/assignments`;
-    const { error } = await api.post(url, { data });
-    if (error) return false;
+    const result = await api.post(url, { data });
+    if (result.error) return result;
     servingAnalytics.sendEvent('OpenPositionTaken', id);
     dispatch(servingOpenPositionModule.removeEntity, id);
-    return true;
+    return result;
   };
 
 /** Tells the user if it failed. */

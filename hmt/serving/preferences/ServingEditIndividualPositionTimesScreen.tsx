@@ -49,8 +49,8 @@ function Editor({ position }: { position: IndividualServingPosition }) {
   const [save, isSaving] = useSubmit(
     async () => {
       const saved = await send(state);
-      if (!saved.isComplete) onSaved(saved);
-      return saved.isComplete;
+      if (saved.error) onSaved(saved);
+      return saved;
     },
     { onSuccess: useLeaveWhenDone() },
   );

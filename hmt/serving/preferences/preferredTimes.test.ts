@@ -64,7 +64,7 @@ test('a save that has failed halfway leaves only the rest to be sent', () => {
   const times = [{ sentId: 'b', time: created }];
   state = positionTimesReducer(state, {
     type: '@@positionTimes/saved',
-    payload: { deletedIds: [42], times, isComplete: false },
+    payload: { deletedIds: [42], times },
   });
   expect(state).toMatchObject({ timesToDelete: [], savedTimes: [created], isDirty: true });
   expect(Object.keys(state.timesToUpdate)).toEqual(['7', '50', 'a']);

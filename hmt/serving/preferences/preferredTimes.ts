@@ -1,6 +1,7 @@
 // Weekly times, and the working copy in which the editor changes them. They are clock times such as
 // "2027-03-07 08:30:00", of which only the weekday and the time count.
 import { useReducer } from 'react';
+import type { RequestError } from '@/hmt/core/api/types';
 import type { IndividualServingPositionTime } from '@/hmt/core/apiTypes/servingRecords';
 import { formatDate, formatISO8601Time, parseISOString } from '@/hmt/kit/format/dates';
 import { pluralize } from '@/lib/pluralize';
@@ -63,7 +64,8 @@ export interface SavedTimes {
   deletedIds: readonly number[];
   /** With the ids under which they were sent, since a new one gets another. */
   times: readonly { sentId: number | string; time: PreferredTime }[];
-  isComplete: boolean;
+  /** Why the rest hasn't. */
+  error?: RequestError;
 }
 
 type Action =

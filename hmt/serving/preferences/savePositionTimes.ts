@@ -1,34 +1,35 @@
+import type { ApiResult } from '@/hmt/core/api/types';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { individualServingPositionTimesModule } from '@/hmt/serving/model/preferenceModules';
 import type { PositionTimesState, PreferredTime, SavedTimes } from './preferredTimes';
 
 const { post, put, delete: remove, removeEntity } = individualServingPositionTimesModule;
 
-/** Gives the time with the server's id, or undefined if it couldn't be saved. */
+/** Gives the time with the server's id. */
 export const createServingTime =
-  (time: PreferredTime): ModuleThunk<Promise<PreferredTime | undefined>> =>
+  (time: PreferredTime): ModuleThunk<Promise<ApiResult<PreferredTime>>> =>
   async dispatch => {
-    const { data } = await dispatch(post.execute, { id: time.individualId, data: time });
-    return data && { ...time, id: data.id, isNew: undefined };
+    const { data, error } = await dispatch(post.execute, { id: time.individualId, data: time });
+    return { data: data && { ...time, id: data.id, isNew: undefined }, error };
   };
 
 /** A time that was deleted elsewhere is created anew, since the user saves what the editor shows. */
 export const updateServingTime =
-  (time: PreferredTime): ModuleThunk<Promise<PreferredTime | undefined>> =>
+  (time: PreferredTime): ModuleThunk<Promise<ApiResult<PreferredTime>>> =>
   async dispatch => {
     const { error } = await dispatch(put.execute, { id: Number(time.id), data: time });
     if (error?.status === 404) return dispatch(createServingTime, time);
-    return error ? undefined : time;
+    return error ? { error } : { data: time };
   };
 
-/** Resolves to whether the time is gone, be it through somebody else. */
+/** Succeeds if the time is gone, be it through somebody else. */
 export const deleteServingTime =
-  (id: number): ModuleThunk<Promise<boolean>> =>
+  (id: number): ModuleThunk<Promise<ApiResult>> =>
   async dispatch => {
     const { error } = await dispatch(remove.execute, { id });
-    if (error && error.status !== 404) return false;
+    if (error && error.status !== 404) return { error };
     dispatch(removeEntity, id);
-    return true;
+    return {};
   };
 
 /** Sends everything at once, and resolves to what has reached the server. */
@@ -38,10 +39,10 @@ export const saveServingTimes =
     const deletions = timesToDelete.map(id => dispatch(deleteServingTime, id));
     const sent = Object.values(timesToUpdate).filter(time => !savedTimes.includes(time));
     const changes = sent.map(time => dispatch(time.isNew ? createServingTime : updateServingTime, time));
-    const [areDeleted, times] = await Promise.all([Promise.all(deletions), Promise.all(changes)]);
+    const [deleted, times] = await Promise.all([Promise.all(deletions), Promise.all(changes)]);
     return {
-      deletedIds: timesToDelete.filter((_, index) => areDeleted[index]),
-      times: times.flatMap((time, index) => (time ? { sentId: sent[index]!.id, time } : [])),
-      isComplete: areDeleted.every(Boolean) && times.every(Boolean),
+      deletedIds: timesToDelete.filter((_, index) => !deleted[index]!.error),
+      times: times.flatMap(({ data }, index) => (data ? { sentId: sent[index]!.id, time: data } : [])),
+      error: [...deleted, ...times].find(({ error }) => error)?.error,
     };
   };

@@ -1,5 +1,6 @@
 // Takes the message of a request, and sends it to the people who were chosen before.
 import { useState } from 'react';
+import type { ApiResult } from '@/hmt/core/api/types';
 import { Color } from '@/hmt/core/host/colors';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
@@ -22,11 +23,12 @@ import { pluralize } from '@/lib/pluralize';
 interface Props {
   assignmentId: string;
   selectedIds: number[];
-  /** Tells the user how it went, and resolves to whether it succeeded. */
-  onSend(assignmentId: string, selectedIds: number[], message: string): ModuleThunk<Promise<boolean>>;
+  /** Tells the user if it has succeeded. */
+  onSend(assignmentId: string, selectedIds: number[], message: string): ModuleThunk<Promise<ApiResult>>;
+  errorText: string;
 }
 
-export function RequestMessageScreen({ assignmentId, selectedIds, onSend }: Props) {
+export function RequestMessageScreen({ assignmentId, selectedIds, onSend, errorText }: Props) {
   const assignment = useModuleSelector(servingAssignmentModule.entitySelector(assignmentId));
   const volunteer = useModuleSelector(individualModule.entitySelector(assignment?.volunteer.individual));
   const name = volunteer?.name ?? '';
@@ -34,7 +36,7 @@ export function RequestMessageScreen({ assignmentId, selectedIds, onSend }: Prop
     `${name} is looking for someone to swap assignments with. Would you be available?`,
   );
   const [send, isSending] = useSubmit(useBoundAction(onSend), {
-    errorText: null,
+    errorText,
     onSuccess: useLeaveWhenDone('popToTop'),
   });
   const count = selectedIds.length;

@@ -5,6 +5,7 @@ import { RequestMessageScreen } from './RequestMessageScreen';
 export const ServingFindReplacementMessageScreen = () => (
   <RequestMessageScreen
     assignmentId={useNavigationParam('assignmentId', '')}
+    errorText="Failed to send replacement request."
     onSend={createReplacement}
     selectedIds={useNavigationParam('selectedIds', [])}
   />

@@ -5,6 +5,7 @@ import { RequestMessageScreen } from './RequestMessageScreen';
 export const ServingSwapAssignmentMessageScreen = () => (
   <RequestMessageScreen
     assignmentId={useNavigationParam('assignmentId', '')}
+    errorText="Failed to send swap request."
     onSend={createSwap}
     selectedIds={useNavigationParam('selectedIds', [])}
   />

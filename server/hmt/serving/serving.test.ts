@@ -240,14 +240,14 @@ test('open positions warn of what else is on that day, and are gone once they ar
     new Set(
       (await loadOpen())
         .filter(({ eventPosition }) => eventPosition.start.startsWith(day))
-        .map(({ alerts }) => alerts[0]?.type),
+        .map(({ alerts }) => alerts?.[0]?.type),
     );
   expect(await alertsOn('2026-03-15')()).toEqual(new Set(['SCHEDULING_CONFLICT']));
   expect(await alertsOn('2026-05-03')()).toEqual(new Set(['BLOCKOUT_DATE']));
   expect(await alertsOn('2026-03-29')()).toEqual(new Set([undefined]));
 
   const parking = (await loadOpen()).find(
-    ({ eventPosition, alerts }) => eventPosition.position.name === 'Parking' && !alerts.length,
+    ({ eventPosition, alerts }) => eventPosition.position.name === 'Parking' && !alerts?.length,
   )!;
   const path = parking.id.replace(':', '/open_event_positions/');
   expect((await as.hannah(`GET scheduling/individuals/${path}`)).body).toEqual(parking);
