@@ -1,6 +1,8 @@
 // Creates, announces and deletes needs, and gives their items to people.
 import { groupNeedsAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
+import type { NeedItem } from '@/hmt/core/apiTypes/needRecords';
+import type { Individual } from '@/hmt/core/apiTypes/records';
 import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
@@ -36,6 +38,11 @@ export const informNeed =
     else dispatch(showSuccessNotification, 'Your message was sent!');
     return !error;
   };
+
+interface Outcome {
+  /** A text is meant for the user. */
+  error?: unknown;
+}
 
 // The others are for `useSubmit`, which tells the user what failed. They resolve to the request's result, or to null if
 // the user has changed their mind.
@@ -80,5 +87,21 @@ export const deleteNeedItem =
 export const assignNeedItem = (needId: number, needItemId: number, individualId: number) =>
   andReadNeed(needId, needItemModule.assignNeedItem.execute({ needItemId, individualId }));
 
-export const unassignNeedItem = (needId: number, needItemId: number) =>
-  andReadNeed(needId, needItemModule.unassignNeedItem.execute({ needItemId }));
+/** Who has taken the item since the user saw it with somebody else, or as open. */
+export const getOtherAssignee = (
+  { assignee }: NeedItem,
+  ...expectedIds: (number | null | undefined)[]
+): Individual | undefined => (assignee && !expectedIds.includes(assignee.id) ? assignee : undefined);
+
+/** Takes the item only from the assignee whom the user saw. */
+export const unassignNeedItem =
+  (needId: number, needItemId: number, assigneeId: number): ModuleThunk<Promise<Outcome>> =>
+  async dispatch => {
+    const { data: need, error } = await dispatch(needModule.getNeed.execute, { id: needId });
+    if (error) return { error };
+    const item = need?.items.find(({ id }) => id === needItemId);
+    if (!item?.assignee) return {};
+    const other = getOtherAssignee(item, assigneeId);
+    if (other) return { error: `${other.name} has taken this item` };
+    return dispatch(andReadNeed, needId, needItemModule.unassignNeedItem.execute({ needItemId }));
+  };
