@@ -1,51 +1,41 @@
-// Creates, announces and deletes needs, and gives their items to people.
+// Creates, announces and deletes needs, and gives their items to people. The thunks are for `useSubmit`, which tells the
+// user what failed. They resolve to the request's result, or to null if the user has changed their mind.
 import { groupNeedsAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
-import type { NeedItem } from '@/hmt/core/apiTypes/needRecords';
+import type { Need, NeedItem } from '@/hmt/core/apiTypes/needRecords';
 import type { Individual } from '@/hmt/core/apiTypes/records';
-import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { type NeedFormValues, toWireItem } from './needForm';
 import { needItemModule, needModule } from './needModules';
-
-/** Tells the user how it went. Resolves to the new need's id, or to null on failure. */
-export const createNeed =
-  ({ items, ...values }: NeedFormValues & { groupId: number }): ModuleThunk<Promise<number | null>> =>
-  async dispatch => {
-    const { groupId, isPublic } = values;
-    const { data: need, error } = await dispatch(needModule.createNeed.execute, {
-      ...values,
-      items: items.map(toWireItem),
-    });
-    if (error || !need) {
-      dispatch(showErrorNotification, 'Error creating need');
-      return null;
-    }
-    const attributes = { State: isPublic ? 'Public' : 'NotPublic' };
-    groupNeedsAnalytics.sendEvent('NeedCreated', need.id, attributes, { ContentLength: items.length });
-    dispatch(showSuccessNotification, 'Need created!');
-    dispatch(needModule.getGroupNeeds.actions.prependItem(need.id, { groupId }));
-    return need.id;
-  };
-
-/** Tells the user how it went, and resolves to whether it succeeded. */
-export const informNeed =
-  (needId: number, message: string, from: string): ModuleThunk<Promise<boolean>> =>
-  async (dispatch, _getState, api) => {
-    const { error } = await api.post(`needs/${needId}/inform`, { data: { message, from } });
-    if (error) dispatch(showErrorNotification, 'There was an error sending your message.');
-    else dispatch(showSuccessNotification, 'Your message was sent!');
-    return !error;
-  };
 
 interface Outcome {
   /** A text is meant for the user. */
   error?: unknown;
 }
 
-// The others are for `useSubmit`, which tells the user what failed. They resolve to the request's result, or to null if
-// the user has changed their mind.
+export const createNeed =
+  ({ items, ...values }: NeedFormValues & { groupId: number }): ModuleThunk<Promise<ApiResult<Need>>> =>
+  async dispatch => {
+    const { groupId, isPublic } = values;
+    const result = await dispatch(needModule.createNeed.execute, { ...values, items: items.map(toWireItem) });
+    if (result.error) return result;
+    const { id } = result.data!;
+    const attributes = { State: isPublic ? 'Public' : 'NotPublic' };
+    groupNeedsAnalytics.sendEvent('NeedCreated', id, attributes, { ContentLength: items.length });
+    dispatch(showSuccessNotification, 'Need created!');
+    dispatch(needModule.getGroupNeeds.actions.prependItem(id, { groupId }));
+    return result;
+  };
+
+export const informNeed =
+  (needId: number, message: string, from: string): ModuleThunk<Promise<ApiResult>> =>
+  async (dispatch, _getState, api) => {
+    const result = await api.post(`needs/${needId}/inform`, { data: { message, from } });
+    if (!result.error) dispatch(showSuccessNotification, 'Your message was sent!');
+    return result;
+  };
 
 export const deleteNeed =
   (id: number): ModuleThunk<Promise<ApiResult | null>> =>

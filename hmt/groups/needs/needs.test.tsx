@@ -16,7 +16,7 @@ import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { itemsOf, needsOf } from '@/server/hmt/needs/state';
-import { personNamed } from '@/server/hmt/people/state';
+import { named, personNamed } from '@/server/hmt/people/state';
 import { EditGroupNeedScreen } from './EditGroupNeedScreen';
 import { GroupNeedDetailsScreen } from './GroupNeedDetailsScreen';
 import { GroupNeedsScreen } from './GroupNeedsScreen';
@@ -76,10 +76,16 @@ test('a leader creates a need that somebody else coordinates, and assigns its it
   await findToast('Error creating need');
   expect(find('Chairs')).toBeUndefined();
   fail(false);
+  const { statuses } = named(church.groups, 'Breakwater Table');
+  const beth = personNamed(church, 'Beth Langille').id;
+  const status = statuses.get(beth)!;
+  statuses.delete(beth);
+  await press('Save');
+  await findToast('Only people of the group can be chosen');
+  statuses.set(beth, status);
   await press('Save');
   await findToast('Need created!');
   await screen.findByText('0/2 ITEMS TAKEN');
-  const beth = personNamed(church, 'Beth Langille').id;
   expect(find('Chairs')).toMatchObject({ coordinatorId: beth, isPublic: false });
 
   await pressFirst('Assign Someone');
