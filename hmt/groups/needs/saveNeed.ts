@@ -37,7 +37,7 @@ export const createSavedNeed = ({ items, ...fields }: NeedFormValues): SavedNeed
 
 const isEmpty = (changes: object) => Object.keys(changes).length === 0;
 
-/** Also tells the user which of their changes somebody else has made pointless. */
+/** Also tells the user which of their changes came too late, since somebody else was faster. */
 export const updateNeed =
   (needId: number, { items, ...fields }: NeedFormValues, saved: SavedNeed): ModuleThunk<Promise<ApiResult>> =>
   async dispatch => {
