@@ -55,6 +55,14 @@ export async function answer(text: string) {
   await settle();
 }
 
+/** An action of the first row with the text, as a screen reader runs it. */
+export async function runRowAction(text: string, actionName: string) {
+  let view = screen.getAllByText(text)[0]!;
+  while (!view.props.onAccessibilityAction) view = view.parent!;
+  act(() => view.props.onAccessibilityAction({ nativeEvent: { actionName } }));
+  await settle();
+}
+
 export function goBack() {
   fireEvent.press(screen.getAllByTestId('headerBackButton').at(-1)!);
   return settle();

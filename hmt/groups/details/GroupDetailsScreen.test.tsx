@@ -88,8 +88,8 @@ test('a group that has just filled up can’t be joined', async () => {
   const { server } = await openGroup('Saturday Walkers', { as: 'Tobias Lund' });
   named((await server.openChurch()).groups, 'Saturday Walkers').places = 8;
   await press('Join Group');
-  await findToast('There was a problem joining the group');
-  expect(shownBar()).toEqual(['Join Group']);
+  await findToast('The group is full');
+  expect(shownBar()).toEqual(['Group Is Full']);
 });
 
 test('a failed leave keeps the group open; after a real one the list has it no more', async () => {

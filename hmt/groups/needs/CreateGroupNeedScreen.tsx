@@ -1,5 +1,6 @@
 import { useModuleDispatch } from '@/hmt/core/store/context';
 import { GroupRoute } from '@/hmt/groups/routes';
+import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useIsLastInStack, useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { ManageNeedForm } from './ManageNeedForm';
 import type { NeedFormValues } from './needForm';
@@ -10,12 +11,12 @@ export function CreateGroupNeedScreen() {
   const navigation = useNavigation();
   const isLastInStack = useIsLastInStack();
   const dispatch = useModuleDispatch();
-  async function save(values: NeedFormValues) {
-    const needId = await dispatch(createNeed, { ...values, groupId });
-    if (needId === null) return false;
-    // By then the user may have left the screen.
-    if (isLastInStack()) navigation.replace(GroupRoute.GroupNeed, { needId });
-    return true;
-  }
+  const [save] = useSubmit((values: NeedFormValues) => dispatch(createNeed, { ...values, groupId }), {
+    errorText: 'Error creating need',
+    onSuccess({ data }) {
+      // By then the user may have left the screen.
+      if (isLastInStack()) navigation.replace(GroupRoute.GroupNeed, { needId: data!.id });
+    },
+  });
   return <ManageNeedForm groupId={groupId} onSave={save} />;
 }

@@ -24,7 +24,10 @@ export function GroupNeedDetailsScreen() {
   const [meta, load] = useModuleExecute(needModule.getNeed, { id: needId });
   const need = useModuleSelector(needModule.entitySelector(needId));
   const { render, open } = useModal(NeedSettingsModal);
-  if (!need) return <UnloadedScreen onRetry={() => void load()} status={meta.status} />;
+  // The group's list may leave out the items.
+  if (!need?.items) {
+    return <UnloadedScreen onRetry={() => void load()} status={meta.status} title={need?.name} />;
+  }
   const settingsButton = checkEntityAction(need, 'canEdit') && (
     <HeaderIcon accessibilityLabel="Need details" name="InformationFilled" onPress={() => void open()} />
   );
@@ -44,7 +47,7 @@ interface HeaderProps {
 export const NeedDetailsHeader = ({ need }: HeaderProps) => (
   <>
     <Box backgroundColor={Color.cardBackground} borderVertical>
-      {need.description !== '' && (
+      {Boolean(need.description) && (
         <>
           <Box padding style={{ gap: 8 }}>
             <Caption text="DESCRIPTION" />

@@ -27,7 +27,7 @@ export function InformGroupNeedScreen() {
   const [message, setMessage] = useState('');
   const [sender, setSender] = useState(userName);
   const [send, isSending] = useSubmit(useBoundAction(informNeed), {
-    errorText: null,
+    errorText: 'There was an error sending your message.',
     onSuccess: useLeaveWhenDone(),
   });
   useDiscardQuestion(() => message !== '', {

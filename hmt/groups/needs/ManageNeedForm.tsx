@@ -1,5 +1,5 @@
 // The form in which a need is written or edited.
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useCurrentUserId } from '@/hmt/core/records/currentUser';
 import { FormHtmlInput } from '@/hmt/kit/forms/FormHtmlInput';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
@@ -10,7 +10,6 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { Form } from '@/lib/forms/Form';
-import type { FormStore } from '@/lib/forms/FormStore';
 import { useForm } from '@/lib/forms/hooks';
 import { NeedCoordinatorField } from './NeedCoordinatorField';
 import { NeedItemsField } from './NeedItemsField';
@@ -28,21 +27,19 @@ interface Props {
   needId?: number;
   /** The values of the need that is edited. */
   initialData?: NeedFormValues;
-  /** Also gets what the form started from. It resolves to whether it succeeded; on failure the form keeps everything. */
-  onSave(values: NeedFormValues, initialValues: NeedFormValues): Promise<boolean>;
+  /** Resolves to whether it succeeded. On failure the form keeps everything. */
+  onSave(values: NeedFormValues): Promise<boolean>;
 }
 
 export function ManageNeedForm({ groupId, needId, initialData, onSave }: Props) {
   const userId = useCurrentUserId();
   const [emptyNeed] = useState(() => getEmptyNeed(userId));
   const managed = useMemo(() => ({ groupId, needId }), [groupId, needId]);
-  const form = useRef<FormStore<NeedFormValues>>(null);
   // A part of the need may be saved, so that saving makes sense even without a further change.
   const [hasFailed, setHasFailed] = useState(false);
-  const save = async (values: NeedFormValues) =>
-    setHasFailed(!(await onSave(values, form.current!.initialValues)));
+  const save = async (values: NeedFormValues) => setHasFailed(!(await onSave(values)));
   return (
-    <Form initialValues={initialData ?? emptyNeed} onSubmit={save} ref={form} validationSchema={needSchema}>
+    <Form initialValues={initialData ?? emptyNeed} onSubmit={save} validationSchema={needSchema}>
       <ManageNeedContext value={managed}>
         <Header canRepeat={hasFailed} isEdit={needId !== undefined} />
         <FormScrollView contentContainerStyle={contentStyle}>

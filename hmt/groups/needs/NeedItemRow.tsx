@@ -66,7 +66,7 @@ export const NeedItemRow = memo(function NeedItemRow({ id }: { id: number }) {
       width: 88,
       async onPress() {
         groupNeedsAnalytics.sendEvent('NeedItemUnassigned', id);
-        await unassign(need.id, id);
+        await unassign(need.id, id, assignee);
       },
     });
   }

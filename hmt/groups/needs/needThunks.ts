@@ -1,44 +1,41 @@
-// Creates, announces and deletes needs, and gives their items to people.
+// Creates, announces and deletes needs, and gives their items to people. The thunks are for `useSubmit`, which tells the
+// user what failed. They resolve to the request's result, or to null if the user has changed their mind.
 import { groupNeedsAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
-import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import type { Need, NeedItem } from '@/hmt/core/apiTypes/needRecords';
+import type { Individual } from '@/hmt/core/apiTypes/records';
+import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { type NeedFormValues, toWireItem } from './needForm';
 import { needItemModule, needModule } from './needModules';
 
-/** Tells the user how it went. Resolves to the new need's id, or to null on failure. */
+interface Outcome {
+  /** A text is meant for the user. */
+  error?: unknown;
+}
+
 export const createNeed =
-  ({ items, ...values }: NeedFormValues & { groupId: number }): ModuleThunk<Promise<number | null>> =>
+  ({ items, ...values }: NeedFormValues & { groupId: number }): ModuleThunk<Promise<ApiResult<Need>>> =>
   async dispatch => {
     const { groupId, isPublic } = values;
-    const { data: need, error } = await dispatch(needModule.createNeed.execute, {
-      ...values,
-      items: items.map(toWireItem),
-    });
-    if (error || !need) {
-      dispatch(showErrorNotification, 'Error creating need');
-      return null;
-    }
+    const result = await dispatch(needModule.createNeed.execute, { ...values, items: items.map(toWireItem) });
+    if (result.error) return result;
+    const { id } = result.data!;
     const attributes = { State: isPublic ? 'Public' : 'NotPublic' };
-    groupNeedsAnalytics.sendEvent('NeedCreated', need.id, attributes, { ContentLength: items.length });
+    groupNeedsAnalytics.sendEvent('NeedCreated', id, attributes, { ContentLength: items.length });
     dispatch(showSuccessNotification, 'Need created!');
-    dispatch(needModule.getGroupNeeds.actions.prependItem(need.id, { groupId }));
-    return need.id;
+    dispatch(needModule.getGroupNeeds.actions.prependItem(id, { groupId }));
+    return result;
   };
 
-/** Tells the user how it went, and resolves to whether it succeeded. */
 export const informNeed =
-  (needId: number, message: string, from: string): ModuleThunk<Promise<boolean>> =>
+  (needId: number, message: string, from: string): ModuleThunk<Promise<ApiResult>> =>
   async (dispatch, _getState, api) => {
-    const { error } = await api.post(`needs/${needId}/inform`, { data: { message, from } });
-    if (error) dispatch(showErrorNotification, 'There was an error sending your message.');
-    else dispatch(showSuccessNotification, 'Your message was sent!');
-    return !error;
+    const result = await api.post(`needs/${needId}/inform`, { data: { message, from } });
+    if (!result.error) dispatch(showSuccessNotification, 'Your message was sent!');
+    return result;
   };
-
-// The others are for `useSubmit`, which tells the user what failed. They resolve to the request's result, or to null if
-// the user has changed their mind.
 
 export const deleteNeed =
   (id: number): ModuleThunk<Promise<ApiResult | null>> =>
@@ -80,5 +77,21 @@ export const deleteNeedItem =
 export const assignNeedItem = (needId: number, needItemId: number, individualId: number) =>
   andReadNeed(needId, needItemModule.assignNeedItem.execute({ needItemId, individualId }));
 
-export const unassignNeedItem = (needId: number, needItemId: number) =>
-  andReadNeed(needId, needItemModule.unassignNeedItem.execute({ needItemId }));
+/** Who has taken the item since the user saw it with somebody else, or as open. */
+export const getOtherAssignee = (
+  { assignee }: NeedItem,
+  ...expectedIds: (number | null | undefined)[]
+): Individual | undefined => (assignee && !expectedIds.includes(assignee.id) ? assignee : undefined);
+
+/** Takes the item only from the assignee whom the user saw. */
+export const unassignNeedItem =
+  (needId: number, needItemId: number, assigneeId: number): ModuleThunk<Promise<Outcome>> =>
+  async dispatch => {
+    const { data: need, error } = await dispatch(needModule.getNeed.execute, { id: needId });
+    if (error) return { error };
+    const item = need?.items.find(({ id }) => id === needItemId);
+    if (!item?.assignee) return {};
+    const other = getOtherAssignee(item, assigneeId);
+    if (other) return { error: `${other.name} has taken this item` };
+    return dispatch(andReadNeed, needId, needItemModule.unassignNeedItem.execute({ needItemId }));
+  };

@@ -1,12 +1,22 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { Need } from '@/hmt/core/apiTypes/needRecords';
 import { GroupMessagesScreen } from '@/hmt/groups/messages/GroupMessagesScreen';
-import { answer, findToast, goBack, ofGroup, openGroups, press, settle } from '@/hmt/groups/openGroups.fake';
+import {
+  answer,
+  findToast,
+  goBack,
+  ofGroup,
+  openGroups,
+  press,
+  runRowAction,
+  settle,
+} from '@/hmt/groups/openGroups.fake';
 import { NavigationState } from '@/hmt/kit/navigation/NavigationState';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { itemsOf, needsOf } from '@/server/hmt/needs/state';
-import { personNamed } from '@/server/hmt/people/state';
+import { named, personNamed } from '@/server/hmt/people/state';
 import { EditGroupNeedScreen } from './EditGroupNeedScreen';
 import { GroupNeedDetailsScreen } from './GroupNeedDetailsScreen';
 import { GroupNeedsScreen } from './GroupNeedsScreen';
@@ -23,8 +33,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-async function openNeeds(as = 'Hannah Marsh') {
-  const opened = await openGroups({ as, now: new Date() });
+async function openNeeds(as = 'Hannah Marsh', prepare?: () => void) {
+  const opened = await openGroups({ as, now: new Date(), prepare });
   await press(/Breakwater Table/);
   await press('Needs');
   const church = await opened.server.openChurch();
@@ -66,10 +76,16 @@ test('a leader creates a need that somebody else coordinates, and assigns its it
   await findToast('Error creating need');
   expect(find('Chairs')).toBeUndefined();
   fail(false);
+  const { statuses } = named(church.groups, 'Breakwater Table');
+  const beth = personNamed(church, 'Beth Langille').id;
+  const status = statuses.get(beth)!;
+  statuses.delete(beth);
+  await press('Save');
+  await findToast('Only people of the group can be chosen');
+  statuses.set(beth, status);
   await press('Save');
   await findToast('Need created!');
   await screen.findByText('0/2 ITEMS TAKEN');
-  const beth = personNamed(church, 'Beth Langille').id;
   expect(find('Chairs')).toMatchObject({ coordinatorId: beth, isPublic: false });
 
   await pressFirst('Assign Someone');
@@ -133,6 +149,35 @@ test('an item that somebody else took a moment earlier is theirs, and the counts
   await pressFirst('Take This Need');
   screen.getByText('5/6 ITEMS TAKEN');
   expect(open[1]!.assigneeId).toBe(personNamed(church, 'Miriam Corkum').id);
+});
+
+test('an item is taken only from whom the user saw with it', async () => {
+  const { church, itemsIn } = await openNeeds();
+  await press(/Monday suppers/);
+  const soup = itemsIn('Monday suppers')[0]!;
+  const unassign = () => runRowAction('Soup', 'Unassign');
+  soup.assigneeId = personNamed(church, 'Miriam Corkum').id;
+  await unassign();
+  await findToast('Miriam Corkum has taken this item');
+  expect(soup.assigneeId).toBe(personNamed(church, 'Miriam Corkum').id);
+  screen.getByText('3/6 ITEMS TAKEN');
+  await unassign();
+  expect(soup.assigneeId).toBeNull();
+  screen.getByText('2/6 ITEMS TAKEN');
+});
+
+test('a group has its needs even if the list comes without their items', async () => {
+  await openNeeds('Hannah Marsh', () => {
+    const { answer } = fakeHttp;
+    fakeHttp.answer = async request => {
+      const reply = await answer(request);
+      if (!/groups\/\d+\/needs/.test(request.url)) return reply;
+      const needs: Need[] = JSON.parse(reply.body as string);
+      return { ...reply, body: needs.map(({ items, ...need }) => need) };
+    };
+  });
+  await press(/Monday suppers/);
+  expect(screen.getAllByText('Soup')).toHaveLength(3);
 });
 
 test('a need leaves the list only when it is deleted', async () => {

@@ -2,6 +2,7 @@ import type { Need, NeedItem } from '@/hmt/core/apiTypes/needRecords';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { itemsOf, needsOf } from '@/server/hmt/needs/state';
+import { personNamed } from '@/server/hmt/people/state';
 import type { NeedFormItem, NeedFormValues } from './needForm';
 import { needModule } from './needModules';
 import { createSavedNeed, updateNeed } from './saveNeed';
@@ -68,7 +69,51 @@ test.each<[string, (items: NeedFormItem[]) => NeedFormItem[], string[]]>([
   ['an item in place of another', items => [...items.slice(1), added], ['DELETE item 0', `POST need/items`]],
 ])('with %s changed, a save sends only that', async (_, edit, expected) => {
   const { values, save } = await openForm();
-  expect(await save(edit(values.items))).toEqual({ error: undefined, sent: ['PUT need', ...expected] });
+  expect(await save(edit(values.items))).toEqual({ error: undefined, sent: expected });
+});
+
+test('what somebody else has deleted or taken since the form was opened stays so, and the user is told', async () => {
+  const { store, server, need, values, save } = await openForm();
+  const church = await server.openChurch();
+  const { needs, items } = needsOf(church);
+  const [first, second, third, , , last] = values.items as NeedFormItem[];
+  const idOf = (name: string) => personNamed(church, name).id;
+  const find = ({ id }: NeedFormItem) => items.find(id as number);
+  items.delete(find(first!));
+  find(second!).assigneeId = idOf('Joyce Hennigar');
+  find(third!).assigneeId = idOf('Miriam Corkum');
+  const edited = values.items.map(item => {
+    if (item === first) return { ...item, name: 'Stew' };
+    if (item === second) return { ...item, assigneeId: null };
+    if (item === third) return { ...item, name: 'Chowder', assigneeId: idOf('Beth Langille') };
+    return item === last ? { ...item, assigneeId: idOf('Beth Langille') } : item;
+  });
+  expect((await save(edited)).error).toBeUndefined();
+  expect(store.getState().notification.text).toBe(
+    'Soup has been deleted, Bread has been taken by Joyce Hennigar, Chowder has been taken by Miriam Corkum',
+  );
+  expect(find(second!).assigneeId).toBe(idOf('Joyce Hennigar'));
+  expect(find(third!)).toMatchObject({ name: 'Chowder', assigneeId: idOf('Miriam Corkum') });
+  expect(find(last!).assigneeId).toBe(idOf('Beth Langille'));
+  expect(itemsOf(church, needs.find(need.id))).toHaveLength(5);
+});
+
+test('a new item isn’t created twice if only the reply was lost', async () => {
+  const { server, need, values, save } = await openForm();
+  const church = await server.openChurch();
+  const answerAll = fakeHttp.answer;
+  fakeHttp.answer = async request => {
+    const reply = await answerAll(request);
+    if (request.method === 'POST') throw new Error('No connection');
+    return reply;
+  };
+  expect((await save([...values.items, added])).error).toBeDefined();
+  fakeHttp.answer = answerAll;
+  expect((await save([...values.items, { ...added, name: 'Thick stew' }])).error).toBeUndefined();
+  expect(itemsOf(church, needsOf(church).needs.find(need.id)).map(({ name }) => name)).toEqual([
+    ...values.items.map(({ name }) => name),
+    'Thick stew',
+  ]);
 });
 
 test('a save ends with the stage that failed, and the next one repeats only what is missing', async () => {
@@ -84,7 +129,7 @@ test('a save ends with the stage that failed, and the next one repeats only what
   const edited = [{ ...second, name: 'Rye bread' }, ...others, added];
 
   refuse(/^DELETE/);
-  expect((await save(edited)).sent).toEqual(['PUT need', 'DELETE item 0']);
+  expect((await save(edited)).sent).toEqual(['DELETE item 0']);
   // Somebody else deletes it, takes another item and adds one.
   items.delete(items.find(first.id as number));
   items.add({ needId: need.id, name: 'Butter', date: '2026-03-16', assigneeId: null });

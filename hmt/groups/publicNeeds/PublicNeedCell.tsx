@@ -24,7 +24,7 @@ export const PublicNeedCell = memo(function PublicNeedCell({ id }: { id: number 
       leftContent={selected > 0 ? <CheckedIcon /> : <ChecklistIcon />}
       onPress={open}
       subtext={getAvailabilityText(selected, available)}
-      supertext={need.group.name}
+      supertext={need.group?.name}
       text={need.name}
     />
   );

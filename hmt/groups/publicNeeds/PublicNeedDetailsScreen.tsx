@@ -61,7 +61,7 @@ interface HeaderProps {
 
 const TakenNeedHeader = ({ need: { description, coordinator, address } }: HeaderProps) => (
   <Box backgroundColor={Color.cardBackground} borderVertical marginBottom="lg">
-    {description !== '' && (
+    {Boolean(description) && (
       <>
         <Box padding style={{ gap: 8 }}>
           <Caption text="DESCRIPTION" />

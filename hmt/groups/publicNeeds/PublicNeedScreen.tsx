@@ -44,7 +44,7 @@ interface HeaderProps {
 function PublicNeedHeader({ publicNeed }: HeaderProps) {
   const { id, description, address, totalItems, itemsTaken } = publicNeed;
   const hasAddress = anyHaveValues(address, address?.name);
-  const hasDescription = description !== '';
+  const hasDescription = Boolean(description);
   return (
     <>
       {(hasDescription || hasAddress) && (

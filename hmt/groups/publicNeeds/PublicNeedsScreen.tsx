@@ -4,7 +4,6 @@ import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import type { ModuleThunk } from '@/hmt/core/store/state';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
 import { useDelayRender } from '@/hmt/kit/feedback/useDelayRender';
 import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
@@ -22,22 +21,13 @@ import { publicNeedsCampusActions, publicNeedsCampusSelectors } from './publicNe
 import { PublicNeedRoute } from './routes';
 import { useUpcomingNeeds } from './useUpcomingNeeds';
 
-const { getCampusId } = publicNeedsCampusSelectors;
-
-const changeCampus =
-  (campusId: number): ModuleThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    publicNeedsAnalytics.sendEvent('CampusChanged');
-    if (getCampusId(getState()) === campusId) return;
-    const { execute, actions } = publicNeedModule.getPublicNeeds;
-    // All campuses share one list, which would show the other campus's needs if the request failed.
-    dispatch(actions.replaceItems([]));
-    dispatch(publicNeedsCampusActions.set(campusId));
-    await dispatch(execute, { campusId: getCampusId(getState()) });
-  };
+const changeCampus = (campusId: number) => {
+  publicNeedsAnalytics.sendEvent('CampusChanged');
+  return publicNeedsCampusActions.set(campusId);
+};
 
 export function PublicNeedsScreen() {
-  const campusId = useModuleSelector(getCampusId);
+  const campusId = useModuleSelector(publicNeedsCampusSelectors.getCampusId);
   const [meta, getData] = useModuleExecute(publicNeedModule.getPublicNeeds, { campusId });
   const hasNeeds = meta.items.length > 0;
   useSetActionBarType(hasNeeds ? ActionBarType.cart : ActionBarType.hidden);

@@ -22,7 +22,7 @@ export const SuccessNeedCell = memo(function SuccessNeedCell({ id }: { id: numbe
       leftContent={<CheckedIcon />}
       onPress={open}
       subtext={`${length} Upcoming ${pluralize('Need', length)}`}
-      supertext={need.group.name}
+      supertext={need.group?.name}
       text={need.name}
     />
   );

@@ -15,12 +15,12 @@ const { create, createSchema, getList } = moduleFactory;
 
 /** The group stays inside the need: what it tells here isn't what its members see. */
 const relations = { coordinator: individualModule.schema, items: [needItemModule.schema] } as const;
-const required = { group: 'record', items: 'list' } as const;
+const required = { items: 'list' } as const;
 
 export const publicNeedModule = create()(createSchema('publicNeeds', relations, { required }), {
+  /** The campus is part of the path, so that each has its own list. */
   getPublicNeeds: getList(({ campusId }: { campusId: number }) => ({
-    url: 'needs/public',
-    params: { campusId },
+    url: `needs/public?campusId=${campusId}`,
   })),
 });
 

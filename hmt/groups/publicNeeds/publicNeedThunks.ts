@@ -28,23 +28,49 @@ export const signUpForPublicNeeds =
     return { missed };
   };
 
+/** The ids of all items that the user has by now. */
+const readOwnItemIds = (): ModuleThunk<Promise<ApiResult<number[]>>> => async (dispatch, getState) => {
+  const id = currentUserIdSelector(getState());
+  const ids: number[] = [];
+  for (let page = 1; page > 0; ) {
+    const { execute } = individualPublicNeedModule.getIndividualPublicNeeds;
+    const { data = [], error, paging } = await dispatch(execute, { id, page });
+    if (error) return { error };
+    ids.push(...data.flatMap(({ items }) => items.map(item => item.id)));
+    page = paging?.nextPage ?? 0;
+  }
+  return { data: ids };
+};
+
 /** For `useSubmit`. */
 export const unassignPublicNeedItem =
-  (needItemId: number, isIndividualPublicNeed = false): ModuleThunk<Promise<ApiResult>> =>
-  async (dispatch, getState) => {
-    const result = await dispatch(needItemModule.unassignNeedItem.execute, { needItemId });
-    if (result.error) return result;
+  (needItemId: number, isIndividualPublicNeed = false): ModuleThunk<Promise<{ error?: unknown }>> =>
+  async dispatch => {
+    // Who manages the need would take the item from whoever has it by now.
+    const { data: ownIds, error } = await dispatch(readOwnItemIds);
+    if (error) return { error };
+    const isOwn = ownIds?.includes(needItemId);
+    if (isOwn) {
+      const result = await dispatch(needItemModule.unassignNeedItem.execute, { needItemId });
+      if (result.error) return result;
+    }
+    dispatch(forgetItem, needItemId, isIndividualPublicNeed);
+    return isOwn ? {} : { error: 'You no longer have this item' };
+  };
+
+const forgetItem =
+  (needItemId: number, isIndividualPublicNeed: boolean): ModuleThunk<void> =>
+  (dispatch, getState) => {
     const needId = needItemModule.entitySelector(needItemId)(getState())?.needId;
     const module = isIndividualPublicNeed ? individualPublicNeedModule : publicNeedModule;
     const need = module.entitySelector(needId)(getState());
-    if (!need) return result;
+    if (!need) return;
     const items = need.items.filter(id => id !== needItemId);
     dispatch(module.mergeEntities, { ...need, items });
-    if (items.length || !isIndividualPublicNeed) return result;
+    if (items.length || !isIndividualPublicNeed) return;
     // The lists below this screen would show it without items.
     const { getIndividualPublicNeeds, assignPublicNeedItems } = individualPublicNeedModule;
     for (const { actions } of [getIndividualPublicNeeds, assignPublicNeedItems]) {
       dispatch(actions.deleteItem(need.id, { id: currentUserIdSelector(getState()) }));
     }
-    return result;
   };

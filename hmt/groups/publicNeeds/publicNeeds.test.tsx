@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appAuthActions } from '@/hmt/core/auth/appAuth';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
-import { answer, press, settle } from '@/hmt/groups/openGroups.fake';
+import { answer, findToast, press, runRowAction, settle } from '@/hmt/groups/openGroups.fake';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { PublicNeeds } from '@/hmt/stacks/PublicNeeds';
 import { fakeAlert } from '@/platform/alert/index.fake';
@@ -52,14 +52,6 @@ async function openPublicNeeds(as?: string) {
       .filter(({ assigneeId }) => assigneeId === personNamed(church, name).id)
       .map(item => item.name);
   return { ...opened, church, takenBy };
-}
-
-/** As a screen reader does it, in a row that can't be pressed. */
-async function runRowAction(text: string, actionName: string) {
-  let view = screen.getByText(text);
-  while (!view.props.onAccessibilityAction) view = view.parent!;
-  act(() => view.props.onAccessibilityAction({ nativeEvent: { actionName } }));
-  await settle();
 }
 
 const selectSoups = async () => {
@@ -122,6 +114,23 @@ test('who signs up gives an e-mail address first, gets what is left, and can giv
   await giveBack('Pea soup');
   await screen.findByText('0 ITEMS SELECTED');
   expect(screen.queryByText('View My Upcoming Needs')).toBeNull();
+});
+
+test('an item that has gone to somebody else can’t be given back', async () => {
+  // She coordinates the need, so the server lets her take items from others.
+  const { church, takenBy } = await openPublicNeeds('Wanda Paul');
+  await selectSoups();
+  await press('REVIEW ITEMS');
+  await press('SIGN UP');
+  await press(/Soup for Saturday Kitchen/);
+  const chowder = needsOf(church).items.filter(({ name }) => name === 'Fish chowder')[0]!;
+  chowder.assigneeId = personNamed(church, 'Tobias Lund').id;
+  await runRowAction('Fish chowder', 'Remove');
+  await answer('Yes, Remove');
+  expect(takenBy('Tobias Lund')).toEqual(['Fish chowder']);
+  await findToast('You no longer have this item');
+  expect(screen.queryByText('Fish chowder')).toBeNull();
+  expect(takenBy('Wanda Paul')).toEqual(['Vegetable soup', 'Pea soup']);
 });
 
 test('a sign-up that fails keeps the items, and one that gets nothing returns to the list', async () => {
