@@ -16,7 +16,7 @@ import { hapticImpactMedium } from '@/hmt/kit/press/haptics';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { HorizontalStack } from '@/hmt/kit/primitives/Stack';
 import { ProfileSyncingPopup } from '@/hmt/kit/shell/ProfileSyncingPopup';
-import { joinGroup, leaveGroup } from './groupMembership';
+import { joinGroup, leaveGroup, withdrawRequest } from './groupMembership';
 
 interface Props {
   individualGroupId: string;
@@ -60,12 +60,11 @@ function MemberActions({ individualGroupId }: Props) {
   const dispatch = useModuleDispatch();
   const showSuccess = useSuccessNotification();
   const [join, isJoining] = useSubmit(() => dispatch(joinGroup, groupId, individualId), {
-    errorText: 'There was a problem joining the group',
     onSuccess: ({ data }) =>
       showSuccess(data?.status === Requesting ? 'Your request has been sent' : "You're In! Welcome!"),
   });
   const [leave, isLeaving] = useSubmit(() =>
-    dispatch(leaveGroup, groupId, individualId, status !== Requesting),
+    dispatch(status === Requesting ? withdrawRequest : leaveGroup, groupId, individualId),
   );
   const isPending = isJoining || isLeaving;
 
