@@ -47,9 +47,9 @@ test.each<[string, () => void, errorText: string | null | undefined, toast: stri
   ['false', () => finish(false), undefined, standard, []],
   ['an error', () => finish({ error: new Error('500') }), 'Not saved.', 'Not saved.', []],
   ['a reason', () => finish({ error: 'The group is full.' }), 'Not saved.', 'The group is full.', []],
-  ['a refusal', () => finish({ error: refusal(409) }), undefined, 'The request is closed', []],
+  ['a refusal', () => finish({ error: refusal(409) }), 'Not saved.', 'The request is closed', []],
   ['a time-out', () => finish({ error: refusal(408) }), undefined, standard, []],
-  ['an error that was already told', () => finish({ error: new Error('500') }), null, '', []],
+  ['an error that was already told', () => finish({ error: refusal(409) }), null, '', []],
   ['a rejection', () => fail(new Error('bug')), undefined, standard, []],
 ])(
   'after %s the toast is right and the user can submit again',
