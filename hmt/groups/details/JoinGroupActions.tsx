@@ -60,6 +60,7 @@ function MemberActions({ individualGroupId }: Props) {
   const dispatch = useModuleDispatch();
   const showSuccess = useSuccessNotification();
   const [join, isJoining] = useSubmit(() => dispatch(joinGroup, groupId, individualId), {
+    errorText: 'There was a problem joining the group',
     onSuccess: ({ data }) =>
       showSuccess(data?.status === Requesting ? 'Your request has been sent' : "You're In! Welcome!"),
   });
