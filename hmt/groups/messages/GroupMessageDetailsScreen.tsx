@@ -62,13 +62,12 @@ export function GroupMessageDetailsScreen() {
     <Box flex onLayout={onLayout} paddingBottom={covered}>
       <ScreenHeader rightActions={settingsButton} title="Message" />
       <Thread {...threadEnd} messageId={messageId} subject={message.subject} />
-      {checkEntityAction(message, 'canComment') && (
-        <MessageCommentInput
-          messageId={messageId}
-          onCommentAdded={threadEnd.scrollToEnd}
-          testID="addComment"
-        />
-      )}
+      <MessageCommentInput
+        isClosed={!checkEntityAction(message, 'canComment')}
+        messageId={messageId}
+        onCommentAdded={threadEnd.scrollToEnd}
+        testID="addComment"
+      />
       {render({ messageId, onSettingsChange: settings => void saveSettings(settings) })}
     </Box>
   );

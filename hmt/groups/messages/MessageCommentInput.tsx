@@ -6,12 +6,14 @@ import { addMessageComment } from './messageThunks';
 
 interface Props {
   messageId: number;
+  isClosed: boolean;
   onCommentAdded(): void;
   testID?: string;
 }
 
 export const MessageCommentInput = memo(function MessageCommentInput({
   messageId,
+  isClosed,
   onCommentAdded,
   testID,
 }: Props) {
@@ -27,6 +29,7 @@ export const MessageCommentInput = memo(function MessageCommentInput({
   return (
     <MessageComposer
       errorText="Error adding comment."
+      isClosed={isClosed}
       onSend={send}
       placeholder="Comment..."
       testID={testID}

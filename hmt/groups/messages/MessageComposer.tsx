@@ -28,6 +28,8 @@ export interface MessageComposerProps {
   /** What is sent replaces a message that is there already. */
   isEdit?: boolean;
   isSendDisabled?: boolean;
+  /** Nothing can be sent any more. The composer leaves, unless it holds something that the user would lose. */
+  isClosed?: boolean;
   /** Gets the text and the ids of the photos. */
   onSend(text: string, attachmentIds: number[]): Promise<SendOutcome>;
   placeholder?: string;
@@ -43,6 +45,7 @@ export function MessageComposer({
   initialImages,
   isEdit = false,
   isSendDisabled = false,
+  isClosed = false,
   onSend,
   placeholder,
   minHeight,
@@ -71,6 +74,8 @@ export function MessageComposer({
       resetImages();
     },
   });
+
+  if (isClosed && !hasData) return null;
 
   const photoButton = (
     <IconButton

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { notificationActions } from '@/hmt/core/store/notification';
 import { answer, findToast, goBack, openGroups, press, settle } from '@/hmt/groups/openGroups.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakePermissions } from '@/platform/permissions/index.fake';
 import { fakeCropper } from '@/platform/ui/cropper/index.fake';
@@ -17,7 +18,7 @@ jest.mock(
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-02T10:00:00') });
-  for (const fake of [fakeAlert, fakePermissions, fakeCropper]) fake.reset();
+  for (const fake of [fakeAlert, fakeAppState, fakePermissions, fakeCropper]) fake.reset();
   fakePermissions.granted.add('cameraRoll');
 });
 afterEach(() => jest.useRealTimers());
@@ -229,6 +230,35 @@ test('what fails is told, and nothing that was typed is lost', async () => {
   await answer('Delete');
   await findToast('Message was removed from the group');
   expect(screen.queryByText('The third step')).toBeNull();
+});
+
+test('what others write meanwhile is there on a return to the app, and in the editor', async () => {
+  const { church, find } = await openMessages();
+  await press(/The third step/);
+  const message = find('The third step');
+  message.body = 'The step is mended.';
+  const { comments } = messagesOf(church);
+  message.comments.push(comments.add({ ...message.comments[0]!, body: 'Nobody has fallen.' }));
+  for (const state of ['background', 'active'] as const) act(() => fakeAppState.change(state));
+  await screen.findByText('The step is mended.');
+  await screen.findByText('Nobody has fallen.');
+
+  message.body = 'The steps are mended.';
+  await press('Message details');
+  await press('Edit Original Message');
+  expect(field('Message...').props.value).toBe('The steps are mended.');
+});
+
+test('who may no longer write in a thread reads why, and keeps the text', async () => {
+  const { find } = await openMessages('Miriam Corkum');
+  await press(/The third step/);
+  await write('Comment...', 'Mind the gap');
+  find('The third step').locked = true;
+  await send('addComment');
+  await findToast('You are no longer allowed to do this.');
+  expect(field('Comment...').props.value).toBe('Mind the gap');
+  await write('Comment...', '');
+  expect(screen.queryByPlaceholderText('Comment...')).toBeNull();
 });
 
 test('comments that can’t be loaded leave the message, and the next try continues', async () => {
