@@ -1,4 +1,4 @@
-// Writes, changes and deletes what is in a group's messages. The thunks are for `useSubmit`, which tells the user what failed.
+// Writes, changes and deletes what is in a group's messages. The thunks are for `useSubmit`, which tells what failed.
 import { groupMessagesAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
 import type { CommentContent, GroupMessage, MessageContent } from '@/hmt/core/apiTypes/groupRecords';
