@@ -8,7 +8,7 @@ export const action = (allowed: boolean, ...reasons: string[]): Required<EntityA
   reasons,
 });
 
-/** Guards a route by the same actions that replies carry. */
+/** Guards a route by the same actions that replies carry. The app offers only what was allowed when it last asked. */
 export function demand<Name extends string>(actions: Record<Name, EntityAction>, name: NoInfer<Name>): void {
-  if (!actions[name].allowed) throw new Refusal('FORBIDDEN', `"${name}" is not allowed`);
+  if (!actions[name].allowed) throw new Refusal('FORBIDDEN', 'You are no longer allowed to do this.');
 }

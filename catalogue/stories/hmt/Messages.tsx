@@ -66,7 +66,7 @@ const Comments = () => <List cellComponent={MessageCommentRow} items={commentIds
 
 const send = async (text: string, attachmentIds: number[]) => {
   action('Send')(text, attachmentIds);
-  return true;
+  return {};
 };
 
 const photos = [

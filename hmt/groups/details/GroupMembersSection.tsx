@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import {
@@ -26,10 +27,12 @@ export function GroupMembersSection({ groupId, isMember }: Props) {
   const { statuses } = useGroupMembersMeta(groupId);
   const dispatch = useModuleDispatch();
   const load = () => void dispatch(getGroupAllIndividuals, groupId);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who joins or leaves changes the lists.
-  useEffect(() => {
-    if (canViewPeople) load();
-  }, [groupId, canViewPeople, isMember]);
+  useScreenFocus(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: who joins or leaves changes the lists.
+    useCallback(() => {
+      if (canViewPeople) load();
+    }, [groupId, canViewPeople, isMember]),
+  );
 
   if (!canViewPeople) return <GroupMainLeaderCell groupId={groupId} />;
   return (

@@ -16,7 +16,7 @@ import { hapticImpactMedium } from '@/hmt/kit/press/haptics';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { HorizontalStack } from '@/hmt/kit/primitives/Stack';
 import { ProfileSyncingPopup } from '@/hmt/kit/shell/ProfileSyncingPopup';
-import { joinGroup, leaveGroup } from './groupMembership';
+import { joinGroup, leaveGroup, withdrawRequest } from './groupMembership';
 
 interface Props {
   individualGroupId: string;
@@ -65,7 +65,7 @@ function MemberActions({ individualGroupId }: Props) {
       showSuccess(data?.status === Requesting ? 'Your request has been sent' : "You're In! Welcome!"),
   });
   const [leave, isLeaving] = useSubmit(() =>
-    dispatch(leaveGroup, groupId, individualId, status !== Requesting),
+    dispatch(status === Requesting ? withdrawRequest : leaveGroup, groupId, individualId),
   );
   const isPending = isJoining || isLeaving;
 

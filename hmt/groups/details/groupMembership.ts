@@ -3,6 +3,7 @@
 import { groupMembersAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
 import type { IndividualGroup } from '@/hmt/core/apiTypes/groupRecords';
+import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
@@ -20,9 +21,15 @@ interface LeaveOutcome {
   error?: unknown;
 }
 
-/** Also declines an invitation, and withdraws a request. */
-export const leaveGroup =
-  (groupId: number, individualId: number, confirm = true): ModuleThunk<Promise<LeaveOutcome>> =>
+type Leave<Args extends unknown[] = []> = (
+  groupId: number,
+  individualId: number,
+  ...args: Args
+) => ModuleThunk<Promise<LeaveOutcome>>;
+
+/** Also declines an invitation. */
+export const leaveGroup: Leave<[confirm?: boolean]> =
+  (groupId, individualId, confirm = true) =>
   async (dispatch, getState) => {
     const name = groupModule.entitySelector(groupId)(getState())?.name ?? '';
     const isSure =
@@ -41,3 +48,11 @@ export const leaveGroup =
     await dispatch(individualGroupModule.getIndividualGroup.execute, membership);
     return { hasLeft: true };
   };
+
+/** If the leaders have accepted the user meanwhile, that means to leave the group, and so the user is asked. */
+export const withdrawRequest: Leave = (groupId, individualId) => async dispatch => {
+  const membership = { individualId, groupId };
+  const { data, error } = await dispatch(individualGroupModule.getIndividualGroup.execute, membership);
+  if (error || !data?.status) return { hasLeft: !error, error };
+  return dispatch(leaveGroup, groupId, individualId, data.status !== IndividualGroupStatus.Requesting);
+};

@@ -31,7 +31,7 @@ export function AddGroupMemberModal({ groupId, isVisible, onClose }: Props) {
 
   const onAdded = useStableCallback(() => {
     // Who has been added leaves the results.
-    getData();
+    getData(1);
     setHasAdded(true);
   });
   const cellProps = useMemo(() => ({ groupId, onAdded }), [groupId, onAdded]);

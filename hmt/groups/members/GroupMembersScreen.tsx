@@ -2,8 +2,9 @@
 import { useEffect } from 'react';
 import { groupMembersAnalytics } from '@/hmt/core/analytics';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
+import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { groupModule } from '@/hmt/core/records/groupModule';
-import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import { useModuleSelector } from '@/hmt/core/store/context';
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { List } from '@/hmt/kit/lists/List';
@@ -21,11 +22,8 @@ export function GroupMembersScreen() {
   const isReadOnly = useNavigationParam('readOnly', false);
   const title = useNavigationParam('title', 'Group Members');
   const group = useModuleSelector(groupModule.entitySelector(groupId));
-  const dispatch = useModuleDispatch();
   const { render, open } = useModal(AddGroupMemberModal);
-  useEffect(() => {
-    void dispatch(groupModule.get.execute, { id: groupId, cacheKey: groupId });
-  }, [dispatch, groupId]);
+  useModuleExecute(groupModule.get, { id: groupId });
 
   const canAdd = !isReadOnly && checkEntityAction(group, 'canAddRemoveMembers');
   return (

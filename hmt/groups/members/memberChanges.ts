@@ -4,6 +4,7 @@ import { groupMembersAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
 import type { MembershipChange } from '@/hmt/core/apiTypes/groupRecords';
 import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
+import { getAllModulePages } from '@/hmt/core/entities/getAllModulePages';
 import { joinRelationalId, splitRelationalId } from '@/hmt/core/entities/relationalId';
 import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
@@ -35,7 +36,7 @@ type Change<Args extends unknown[]> = (...args: Args) => ModuleThunk<Promise<Out
 
 /** A request for several people succeeds even if the server refuses the change for each of them. */
 export function getChangeError({ data, error }: ApiResult<MembershipChange[]>): unknown {
-  const refusal = data?.flatMap(({ messages }) => messages).find(({ type }) => type === 'ERROR');
+  const refusal = data?.flatMap(({ messages }) => messages ?? []).find(({ type }) => type === 'ERROR');
   return refusal?.text ?? error;
 }
 
@@ -76,8 +77,33 @@ export const removeMember: Change<[GroupMember]> = member => async dispatch => {
   return {};
 };
 
+/**
+ * The ids of those who ask to join by now. For anybody else, to decline would end their membership, and to accept could
+ * take their leadership.
+ */
+const readRequestingIds =
+  (groupId: number): ModuleThunk<Promise<ApiResult<Set<number>>>> =>
+  async dispatch => {
+    const { data = [], error } = await dispatch(() =>
+      getAllModulePages(individualGroupModule.getGroupRequesting, { id: groupId }),
+    );
+    return error ? { error } : { data: new Set(data.map(({ individualId }) => individualId)) };
+  };
+
+/** Fails if somebody else has answered it, and then loads what has become of the person. */
+const checkRequest: Change<[GroupMember]> =
+  ({ groupId, individualId, name }) =>
+  async dispatch => {
+    const { data: requestingIds, error } = await dispatch(readRequestingIds, groupId);
+    if (error || requestingIds?.has(individualId)) return { error };
+    void dispatch(getGroupMembersAndLeaders, groupId);
+    return { error: `${name}'s request was already answered or withdrawn.` };
+  };
+
 export const acceptRequest: Change<[GroupMember]> = member => async dispatch => {
   const { groupId, individualId, name } = member;
+  const obstacle = await dispatch(checkRequest, member);
+  if (obstacle.error) return obstacle;
   sendMemberEvent('RequestAccepted', member);
   const error = getChangeError(
     await dispatch(individualGroupModule.updateGroupMemberStatus.execute, {
@@ -93,6 +119,8 @@ export const acceptRequest: Change<[GroupMember]> = member => async dispatch => 
 };
 
 export const declineRequest: Change<[GroupMember]> = member => async dispatch => {
+  const obstacle = await dispatch(checkRequest, member);
+  if (obstacle.error) return obstacle;
   sendMemberEvent('RequestDeclined', member);
   const error = getChangeError(await dispatch(individualGroupModule.removeGroupMember.execute, member));
   if (error) return { error };
@@ -103,7 +131,17 @@ export const declineRequest: Change<[GroupMember]> = member => async dispatch =>
 /** Only those that are loaded; the next ones then take their place. */
 export const acceptAllRequests: Change<[groupId: number]> = groupId => async (dispatch, getState) => {
   const selectRequests = individualGroupModule.getGroupRequesting.metaSelector({ id: groupId });
-  const individualIds = selectRequests(getState()).items.map(id => splitRelationalId(id, true)[0]!);
+  const shownIds = selectRequests(getState()).items.map(id => splitRelationalId(id, true)[0]!);
+  const requesting = await dispatch(readRequestingIds, groupId);
+  if (requesting.error) return requesting;
+  const individualIds = shownIds.filter(id => requesting.data?.has(id));
+  const count = individualIds.length;
+  const settled = countRequests(shownIds.length - count, 'already answered or withdrawn');
+  if (!count) {
+    void dispatch(getGroupMembersAndLeaders, groupId);
+    return { error: `${settled}.` };
+  }
+
   const result = await dispatch(individualGroupModule.updateGroupIdsStatus.execute, {
     groupId,
     individualIds,
@@ -113,14 +151,13 @@ export const acceptAllRequests: Change<[groupId: number]> = groupId => async (di
   await dispatch(getGroupMembersAndRequesting, groupId);
   const error = getChangeError(result);
   if (error) return { error };
-  const count = individualIds.length;
+  const accepted = countRequests(count, 'accepted');
   const { status, paging } = selectRequests(getState());
   const isDone = status === 'SUCCESS' && paging.total === 0;
-  dispatch(
-    showSuccessNotification,
-    isDone
-      ? 'All requests were accepted'
-      : `${count} ${pluralize('request', count)} ${count === 1 ? 'was' : 'were'} accepted`,
-  );
+  const outcome = isDone ? 'All requests were accepted' : accepted;
+  dispatch(showSuccessNotification, count < shownIds.length ? `${accepted}. ${settled}.` : outcome);
   return {};
 };
+
+const countRequests = (count: number, outcome: string) =>
+  `${count} ${pluralize('request', count)} ${count === 1 ? 'was' : 'were'} ${outcome}`;

@@ -22,11 +22,12 @@ export function CreateGroupMessageScreen() {
   }, [needsEmail, open]);
 
   async function send(message: MessageContent) {
-    const messageId = await dispatch(createMessage, groupId, message);
-    if (messageId === null) return false;
+    const result = await dispatch(createMessage, groupId, message);
     // By then the user may have left the screen.
-    if (isLastInStack()) navigation.replace(GroupRoute.GroupMessage, { messageId });
-    return true;
+    if (!result.error && result.data && isLastInStack()) {
+      navigation.replace(GroupRoute.GroupMessage, { messageId: result.data.id });
+    }
+    return result;
   }
   return (
     <>

@@ -1,7 +1,8 @@
 // One message with its comments, the oldest first, and the input for a new one.
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
 import { useStyle } from '@/hmt/core/host/theme';
@@ -61,13 +62,12 @@ export function GroupMessageDetailsScreen() {
     <Box flex onLayout={onLayout} paddingBottom={covered}>
       <ScreenHeader rightActions={settingsButton} title="Message" />
       <Thread {...threadEnd} messageId={messageId} subject={message.subject} />
-      {checkEntityAction(message, 'canComment') && (
-        <MessageCommentInput
-          messageId={messageId}
-          onCommentAdded={threadEnd.scrollToEnd}
-          testID="addComment"
-        />
-      )}
+      <MessageCommentInput
+        isClosed={!checkEntityAction(message, 'canComment')}
+        messageId={messageId}
+        onCommentAdded={threadEnd.scrollToEnd}
+        testID="addComment"
+      />
       {render({ messageId, onSettingsChange: settings => void saveSettings(settings) })}
     </Box>
   );
@@ -111,13 +111,21 @@ function Thread({ messageId, subject, list, scrollToEnd, keepAtEnd, onScroll }: 
   const { getMessageComments } = messageCommentModule;
   const meta = useModuleSelector(getMessageComments.metaSelector({ id: messageId }));
   const commentIds = useMemo(() => [...meta.items].reverse() as number[], [meta.items]);
+  const loadMessage = () => dispatch(messageModule.getMessage.execute, { id: messageId });
   const load = useStableCallback(async (page?: number) => {
     const result = await dispatch(getMessageComments.execute, { id: messageId, page });
     // The server counts a message as read once its comments are.
-    if (!result.error) dispatch(messageModule.mergeEntities, { id: messageId, unread: false });
+    if (!result.error) void loadMessage();
     return result;
   });
-  useEffect(() => void load().then(scrollToEnd), [load, scrollToEnd]);
+  useScreenFocus(
+    useStableCallback(hasFocusedBefore => {
+      if (!hasFocusedBefore) void load().then(scrollToEnd);
+      // Whoever is reading previous comments keeps them.
+      else if (meta.paging.page > 1) void loadMessage();
+      else void load();
+    }),
+  );
 
   const { subjectBar, onMessageLayout, showFor } = useSubjectBar();
   // Over an opaque background a browser merges the comments into a few layers, which makes typing below them faster.

@@ -10,20 +10,28 @@ import { Box } from '@/hmt/kit/primitives/Box';
 import { useSyncedState } from '@/lib/hooks/useSyncedState';
 import { type ComposedImage, useImageUploadState } from './imageUploads';
 import { MessageImageStrip } from './MessageImageStrip';
+import { TOAST_OFFSET } from './messageThunks';
 
 export interface MessageComposerHandle {
   /** Whether there is a text or a photo. */
   hasData(): boolean;
 }
 
+/** Null if the user has changed their mind. */
+export type SendOutcome = { error?: unknown } | null;
+
 export interface MessageComposerProps {
+  /** For a failure without a reason from the server. */
+  errorText?: string;
   initialBody?: string;
   initialImages?: readonly ComposedImage[];
   /** What is sent replaces a message that is there already. */
   isEdit?: boolean;
   isSendDisabled?: boolean;
-  /** Gets the text and the ids of the photos. It tells the user what failed, and resolves to whether it succeeded. */
-  onSend(text: string, attachmentIds: number[]): Promise<boolean>;
+  /** Nothing can be sent any more. The composer leaves, unless it holds something that the user would lose. */
+  isClosed?: boolean;
+  /** Gets the text and the ids of the photos. */
+  onSend(text: string, attachmentIds: number[]): Promise<SendOutcome>;
   placeholder?: string;
   /** The minimum height of the text. */
   minHeight?: number;
@@ -32,10 +40,12 @@ export interface MessageComposerProps {
 }
 
 export function MessageComposer({
+  errorText,
   initialBody = '',
   initialImages,
   isEdit = false,
   isSendDisabled = false,
+  isClosed = false,
   onSend,
   placeholder,
   minHeight,
@@ -55,13 +65,17 @@ export function MessageComposer({
   const attachmentIds = images.flatMap(({ docId }) => docId ?? []);
   const areAllUploaded = attachmentIds.length === images.length;
   const [send, isSending] = useSubmit(() => onSend(text, attachmentIds), {
-    errorText: null,
-    onSuccess() {
+    errorText,
+    bottomOffset: TOAST_OFFSET,
+    onSuccess(outcome) {
+      if (!outcome) return;
       // Whoever writes on while the message is sent keeps the rest.
       setText(current => (current.startsWith(text) ? current.slice(text.length).trimStart() : current));
       resetImages();
     },
   });
+
+  if (isClosed && !hasData) return null;
 
   const photoButton = (
     <IconButton

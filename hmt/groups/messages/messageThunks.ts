@@ -1,30 +1,27 @@
-// Writes, changes and deletes what is in a group's messages. The thunks tell the user how it went.
+// Writes, changes and deletes what is in a group's messages. The thunks are for `useSubmit`, which tells what failed.
 import { groupMessagesAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
 import type { CommentContent, GroupMessage, MessageContent } from '@/hmt/core/apiTypes/groupRecords';
-import { showErrorNotification, showSuccessNotification } from '@/hmt/core/store/notification';
+import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { messageCommentModule, messageModule } from './messageModules';
 
 /** Keeps a toast from covering the input of comments. */
-const aboveInput = { bottomOffset: 56 };
+export const TOAST_OFFSET = 56;
+const aboveInput = { bottomOffset: TOAST_OFFSET };
 
-/** Resolves to the new message's id, or to null on failure. */
 export const createMessage =
-  (groupId: number, data: MessageContent): ModuleThunk<Promise<number | null>> =>
+  (groupId: number, data: MessageContent): ModuleThunk<Promise<ApiResult<GroupMessage>>> =>
   async dispatch => {
     const { createGroupMessage, getMessages } = messageModule;
-    const { data: message, error } = await dispatch(createGroupMessage.execute, { groupId, data });
-    if (error || !message) {
-      dispatch(showErrorNotification, 'Error sending your message.', aboveInput);
-      return null;
-    }
+    const result = await dispatch(createGroupMessage.execute, { groupId, data });
+    if (result.error) return result;
     const metrics = { ContentLength: data.attachmentIds.length };
-    groupMessagesAnalytics.sendEvent('MessageSent', message.id, undefined, metrics);
+    groupMessagesAnalytics.sendEvent('MessageSent', result.data?.id, undefined, metrics);
     dispatch(showSuccessNotification, 'Message sent.', aboveInput);
-    dispatch(getMessages.actions.prependItem(message.id, { groupId }));
-    return message.id;
+    if (result.data) dispatch(getMessages.actions.prependItem(result.data.id, { groupId }));
+    return result;
   };
 
 const trackedFields = ['subject', 'body', 'leadersOnly', 'pinned', 'locked'] as const;
@@ -35,24 +32,21 @@ function trackChanges(
 ) {
   if (!before || !after) return;
   for (const field of trackedFields) {
-    if (before[field] === after[field]) continue;
+    if (!(field in after) || before[field] === after[field]) continue;
     const attributes = { Source: field, State: JSON.stringify(after[field]) };
     groupMessagesAnalytics.sendEvent('MessageEdited', after.id, attributes);
   }
 }
 
 export const updateMessage =
-  (id: number, data: Partial<MessageContent>, showToasts = true): ModuleThunk<Promise<boolean>> =>
+  (id: number, data: Partial<MessageContent>, showToast = true): ModuleThunk<Promise<ApiResult>> =>
   async (dispatch, getState) => {
     const before = messageModule.entitySelector(id)(getState());
-    const reply = await dispatch(messageModule.updateMessage.execute, { id, data, mergeStrategy: 'replace' });
-    if (reply.error) {
-      if (showToasts) dispatch(showErrorNotification, 'Error sending your message.', aboveInput);
-      return false;
-    }
-    trackChanges(before, reply.data);
-    if (showToasts) dispatch(showSuccessNotification, 'Message sent.', aboveInput);
-    return true;
+    const result = await dispatch(messageModule.updateMessage.execute, { id, data });
+    if (result.error) return result;
+    trackChanges(before, result.data);
+    if (showToast) dispatch(showSuccessNotification, 'Message sent.', aboveInput);
+    return result;
   };
 
 /** Resolves to the request's result, or to null if the user has changed their mind. */
@@ -75,16 +69,13 @@ export const deleteMessage =
   };
 
 export const addMessageComment =
-  (id: number, content: CommentContent): ModuleThunk<Promise<boolean>> =>
+  (id: number, content: CommentContent): ModuleThunk<Promise<ApiResult>> =>
   async dispatch => {
     const { addMessageComment, getMessageComments } = messageCommentModule;
-    const { data: comment, error } = await dispatch(addMessageComment.execute, { id, ...content });
-    if (error || !comment) {
-      dispatch(showErrorNotification, 'Error adding comment.', aboveInput);
-      return false;
-    }
+    const result = await dispatch(addMessageComment.execute, { id, ...content });
+    if (result.error) return result;
     const metrics = { ContentLength: content.attachmentIds.length };
-    groupMessagesAnalytics.sendEvent('CommentAdded', comment.id, undefined, metrics);
-    dispatch(getMessageComments.actions.prependItem(comment.id, { id }));
-    return true;
+    groupMessagesAnalytics.sendEvent('CommentAdded', result.data?.id, undefined, metrics);
+    if (result.data) dispatch(getMessageComments.actions.prependItem(result.data.id, { id }));
+    return result;
   };

@@ -1,11 +1,10 @@
 // The sheets in which a filter's options are chosen. Closing one searches anew.
-import { useModuleDispatch } from '@/hmt/core/store/context';
 import { type GroupFilterName, isFilterOn } from '@/hmt/groups/model/groupFilters';
 import { groupFiltersActions } from '@/hmt/groups/model/groupFiltersSlice';
 import type { PickerItem } from '@/hmt/kit/cells/PickerItemRow';
 import type { OpenedModalProps } from '@/hmt/kit/modal/useModal';
 import { PickerModal } from '@/hmt/kit/pickers/PickerModal';
-import { usePerformIndividualGroupSearch } from './searchGroups';
+import { useChangeGroupFilters } from './searchGroups';
 import { useIndividualGroupFilter, useIndividualGroupFilterAndOptions } from './useGroupFilter';
 
 interface Props extends OpenedModalProps {
@@ -14,18 +13,16 @@ interface Props extends OpenedModalProps {
 
 export function GroupArrayFilterPicker({ name, ...modal }: Props) {
   const { filter, options, ids } = useIndividualGroupFilterAndOptions(name);
-  const dispatch = useModuleDispatch();
-  const search = usePerformIndividualGroupSearch();
+  const changeFilters = useChangeGroupFilters();
   return (
     <PickerModal
       {...modal}
       allowMultiple
       items={options as PickerItem<number>[]}
       label={filter.label}
-      onChange={(values: number[]) => {
-        dispatch(groupFiltersActions.setArrayFilter({ filterName: name, values }));
-        search();
-      }}
+      onChange={(values: number[]) =>
+        changeFilters(groupFiltersActions.setArrayFilter({ filterName: name, values }))
+      }
       value={ids}
     />
   );
@@ -41,8 +38,7 @@ const yesAndNo = [
 export function GroupBooleanFilterPicker({ name, ...modal }: Props) {
   const filter = useIndividualGroupFilter(name);
   const isSet = isFilterOn(filter);
-  const dispatch = useModuleDispatch();
-  const search = usePerformIndividualGroupSearch();
+  const changeFilters = useChangeGroupFilters();
   return (
     <PickerModal
       {...modal}
@@ -50,8 +46,7 @@ export function GroupBooleanFilterPicker({ name, ...modal }: Props) {
       label={filter.label}
       onChange={(id: string) => {
         const value = id === YES ? true : undefined;
-        dispatch(groupFiltersActions.setBooleanFilter({ filterName: name, value }));
-        search();
+        changeFilters(groupFiltersActions.setBooleanFilter({ filterName: name, value }));
       }}
       value={isSet ? YES : NO}
     />

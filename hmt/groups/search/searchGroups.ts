@@ -1,5 +1,6 @@
 // Searches groups by the stored filters, or by the stored name.
 
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { groupsAnalytics } from '@/hmt/core/analytics';
 import type { SearchConstraint } from '@/hmt/core/apiTypes/records';
 import { currentUserCampusIdSelector } from '@/hmt/core/records/currentUser';
@@ -16,6 +17,7 @@ import {
 import { groupFiltersActions, groupFiltersSelectors } from '@/hmt/groups/model/groupFiltersSlice';
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
 import { runSearch } from '@/hmt/kit/search/runSearch';
+import { emptySearchList } from '@/hmt/kit/search/useOnClearSearchList';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { newUuid } from '@/platform/uuid';
 
@@ -60,27 +62,34 @@ export const usePerformIndividualGroupSearch = () => useDebouncedBoundAction(ind
 export const usePerformIndividualGroupSearchByName = () =>
   useDebouncedBoundAction(individualGroupSearchByName);
 
+/** Returns a function that changes the filters and searches anew. What the old ones have found goes at once. */
+export function useChangeGroupFilters(): (change: UnknownAction) => void {
+  const dispatch = useModuleDispatch();
+  const search = usePerformIndividualGroupSearch();
+  return useStableCallback(change => {
+    dispatch(change);
+    dispatch(individualGroupModule.search.actions.setProperties(emptySearchList));
+    search();
+  });
+}
+
 /** Returns a callback that starts the search anew, in the user's campus. */
 export function useInitializeIndividualGroupFilters(): () => void {
   const { getState } = useModuleStore();
-  const dispatch = useModuleDispatch();
-  const search = usePerformIndividualGroupSearch();
+  const changeFilters = useChangeGroupFilters();
   return useStableCallback(() => {
     const campusId = currentUserCampusIdSelector(getState());
-    dispatch(groupFiltersActions.setFilters(getInitialGroupFilters(campusId)));
-    search();
+    changeFilters(groupFiltersActions.setFilters(getInitialGroupFilters(campusId)));
   });
 }
 
 /** Returns a press handler that sets a yes/no filter, or unsets it. */
 export function useToggleGroupBooleanFilter(filterName: GroupFilterName): () => void {
   const { getState } = useModuleStore();
-  const dispatch = useModuleDispatch();
-  const search = usePerformIndividualGroupSearch();
+  const changeFilters = useChangeGroupFilters();
   return useStableCallback(() => {
     const filter = groupFiltersSelectors.getFilter(filterName)(getState());
     const isSet = isFilterOn(filter);
-    dispatch(groupFiltersActions.setBooleanFilter({ filterName, value: isSet ? undefined : true }));
-    search();
+    changeFilters(groupFiltersActions.setBooleanFilter({ filterName, value: isSet ? undefined : true }));
   });
 }

@@ -44,7 +44,7 @@ function presentWritten(viewing: Viewing, groupId: number, written: Comment | Me
   const { files } = messagesOf(viewing.church);
   return {
     id: written.id,
-    body: written.body,
+    body: written.body.replaceAll('<img src="/', `<img src="${viewing.origin}/`),
     creator: creator ? presentPerson(viewing, creator) : null,
     created: formatInstant(written.createdAt, campuses.find(groups.find(groupId).campusId)),
     files: written.files.map(id => presentFile(viewing, files.find(id))),

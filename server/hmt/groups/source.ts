@@ -5,7 +5,7 @@ export interface MessageSource {
   subject: string;
   /** As it was typed. */
   text: string;
-  /** The text is HTML, as the web site's editor writes it. */
+  /** The text is HTML, as the web site's editor writes it. Its pictures have paths of this server. */
   isHtml?: boolean;
   /** Who wrote it; without a name, a visitor. */
   from?: string;

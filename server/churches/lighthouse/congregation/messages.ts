@@ -143,7 +143,12 @@ const voices: Omit<MessageSource, 'group'>[] = [
     from: 'Hannah Marsh',
     daysAgo: 4,
     time: '21:50',
-    text: 'I have gone home with somebody’s folder. It has a shopping list in it, and you are out of eggs.',
+    isHtml: true,
+    text: [
+      '<p>I have gone home with somebody’s folder. It has a shopping list in it, and you are out of eggs.</p>',
+      '<p><img src="/pictures/lighthouse/piano-and-hymnals/lmw.jpg" alt="The piano, with hymnals on it"></p>',
+      '<p>This is where it lay.</p>',
+    ].join(''),
     comments: [['Ifeoma Nwosu', 'Mine. Also out of milk.']],
   },
 ];
