@@ -29,6 +29,7 @@ export class SavedTexts {
   private state = unread;
   /** Texts that aren't stored yet. They outlive the views if a save fails. */
   private readonly edits = new Map<string, string>();
+  private hasSaveFailed = false;
   private readonly views = new Set<() => void>();
   private timer: ReturnType<typeof setTimeout> | undefined;
   private readonly enqueue = serializePromise((task: () => Promise<boolean>) => task());
@@ -55,12 +56,8 @@ export class SavedTexts {
   readonly read = () =>
     this.enqueue(async () => {
       const stored = await this.storage.read().catch(warn);
-      if (!stored) this.update({ status: 'unreadable' });
-      else
-        this.update({
-          texts: { ...stored, ...Object.fromEntries(this.edits) },
-          status: this.edits.size > 0 ? 'unsaved' : 'ready',
-        });
+      if (stored) this.show({ ...stored, ...Object.fromEntries(this.edits) });
+      else this.update({ status: 'unreadable' });
       return !!stored;
     });
 
@@ -69,7 +66,7 @@ export class SavedTexts {
     const { texts } = this.state;
     if (texts?.[key] === text) return;
     this.edits.set(key, text);
-    if (texts) this.update({ ...this.state, texts: { ...texts, [key]: text } });
+    if (texts) this.show({ ...texts, [key]: text });
     clearTimeout(this.timer);
     this.timer = setTimeout(this.save, SAVE_DELAY_MS);
   }
@@ -85,10 +82,15 @@ export class SavedTexts {
         // The user may have typed on meanwhile.
         else if (this.edits.get(key) === text) this.edits.delete(key);
       }
+      this.hasSaveFailed = hasFailed;
       if (this.views.size === 0) this.state = unread;
-      else if (this.state.texts) this.update({ ...this.state, status: hasFailed ? 'unsaved' : 'ready' });
+      else if (this.state.texts) this.show(this.state.texts);
       return this.edits.size === 0;
     });
+
+  private show(texts: Texts) {
+    this.update({ texts, status: this.hasSaveFailed ? 'unsaved' : 'ready' });
+  }
 
   private update(state: TextsState) {
     this.state = state;
