@@ -157,7 +157,7 @@ test('a live stream can be rewound and caught up with, plays on over a PDF, and 
   assert.notEqual((await read()).currentSrc, currentSrc);
 });
 
-test("the player's chunk can be tried again, and a blank that is open under the video reaches the item", async t => {
+test("the player's chunk can be tried again, and a talk's notes and blanks are the same wherever it is open", async t => {
   const opened = await openLighthouse(t);
   const { app, page, phone } = opened;
   const { video, player, button } = createSteps(opened);
@@ -179,5 +179,25 @@ test("the player's chunk can be tried again, and a blank that is open under the 
   await player.frameLocator(blanks).getByRole('textbox').pressSequentially('twice');
   await phone('back');
   await button('Close video').waitFor();
-  await app.frameLocator(blanks).getByRole('button', { name: 'Blank 1: twice' }).waitFor();
+  const blankOnPage = (name: string) =>
+    app.locator(blanks).filter({ visible: true }).contentFrame().getByRole('button', { name });
+  await blankOnPage('Blank 1: twice').waitFor();
+
+  await app.getByRole('tab', { name: 'Home' }).click();
+  const card = app.getByTestId('homeCards').getByText('The brother who stayed in the yard');
+  await card.first().click();
+  const note = app.getByRole('textbox', { name: 'Notes' }).filter({ visible: true });
+  await note.fill('From Home');
+  await blankOnPage('Blank 2: empty').click();
+  await page.keyboard.type('yard');
+  await app.getByRole('tab', { name: 'Talks' }).click();
+  await blankOnPage('Blank 2: yard').waitFor();
+  assert.equal(await note.inputValue(), 'From Home');
+
+  // Only looked at.
+  await blankOnPage('Blank 2: yard').click();
+  await page.keyboard.press('Enter');
+  await app.getByRole('tab', { name: 'Home' }).click();
+  await blankOnPage('Blank 2: yard').waitFor();
+  await blankOnPage('Blank 1: twice').waitFor();
 });

@@ -19,8 +19,8 @@ export const NoteInputs = () => (
         {...state}
         actions={undefined}
         textHint="Tap to add notes"
-        saveNote={async () => false}
-        endVisit={action('end visit')}
+        changeNote={action('change note')}
+        saveNote={action('save note')}
         reloadNote={action('reload note')}
       />
     ))}

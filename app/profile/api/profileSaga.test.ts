@@ -34,6 +34,9 @@ function answerWith(status: number, body: string, times = Number.POSITIVE_INFINI
   fakeHttp.answer = async request => (left-- > 0 ? { status, body } : service(request));
 }
 
+const findMember = (firstName: string) =>
+  [...phone.world.identity.identities.values()].find(({ record }) => record.first_name === firstName)!;
+
 beforeEach(async () => {
   phone = startPhone();
   await signInAs(phone, '202 555 0101');
@@ -60,6 +63,19 @@ describe('an update', () => {
 
     await run(Profile.updateProfile({ birthDate: { day: null } }));
     expect(getLastBody()).not.toHaveProperty('birthday');
+  });
+
+  test('keeps what another device has changed since the profile was loaded', async () => {
+    const { address } = getProfile();
+    const { record } = findMember('Hannah');
+    Object.assign(record, { last_name: 'Moor', address: { ...record.address, line_1: '3 Quay Street' } });
+    await run(Profile.updateProfile({ firstName: 'Hanna', address: { city: 'Halifax' } }));
+    expect(record).toMatchObject({ first_name: 'Hanna', last_name: 'Moor' });
+    expect(getProfile()).toMatchObject({
+      firstName: 'Hanna',
+      lastName: 'Moor',
+      address: { ...address, line1: '3 Quay Street', city: 'Halifax' },
+    });
   });
 
   test.each([

@@ -1,7 +1,8 @@
 // A web view as tall as its page, so that the item's screen scrolls as one.
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from '@/platform/ui/webView';
+import type { WebViewHandle } from '@/platform/ui/webView/types';
 import { isLegacyPage } from './pageDocument';
 import { interceptRedirects, type LinkProps, onShouldStartLoadWithRequest } from './pageLinks';
 import { type BlankReport, readPageMessage } from './pageMessages';
@@ -14,14 +15,25 @@ interface Props {
   label: string;
   links: LinkProps;
   allowsDialogs?: boolean;
-  /** A stale report comes from a page that has already been replaced or closed. */
-  onBlankReport?(report: BlankReport, isLate?: boolean): void;
+  /** Posted to the page once it has loaded, and whenever it changes. */
+  message?: string;
+  /** Reports also arrive from a page that has already been replaced or closed. */
+  onBlankReport?(report: BlankReport): void;
   /** Shown over the page. */
   children?: ReactNode;
 }
 
-export function AutoHeightPage({ html, label, links, allowsDialogs, onBlankReport, children }: Props) {
+export function AutoHeightPage(props: Props) {
+  const { html, label, links, allowsDialogs, message, onBlankReport, children } = props;
   const [height, setHeight] = useState(initialHeight);
+  const webView = useRef<WebViewHandle>(null);
+
+  function postMessage() {
+    if (message !== undefined) webView.current?.postMessage(message);
+  }
+  const post = useEffectEvent(postMessage);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new message is the trigger
+  useEffect(() => post(), [message]);
 
   function onMessage(data: string) {
     const { height: reported, blank } = readPageMessage(data);
@@ -31,19 +43,21 @@ export function AutoHeightPage({ html, label, links, allowsDialogs, onBlankRepor
 
   function onLateMessage(data: string) {
     const { blank } = readPageMessage(data);
-    if (blank) onBlankReport?.(blank, true);
+    if (blank) onBlankReport?.(blank);
   }
 
   return (
     <View style={[styles.page, { height }]} testID="page">
       {html !== undefined && (
         <WebView
+          ref={webView}
           source={{ html }}
           label={label}
           injectedJavaScript={interceptRedirects}
           onShouldStartLoadWithRequest={onShouldStartLoadWithRequest(links)}
           onMessage={onMessage}
           onLateMessage={onLateMessage}
+          onLoad={postMessage}
           allowsDialogs={allowsDialogs}
           scrollEnabled={false}
           scalesPageToFit={false}

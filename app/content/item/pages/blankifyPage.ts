@@ -1,7 +1,7 @@
 // Builds a fill-in-the-blank page from the church's HTML and the user's stored answers.
 import { stripDuplicateSpaceCharacters } from '@/app/content/shortText';
 import { Colors } from '@/app/design/tokens/colors';
-import type { FilledBlank } from '@/app/storage/userData/BlankifyItemsUserData';
+import type { Texts } from '@/app/storage/userData/savedTexts';
 import { DeviceUtil } from '@/platform/device';
 import { blankifyPageScript } from './blankifyPageScript';
 import { isLegacyPage, type PageLook, pageDocument } from './pageDocument';
@@ -38,18 +38,17 @@ interface Page {
   data: string;
   look: PageLook;
   jQuery: string;
-  /** Oldest change first, so that the newest row of a key wins. */
-  rows: FilledBlank[];
+  /** By the blank's id. */
+  answers: Texts;
 }
 
-export function blankifyPage({ data, look, jQuery, rows }: Page): string {
-  const blanks = Object.fromEntries(rows.map(row => [row.key, row]));
+export function blankifyPage({ data, look, jQuery, answers }: Page): string {
   return pageDocument({
     look,
     forcedTags,
     head: `${jQuery}
 <style>${blankCss(look)}</style>
-<script>var blanks = ${toScriptJson(blanks)};</script>
+<script>var blanks = ${toScriptJson(answers)};</script>
 <script>(${blankifyPageScript})(${DeviceUtil.os === 'android'});</script>`,
     body: `<div id="content">${isLegacyPage ? data : stripDuplicateSpaceCharacters(data)}</div>`,
   });

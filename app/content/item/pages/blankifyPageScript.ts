@@ -1,7 +1,7 @@
 // The script of a fill-in-the-blank page: hides the answers, lets the user fill in each blank, and reports it.
 import { blankScheme, changeFlags } from './pageMessages';
 
-/** A function expression, as text. It needs jQuery, `postHeight` and `blanks`, the stored rows by key. */
+/** A function expression, as text. It needs jQuery, `postHeight` and `blanks`, the user's answers by key. */
 export const blankifyPageScript = `function (isAndroid) {
   var $ = jQuery;
   var gap = '     ';
@@ -20,6 +20,12 @@ export const blankifyPageScript = `function (isAndroid) {
     });
   }
 
+  function showAnswer(blank) {
+    var answer = blanks[blank.attr('id')];
+    if (!answer) show(blank, placeholderOf(blank.data('answer')));
+    else show(blank, answer.indexOf('_____') === -1 ? answer : gap);
+  }
+
   function valueOf(blank, text) {
     return text.trim() || placeholderOf(blank.data('answer'));
   }
@@ -30,7 +36,8 @@ export const blankifyPageScript = `function (isAndroid) {
   }
 
   function report(blank, text, flag) {
-    show(blank, valueOf(blank, text));
+    if (flag === CHANGED) blanks[blank.attr('id')] = valueOf(blank, text);
+    showAnswer(blank);
     post(blank, text, { hasChanged: flag });
   }
 
@@ -39,12 +46,14 @@ export const blankifyPageScript = `function (isAndroid) {
       .attr('aria-label', blank.data('label'))
       .css('width', text.length < 40 ? text.length + 2 + 'ex' : '100%')
       .val(value);
+    var hasDraft = false;
     function finish() {
       // Removing the field blurs it, which would report it again.
       field.off();
-      report(blank, field.val(), field.val() === value ? UNCHANGED : CHANGED);
+      report(blank, field.val(), hasDraft || field.val() !== value ? CHANGED : UNCHANGED);
     }
     field.on('input', function () {
+      hasDraft = true;
       post(blank, field.val(), { hasChanged: CHANGED, isDraft: true });
     });
     field.on('change blur', finish).on('keydown', function (event) {
@@ -77,7 +86,7 @@ export const blankifyPageScript = `function (isAndroid) {
   function editInDialog(blank, text, value) {
     var answer = ask('Fill in the blank', value);
     if (answer !== null) report(blank, answer, CHANGED);
-    else report(blank, text.charAt(0) === '_' ? '' : text, UNCHANGED);
+    else report(blank, text, UNCHANGED);
   }
 
   function edit(event) {
@@ -94,10 +103,8 @@ export const blankifyPageScript = `function (isAndroid) {
     $('span.blankify')
       .each(function (index) {
         var blank = $(this);
-        var stored = blanks[this.id] && blanks[this.id].value;
         blank.data({ answer: blank.text(), label: 'Blank ' + (index + 1) });
-        if (!stored) show(blank, placeholderOf(blank.text()));
-        else show(blank, stored.indexOf('_____') === -1 ? stored : gap);
+        showAnswer(blank);
       })
       .on('mousedown', function (event) {
         // Closing an open field now would reflow the text, and the click would miss this blank.
@@ -107,5 +114,15 @@ export const blankifyPageScript = `function (isAndroid) {
       .on('keydown', function (event) {
         if (event.key === 'Enter' || event.key === ' ') edit(event);
       });
+  });
+
+  // The app posts all answers when one has changed, maybe in another view.
+  window.addEventListener('message', function (event) {
+    // Frames in the church's text can post, too.
+    if (event.source) return;
+    blanks = JSON.parse(event.data);
+    $('span.blankify[role]').each(function () {
+      showAnswer($(this));
+    });
   });
 }`;

@@ -9,7 +9,6 @@ import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { fakeWebView } from '@/platform/ui/webView/index.fake';
 import { BlankifyProperty } from './BlankifyProperty';
-import { createBlankAnswers } from './blankAnswers';
 import { RichTextProperty } from './RichTextProperty';
 
 const dao = new BlankifyItemsUserData();
@@ -97,11 +96,7 @@ test('garbage from a page changes neither the height nor the answers', async () 
 
 test('quick reports of a blank share one row, and only the first real change is counted', async () => {
   await showBlanks();
-  await report(blankReport('a', '     ', 'NONE'), blankReport('a', 'se', 'NONE'));
-  expect(await stored()).toEqual(['a=se']);
-  expect(analyticsSaveEvent).not.toHaveBeenCalled();
-
-  await report(blankReport('a', 'seen // 100% | #1'), blankReport('b', 'tree'));
+  await report(blankReport('a', 'se'), blankReport('a', 'seen // 100% | #1'), blankReport('b', 'tree'));
   expect((await stored())?.sort()).toEqual(['a=seen // 100% | #1', 'b=tree']);
   expect(analyticsSaveEvent.mock.calls).toEqual([
     [{ event: 'UseBlankify', attributes: { UUID: 'property' } }],
@@ -112,34 +107,38 @@ test('neither a save nor a re-render reloads the page; a rebuild starts from wha
   await showBlanks();
   await report(blankReport('a', '</script>'));
   screen.rerender(<BlankifyProperty {...propsWith()} />);
-  // Saves queue behind a rebuild's read, so a rebuild would have finished by the end of this one.
   await report(blankReport('b', 'tree'));
   expect(fakeWebView.loads).toHaveLength(1);
 
-  screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
+  screen.rerender(<BlankifyProperty {...propsWith({ primaryColor: '#654321' })} />);
   await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
-  expect(webView().props.source.html).toContain('"value":"\\u003c/script>"');
+  expect(webView().props.source.html).toContain('"a":"\\u003c/script>"');
 });
 
-test('an earlier answer is saved again after another view has replaced it', async () => {
-  await showBlanks();
-  await report(blankReport('a', 'seen'));
-  await createBlankAnswers(dao, 'item').save('a', 'heard');
-  screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
-  await waitFor(() => expect(webView().props.source.html).toContain('"value":"heard"'));
-  await report(blankReport('a', 'seen'));
+test('a page that is open twice gets what is written in the other, and a tap there deletes nothing', async () => {
+  render(
+    <View>
+      <BlankifyProperty key="talks" {...propsWith()} />
+      <BlankifyProperty key="home" {...propsWith()} />
+    </View>,
+  );
+  await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
+  const [talks, home] = screen.UNSAFE_getAllByType('WebView' as never);
+  fakeWebView.commands = [];
+  await act(async () => talks!.props.onMessage(draftReport('a', 'seen')));
+  expect(fakeWebView.commands).toEqual(['postMessage {"a":"seen"}', 'postMessage {"a":"seen"}']);
+
+  await act(async () => home!.props.onMessage(blankReport('a', '          ', 'NONE')));
   expect(await stored()).toEqual(['a=seen']);
-});
+  expect(fakeWebView.loads).toHaveLength(2);
 
-test('a view reads the answer that another view is still saving', async () => {
-  const saving = createBlankAnswers(dao, 'item').save('a', 'seen');
-  expect(await createBlankAnswers(dao, 'item').read()).toMatchObject([{ key: 'a', value: 'seen' }]);
-  await saving;
+  // A page that was still loading has missed the message.
+  home!.props.onLoad();
+  expect(fakeWebView.commands).toHaveLength(3);
 });
 
 test.each([
   ['the screen is left', () => screen.unmount()],
-  ['the page is rebuilt', () => screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />)],
   ['the app goes to the background', () => fakeAppState.change('background')],
 ])('the text of an open field is saved when %s', async (_, leave) => {
   await showBlanks();
@@ -165,7 +164,7 @@ test('the text of an open field is saved a second after the last key, without a 
   expect(await stored()).toEqual(['a=see']);
 });
 
-test('text that arrives after the player has closed its page reaches the page of the item', async () => {
+test('text that arrives after the player has closed its page is saved, and reaches the page of the item', async () => {
   render(
     <View>
       <BlankifyProperty key="player" {...propsWith()} />
@@ -173,27 +172,25 @@ test('text that arrives after the player has closed its page reaches the page of
     </View>,
   );
   await waitFor(() => expect(fakeWebView.loads).toHaveLength(2));
-  const { onMessage, onLateMessage } = screen.UNSAFE_getAllByType('WebView' as never)[0]!.props;
-  await act(async () => onMessage(draftReport('a', 'se')));
-
+  const { onLateMessage } = screen.UNSAFE_getAllByType('WebView' as never)[0]!.props;
   screen.rerender(
     <View>
-      <BlankifyProperty key="item" {...propsWith({ isMiniPlayer: true })} />
+      <BlankifyProperty key="item" {...propsWith()} />
     </View>,
   );
-  await waitFor(() => expect(webView().props.source.html).toContain('"value":"se"'));
-  await act(async () => onLateMessage(draftReport('a', 'seen')));
-  await waitFor(() => expect(webView().props.source.html).toContain('"value":"seen"'));
+  await act(async () => onLateMessage(blankReport('a', 'seen')));
+  expect(fakeWebView.commands.at(-1)).toBe('postMessage {"a":"seen"}');
+  expect(await stored()).toEqual(['a=seen']);
 });
 
-test('text typed while the page is being rebuilt is shown by the next page', async () => {
+test('text typed while the page is being rebuilt is on the next page', async () => {
   await showBlanks();
-  screen.rerender(<BlankifyProperty {...propsWith({ isMiniPlayer: true })} />);
+  screen.rerender(<BlankifyProperty {...propsWith({ primaryColor: '#654321' })} />);
   await post(draftReport('a', 'seen'));
-  await waitFor(() => expect(webView().props.source.html).toContain('"value":"seen"'));
+  await waitFor(() => expect(webView().props.source.html).toContain('"a":"seen"'));
 });
 
-test('a failed save is shown until the same blank is saved, which its next report tries', async () => {
+test('a failed save is shown until the next report, which saves all answers', async () => {
   await showBlanks();
   fakeSqlite.failing.run = new Error('disk');
   await report(blankReport('a', 'seen'));
@@ -201,8 +198,6 @@ test('a failed save is shown until the same blank is saved, which its next repor
 
   fakeSqlite.failing.run = undefined;
   await report(blankReport('b', 'tree'));
-  expect(screen.getByText(failure)).toBeOnTheScreen();
-  await report(blankReport('a', 'seen', 'NONE'));
   expect(screen.queryByText(failure)).toBeNull();
   expect((await stored())?.sort()).toEqual(['a=seen', 'b=tree']);
   expect(fakeWebView.loads).toHaveLength(1);
@@ -212,7 +207,7 @@ test('no page is built over answers that could not be read', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
   fakeSqlite.failing.run = new Error('disk');
   render(<BlankifyProperty {...propsWith()} />);
-  await waitFor(() => expect(warn).toHaveBeenCalledWith(expect.stringMatching(/built/), expect.any(Error)));
+  await waitFor(() => expect(warn).toHaveBeenCalledWith(expect.stringMatching(/read/), expect.any(Error)));
   expect(fakeWebView.loads).toEqual([]);
   warn.mockRestore();
 });

@@ -4,7 +4,6 @@ import { isOfferedOnThisDevice } from '@/app/content/actions/takeAction';
 import { BlankifyProperty } from '@/app/content/item/pages/BlankifyProperty';
 import { RichTextProperty } from '@/app/content/item/pages/RichTextProperty';
 import { UserNoteProperty } from '@/app/content/item/userNote/UserNoteProperty';
-import { featureFlags } from '@/app/core/config/flags';
 import { type AudioPlayerState, getAudioStatus } from '@/app/media/audio/audioPlayer';
 import { ItemType } from '@/app/media/kinds';
 import { readText } from '@/app/storage/content/readJson';
@@ -53,18 +52,10 @@ interface Props extends PropertyListServices {
 const isListed = (property: ItemProperty) =>
   !property.hide && (!property.action_bar || property.action_bar_dup) && isOfferedOnThisDevice(property);
 
-export function ItemPropertyList({ properties, audio_player, isMiniPlayer, ...services }: Props) {
+export function ItemPropertyList({ properties, ...services }: Props) {
   return properties
     .filter(isListed)
-    .map(property => (
-      <Property
-        {...services}
-        key={property.uuid}
-        property={property}
-        audio_player={audio_player}
-        isMiniPlayer={featureFlags.VIDEO_PLAYER() ? isMiniPlayer : undefined}
-      />
-    ));
+    .map(property => <Property {...services} key={property.uuid} property={property} />);
 }
 
 type RowProps = Omit<Props, 'properties'> & { property: ItemProperty };

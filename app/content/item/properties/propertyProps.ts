@@ -23,7 +23,6 @@ export interface PropertyServices extends ActionServices {
   formatWebviewUrl(url?: string | null): string;
   openImageModal(imageUri: string): void;
   primaryColor: string;
-  isMiniPlayer?: boolean;
 }
 
 export interface PropertyProps extends PropertyData, PropertyServices {

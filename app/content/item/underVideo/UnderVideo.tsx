@@ -5,7 +5,6 @@ import { useAppSelector } from '@/app/core/store/hooks';
 import { getSettings } from '@/app/design/church/settingsSlice';
 import { openVideoModal } from '@/app/media/video/openVideoModal';
 import type { UnderVideoProps } from '@/app/media/video/player/playerProps';
-import { getIsMiniPlayer } from '@/app/media/video/videos';
 import { PlaylistSupplementaryView } from './PlaylistSupplementaryView';
 import { SupplementaryView } from './SupplementaryView';
 
@@ -13,12 +12,10 @@ export function UnderVideo(props: UnderVideoProps) {
   const { item, itemTestID, currentItem, tovikPlaylistItems, saveVideoAnalyticsEvent } = props;
   const itemServices = useItemServices(item.uuid);
   const settings = useAppSelector(getSettings);
-  const isMiniPlayer = useAppSelector(getIsMiniPlayer);
   const storedPositions = useAppSelector(state => (tovikPlaylistItems ? state.smart_playback : null));
   const services = {
     ...itemServices,
     settings,
-    isMiniPlayer,
     actionLookup,
     open: props.open,
     analyticsSaveEvent: props.analyticsSaveEvent,
