@@ -47,6 +47,8 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
   const failures: (typeof answer)[] = [
     () => Promise.reject(new Error('No connection')),
     () => ({ status: 200, body: { status: 'ERROR', challenge_errors: [{ error: 'CLOSE_PROFILE_ERROR' }] } }),
+    () => ({ status: 200, body: { status: 'UNSATISFIED_CHALLENGE' } }),
+    () => ({ status: 200, body: '<html>Sign in to the network</html>' }),
   ];
   for (const failure of failures) {
     fakeHttp.answer = failure;
@@ -65,5 +67,12 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
   expect(findByNumber(identity, number)).toBeUndefined();
   expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
   const answers = fakeAnalytics.events.filter(({ event }) => event === 'ConfirmCloseProfile');
-  expect(answers.map(it => it.attributes?.Type)).toEqual(['Cancel', 'Confirm', 'Confirm', 'Confirm']);
+  expect(answers.map(it => it.attributes?.Type)).toEqual([
+    'Cancel',
+    'Confirm',
+    'Confirm',
+    'Confirm',
+    'Confirm',
+    'Confirm',
+  ]);
 });
