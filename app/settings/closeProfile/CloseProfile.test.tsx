@@ -2,7 +2,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { navigationService } from '@/app/navigation/navigationService';
-import { saveProfile } from '@/app/profile/profile';
+import { clearProfile, saveProfile } from '@/app/profile/profile';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { saveCredentials } from '@/app/services/identity/authActions';
 import { readClaims } from '@/app/services/identity/claims';
@@ -59,6 +59,13 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
     await press('OK');
     expect([findByNumber(identity, number), isSignedIn(app.getState())]).toEqual([hannah, true]);
   }
+
+  // Signed out by the service, the user has no profile to delete.
+  const { details } = app.getState().profile;
+  act(() => void app.dispatch(clearProfile()));
+  await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe('SettingsScreen'));
+  act(() => void app.dispatch(saveProfile(details.data)));
+  await press('Delete profile');
 
   fakeHttp.answer = answer;
   await press('CONTINUE TO PROFILE DELETION');
