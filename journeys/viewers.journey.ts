@@ -35,6 +35,14 @@ test('a picture opens enlarged, stays on a press, and closes in three ways', asy
   assert.equal(shown.size, 3);
 });
 
+/** Claims a hundred million pages. */
+const endlessPdf = `%PDF-1.7
+1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj
+2 0 obj<</Type/Pages/Count 100000000/Kids[3 0 R 4 0 R]>>endobj
+3 0 obj<</Type/Pages/Count 99999999/Kids[4 0 R]>>endobj
+4 0 obj<</Type/Page/MediaBox[0 0 9 9]>>endobj
+trailer<</Root 1 0 R>>`;
+
 test('a missing or damaged PDF is reported and not cached; a sound one is shown, and downloaded once', async t => {
   const opened = await openLighthouse(t);
   const { app, context, page, phone } = opened;
@@ -62,6 +70,7 @@ test('a missing or damaged PDF is reported and not cached; a sound one is shown,
   for (broken of [
     { status: 404, body: 'Not found' },
     { status: 200, body: '%PDF-1.7 and then nothing' },
+    { status: 200, body: endlessPdf },
   ]) {
     await openPdf();
     await app.getByText('Service temporarily unavailable').waitFor();
@@ -85,5 +94,5 @@ test('a missing or damaged PDF is reported and not cached; a sound one is shown,
   await phone('back');
   await openPdf();
   await expectText(lastPage, 'Ask Gordon a question');
-  assert.equal(downloads, 3);
+  assert.equal(downloads, 4);
 });

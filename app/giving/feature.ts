@@ -1,5 +1,6 @@
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
+import { membersOnly } from '@/app/navigation/membersOnly';
 import { backHeader } from '@/app/navigation/screenOptions';
 import { bookmarksReducer } from './bookmarks/bookmarks';
 import { bookmarksRootSaga } from './bookmarks/bookmarksSaga';
@@ -7,7 +8,6 @@ import { givingLinkRoutine, givingRootSaga } from './givingLink';
 import { GraphqlClientProvider } from './graphql/GraphqlClientProvider';
 import type { GivingTransaction } from './graphql/givingDocuments';
 import { trackedMutationReducer } from './graphql/trackedMutations';
-import { membersOnly } from './membersOnly';
 import { statementHeader } from './statements/statementHeader';
 
 declare module '@/app/navigation/routes' {

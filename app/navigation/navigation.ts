@@ -81,7 +81,7 @@ export const changeTabDeepRouteAndMessageId = createAction(
   (id: string, messageId: string | null) => ({ payload: { id, messageId } }),
 );
 
-/** Asks for a root route; it opens as soon as there are tabs, and reads its params from the store. */
+/** Asks for a root route; it opens as soon as there are tabs (an error even before), and reads its params from the store. */
 export const showModalRoute = createAction(
   'SHOW_MODAL_ROUTE',
   (...[routeName, modalParams]: RouteArgs<PlainRouteName>) => ({ payload: { routeName, modalParams } }),

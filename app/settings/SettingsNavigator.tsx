@@ -11,6 +11,7 @@ import {
   type HeaderOptions,
   makeStackScreenOptions,
 } from '@/app/navigation/headers/headerOptions';
+import { membersOnly } from '@/app/navigation/membersOnly';
 import { getNavigationSettings } from '@/app/navigation/navigation';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import { backHeader, closeHeader } from '@/app/navigation/screenOptions';
@@ -24,6 +25,8 @@ import { SettingsScreenContainer } from './screen/SettingsScreenContainer';
 
 const Outer = createStackNavigator();
 const Inner = createStackNavigator();
+
+const MembersCloseProfile = membersOnly(CloseProfile) as ComponentType;
 
 export function SettingsNavigator() {
   const theme = useTheme();
@@ -62,7 +65,7 @@ function SettingsMain() {
         options={titled('Settings', ({ route }) => ({ headerShown: !isHeaderHidden(route.params) }))}
       />
       <Inner.Screen name="DiagnosticsScreen" component={Diagnostics} options={titled('About this app')} />
-      <Inner.Screen name="CloseProfile" component={CloseProfile} options={titled('Delete Profile')} />
+      <Inner.Screen name="CloseProfile" component={MembersCloseProfile} options={titled('Delete Profile')} />
       <Inner.Screen
         name="TenantListScreen"
         component={TenantListScreen}

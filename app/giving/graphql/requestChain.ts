@@ -2,6 +2,7 @@
 import { ApolloLink } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
 import { getMainDefinition, print } from '@apollo/client/utilities';
+import type { SelectionSetNode } from 'graphql';
 import {
   concat,
   defer,
@@ -166,9 +167,20 @@ function isResult(reply: unknown, query: ApolloLink.Operation['query']): reply i
   const errorList = errors ?? [];
   if (!Array.isArray(errorList) || !errorList.every(isPlainRecord)) return false;
   if (!isPlainRecord(data)) return !data && errorList.length > 0;
-  // Screens would take a missing member for an empty list.
-  return getMainDefinition(query).selectionSet.selections.every(
-    it => it.kind !== 'Field' || (it.alias ?? it.name).value in data,
+  return hasMembers(data, getMainDefinition(query).selectionSet);
+}
+
+/** Screens would take a missing member for an empty list, and fail on a text in place of one. */
+function hasMembers(value: unknown, selectionSet: SelectionSetNode): boolean {
+  if (Array.isArray(value)) return value.every(it => it !== null && hasMembers(it, selectionSet));
+  if (value === null) return true;
+  return (
+    isPlainRecord(value) &&
+    selectionSet.selections.every(it => {
+      if (it.kind !== 'Field') return true;
+      const { value: name } = it.alias ?? it.name;
+      return name in value && (!it.selectionSet || hasMembers(value[name], it.selectionSet));
+    })
   );
 }
 

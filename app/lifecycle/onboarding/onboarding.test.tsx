@@ -5,8 +5,9 @@ import {
   getPushCategoriesExcluded,
   setPushNotificationsPermissions,
 } from '@/app/messages/categories/pushCategories';
+import { navigationService } from '@/app/navigation/navigationService';
 import { defaultProfile, getUserCompletedProfileOnboarding, saveProfile } from '@/app/profile/profile';
-import { openApp, publish } from '@/app/shell/navigators/openApp';
+import { listId, openApp, publish } from '@/app/shell/navigators/openApp';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import { getSelectedCampusName, setCampuses } from '@/app/tenant/campus';
 import { Entitlements } from '@/app/tenant/entitlements';
@@ -104,6 +105,22 @@ test('who signs in on the way is through as soon as they are known', async () =>
   await act(async () => void app.dispatch(saveProfile({ ...defaultProfile, isAnonymous: false })));
   await waitFor(() => expect(getSelectedCampusName(app.getState())).toBe('South'));
   expect(app.trees).toHaveLength(2);
+});
+
+test('a sign-in that fails on the way says so at once, and not again in the tabs', async () => {
+  const app = await enter({ campuses });
+  await press('South');
+  await press('NEXT');
+  await press('CREATE PROFILE / SIGN IN');
+  fireEvent.changeText(await screen.findByLabelText('Mobile number'), '202 555 0101');
+  fakeHttp.answer = () => Promise.reject(new Error('No connection'));
+  await press('SEND CODE');
+  fireEvent.press(await screen.findByRole('button', { name: 'OK' }));
+  await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe('MobileNumber'));
+
+  await act(async () => void app.dispatch(saveProfile({ ...defaultProfile, isAnonymous: false })));
+  await screen.findAllByText('Talks');
+  expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
 });
 
 test.each([

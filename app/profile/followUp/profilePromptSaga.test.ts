@@ -13,6 +13,7 @@ import {
 } from '@/app/profile/user';
 import { signOut } from '@/app/services/identity/authActions';
 import { createAppStore } from '@/app/shell/start/store';
+import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
 import { profilePromptSaga } from './profilePromptSaga';
 
 const download = { url: 'https://church.example/talk.mp3', title: 'Talk', itemUuid: 'talk' };
@@ -28,6 +29,8 @@ test.each([
   ['an anonymous profile', [anonymous], false],
   ['an anonymous profile and then a sign-in', [anonymous, member], true],
   ['declined terms and a later sign-in', [signOut(), anonymous, member], false],
+  ['leaving the church and a later sign-in', [clearTenant(), member], false],
+  ['changing to another church and a later sign-in', [setupTenantSelection(), member], false],
 ])('what was pending is done once, or not at all, after %s', (_, actions, isDone) => {
   const saveEvent = jest.spyOn(Analytics, 'saveEvent').mockImplementation();
   const started: UnknownAction[] = [];

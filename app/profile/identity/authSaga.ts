@@ -1,7 +1,9 @@
 // Root saga of authentication.
-import { all, call, type SagaGenerator, select } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { featureFlags } from '@/app/core/config/flags';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
+import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { getRefreshToken } from '@/app/services/identity/auth';
 import {
   anonSignInRoutine,
@@ -35,10 +37,13 @@ function* anonSignInSaga(): SagaGenerator<ChallengeOutcome | undefined> {
   const userContext = yield* userContextSaga();
   const service = yield* createIdentityService();
   const former = yield* select(getRefreshToken);
+  const wasSignedIn = yield* select(isSignedIn);
   const handled = yield* handleWhile(
     stored => stored === former || !stored,
     () => service.anonSignIn({ userContext }),
   );
+  // The member's identity was refused, perhaps since they have deleted their profile on another phone.
+  if (handled && wasSignedIn) yield* put(openDropDownAlert(dropDownAlertTexts.SIGNOUT));
   return handled?.outcome;
 }
 

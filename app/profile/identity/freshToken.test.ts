@@ -95,6 +95,7 @@ describe('fresh tokens', () => {
       true,
       false,
     ]);
+    expect(getDropdownMessage(phone.store.getState())).toBe("You're now signed out");
   });
 
   test('an access token without its claims leaves the pair and the profile as they are', async () => {
@@ -166,6 +167,7 @@ describe('a refused access token', () => {
       true,
       isKept,
     ]);
+    expect(getDropdownMessage(phone.store.getState())).toBe(isKept ? '' : "You're now signed out");
     if (!isKept) return;
     fakeHttp.answer = answer;
     getToken();

@@ -86,6 +86,11 @@ test('a fetch that fails holds back neither a new bookmark nor the list', async 
 test.each([
   ['fails', { status: 503 }],
   ['is refused', { status: 200, body: { errors: [{ message: 'Refused' }] } }],
+  ['gives a text', { status: 200, body: { data: { getAllBookmarksForAppIdentity: 'Closed' } } }],
+  [
+    'gives half a bookmark',
+    { status: 200, body: { data: { getAllBookmarksForAppIdentity: [{ id: 'a' }] } } },
+  ],
 ])('a fetch that %s isn’t told as an empty list, and can be repeated', async (_, failure) => {
   const app = await openMemberApp();
   const { answer } = fakeHttp;

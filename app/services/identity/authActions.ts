@@ -82,7 +82,7 @@ export const closeProfile = closeProfileRoutine.trigger;
 export const loadSupportedCountries = loadSupportedCountriesRoutine.trigger;
 export const checkIn = checkInRoutine.trigger;
 
-/** The user has left the sign-in, and doesn't want the answer to its current step. */
+/** The user has left the sign-in or its number, and doesn't want the answer to the current step. */
 export const discardSignIn = createAction(AuthActionTypes.DISCARD_SIGN_IN);
 export const clearDisabledResendCode = createAction(AuthActionTypes.CLEAR_DISABLED_RESEND_CODE);
 export const resetProfile = createAction(AuthActionTypes.RESET_PROFILE);

@@ -2,7 +2,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { navigationService } from '@/app/navigation/navigationService';
-import { saveProfile } from '@/app/profile/profile';
+import { clearProfile, saveProfile } from '@/app/profile/profile';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { saveCredentials } from '@/app/services/identity/authActions';
 import { readClaims } from '@/app/services/identity/claims';
@@ -47,6 +47,8 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
   const failures: (typeof answer)[] = [
     () => Promise.reject(new Error('No connection')),
     () => ({ status: 200, body: { status: 'ERROR', challenge_errors: [{ error: 'CLOSE_PROFILE_ERROR' }] } }),
+    () => ({ status: 200, body: { status: 'UNSATISFIED_CHALLENGE' } }),
+    () => ({ status: 200, body: '<html>Sign in to the network</html>' }),
   ];
   for (const failure of failures) {
     fakeHttp.answer = failure;
@@ -58,6 +60,13 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
     expect([findByNumber(identity, number), isSignedIn(app.getState())]).toEqual([hannah, true]);
   }
 
+  // Signed out by the service, the user has no profile to delete.
+  const { details } = app.getState().profile;
+  act(() => void app.dispatch(clearProfile()));
+  await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe('SettingsScreen'));
+  act(() => void app.dispatch(saveProfile(details.data)));
+  await press('Delete profile');
+
   fakeHttp.answer = answer;
   await press('CONTINUE TO PROFILE DELETION');
   await press('Confirm profile deletion');
@@ -65,5 +74,12 @@ test('a failure closes the confirmation and keeps the profile; the next attempt 
   expect(findByNumber(identity, number)).toBeUndefined();
   expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks'));
   const answers = fakeAnalytics.events.filter(({ event }) => event === 'ConfirmCloseProfile');
-  expect(answers.map(it => it.attributes?.Type)).toEqual(['Cancel', 'Confirm', 'Confirm', 'Confirm']);
+  expect(answers.map(it => it.attributes?.Type)).toEqual([
+    'Cancel',
+    'Confirm',
+    'Confirm',
+    'Confirm',
+    'Confirm',
+    'Confirm',
+  ]);
 });

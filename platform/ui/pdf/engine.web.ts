@@ -33,6 +33,9 @@ export interface PdfDocument {
   pages: PdfPage[];
 }
 
+/** A file of a few hundred bytes can claim a hundred million, which would hang the tab. */
+const MAX_PAGES = 5000;
+
 /** Safari leaves a larger canvas blank. */
 const MAX_CANVAS_PIXELS = 4096 * 4096;
 
@@ -113,13 +116,14 @@ async function readLinks(page: PDFPageProxy, findPage: FindPage): Promise<PageLi
   return links;
 }
 
-/** Rejects for a damaged or locked file. The document and its worker live until the signal aborts. */
+/** Rejects for a damaged, locked or endless file. The document and its worker live until the signal aborts. */
 export async function openDocument(file: Blob, signal: AbortSignal): Promise<PdfDocument> {
   const data = await file.arrayBuffer();
   signal.throwIfAborted();
   const task = getDocument({ data, isEvalSupported: false, BinaryDataFactory: BundledFiles });
   signal.addEventListener('abort', () => void task.destroy());
   const pdf = await task.promise;
+  if (pdf.numPages > MAX_PAGES) throw new Error(`The document has ${pdf.numPages} pages`);
 
   const findPage: FindPage = async destination => {
     const [page] =

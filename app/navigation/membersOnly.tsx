@@ -2,9 +2,9 @@ import { StackActions } from '@react-navigation/native';
 import { type ComponentType, useEffect } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
-import type { RouteName, ScreenProps } from '@/app/navigation/routes';
+import type { RouteName, ScreenProps } from './routes';
 
-/** Closes the screen as soon as nobody is signed in, in whichever tab it is: it shows what the last user has given. */
+/** Closes the screen as soon as nobody is signed in, in whichever tab it is: it is about the last user. */
 export function membersOnly<Name extends RouteName>(
   Screen: ComponentType<ScreenProps<Name>>,
 ): ComponentType<ScreenProps<Name>> {
