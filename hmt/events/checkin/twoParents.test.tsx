@@ -146,3 +146,15 @@ test('a reload that began before the pre-check ended reports no lost place', asy
   await settle();
   expect(opened.listPlaces()).toEqual([`Ivy Marsh: ${dory}`]);
 });
+
+test('who returns to a half-made choice finds the father’s beside it', async () => {
+  const { church, listPlaces } = await openCheckin();
+  await choose('Jonah Marsh', dory);
+  await leaveAndReturn(() => sendFromElsewhere(church, { 'Ivy Marsh': dory }));
+  for (const name of [/Ivy Marsh/, /Jonah Marsh/]) {
+    expect(screen.getByRole('button', { name })).toHaveTextContent(new RegExp(dory));
+  }
+  await press('next');
+  await sendForNobody();
+  expect(listPlaces().sort()).toEqual([`Ivy Marsh: ${dory}`, `Jonah Marsh: ${dory}`]);
+});
