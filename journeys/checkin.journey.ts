@@ -47,7 +47,8 @@ test('a family checks in on the phone, and is let in by its barcode', async t =>
   await app.getByText(/^FID:\d+$/).waitFor();
 
   await phone('hmt', 'scan-barcode');
-  await app.getByRole('button', { name: 'Refresh', exact: true }).last().press('Enter');
+  await phone('background');
+  await phone('foreground');
   await app.getByText('Success!').waitFor();
   await press(/Ivy Marsh/);
   await app.getByText('Use this barcode to quickly check out.').waitFor();

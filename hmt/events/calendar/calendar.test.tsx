@@ -2,6 +2,7 @@ import { act, screen, within } from '@testing-library/react-native';
 import { now, openCalendar, openEvent, swipeTo, turnPage } from '@/hmt/events/openEvents.fake';
 import { press, settle } from '@/hmt/groups/openGroups.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
+import { eventsOf } from '@/server/hmt/events/state';
 import { getFirstRange, getNextRange } from './useCalendarList';
 
 jest.mock(
@@ -99,4 +100,19 @@ test('the occurrences load range after range without a gap; a failed one is aske
     '2027-03-15 2027-03-29',
     '2027-03-30 2027-04-29',
   ]);
+});
+
+test('the occurrences go on after nine months without any', async () => {
+  await openCalendar('Breakwater Table', {
+    prepare(church) {
+      const event = eventsOf(church).events.filter(({ name }) => name === 'Monday supper')[0]!;
+      const rule = { frequency: 'MD', interval: 3, modifier: '31', until: null } as const;
+      Object.assign(event.series, { start: '2027-03-31T19:00:00', end: '2027-03-31T21:00:00', rule });
+    },
+  });
+  await press(/^Wednesday, March 31/);
+  await openEvent(/Monday supper/);
+  await press('Upcoming Occurrences');
+  await settle();
+  expect([isShown('March 2027'), isShown('December 2027')]).toEqual([true, true]);
 });

@@ -13,8 +13,11 @@ import { restrictToRange } from '@/lib/restrictToRange';
 
 const { getCalendar } = eventOccurrenceModule;
 
-/** After so many empty ranges in a row there is nothing more to come. */
-const MAX_EMPTY_RANGES = 4;
+/**
+ * After so many empty ranges in a row there is nothing more to come. Every three months on the 31st, an event can pause for
+ * nine months.
+ */
+const MAX_EMPTY_RANGES = 10;
 
 export interface DateRange {
   /** The first day, "yyyy-MM-dd". */

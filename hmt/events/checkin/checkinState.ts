@@ -5,7 +5,7 @@ import { currentUserCampusIdSelector } from '@/hmt/core/records/currentUser';
 import { type Checklist, createChecklistDuck, createDuck } from '@/hmt/core/store/ducks';
 import type { ModuleState } from '@/hmt/core/store/state';
 import { memoizeByKey } from '@/lib/memoizeByKey';
-import { type SelectedEvents, selectedEventsReducer } from './selectedEvents';
+import { knownEventsReducer, type SelectedEvents, selectedEventsReducer } from './selectedEvents';
 
 declare module '@/hmt/core/store/state' {
   interface ModuleState {
@@ -15,6 +15,8 @@ declare module '@/hmt/core/store/state' {
       checkinConfig: CheckinConfig;
       contacts: CheckinContacts;
       selectedEvents: SelectedEvents;
+      /** Those that the server knows of. */
+      knownEvents: SelectedEvents;
       /** By the source of the announcement. */
       viewedAnnouncements: Checklist;
     };
@@ -118,5 +120,6 @@ export const checkinReducer = combineReducers({
   checkinConfig: configReducer,
   contacts: contactsReducer,
   selectedEvents: selectedEventsReducer,
+  knownEvents: knownEventsReducer,
   viewedAnnouncements: viewedAnnouncementsReducer,
 });

@@ -15,22 +15,27 @@ import {
   getIsInstantCheckin,
 } from './checkinIndividualEventModule';
 import { checkinCampusSelectors, checkinConfigActions, checkinContactsSelectors } from './checkinState';
+import { familyIdsSelector, isChildOrOtherCheckedInSelector } from './familyEvents';
 import {
-  checkedInIndividualEventsSelector,
-  familyIdsSelector,
-  isChildOrOtherCheckedInSelector,
-} from './familyEvents';
-import { getCurrentFamilyEvents, loadIndividualEvents, watchOwner } from './loadCheckin';
-import { findNextScreen, planPrecheck } from './precheckDecisions';
+  getCurrentFamilyEvents,
+  loadIndividualEvents,
+  reconcileSelectedIndividualEvents,
+  TOAST_OFFSET,
+  watchOwner,
+} from './loadCheckin';
+import { findNextScreen, listPrechecks } from './precheckDecisions';
 import { CheckinRoute } from './routes';
-import { checkinSelectedEventsActions, checkinSelectedEventsSelectors } from './selectedEvents';
+import {
+  checkinSelectedEventsActions,
+  checkinSelectedEventsSelectors,
+  mergeSelection,
+  type SelectedEvents,
+  selectedEventsReducer,
+} from './selectedEvents';
 
 const { createCheckin } = checkinIndividualEventModule;
 const { getAllSelectedEvents } = checkinSelectedEventsSelectors;
 const { deselectEvent, setFamilyEvents } = checkinSelectedEventsActions;
-
-const listPrechecks = (state: ModuleState) =>
-  familyIdsSelector(state).flatMap(id => checkedInIndividualEventsSelector(id, 'prechecked')(state));
 
 /** If nobody's choices could be loaded, it isn't about anybody in particular. */
 function explainMissing(missing: readonly number[], state: ModuleState): { error: string } | false {
@@ -43,25 +48,16 @@ function explainMissing(missing: readonly number[], state: ModuleState): { error
 
 const REFUSAL_DURATION_MS = 7000;
 
-/** Keeps the button below the screen in reach. */
-export const TOAST_OFFSET = 56;
-
-/** Names the refused choices and unselects them. */
 const handleRefusedChoices =
-  (results: readonly PrecheckResult[]): ModuleThunk<void> =>
-  (dispatch, getState) => {
-    const refused = results.filter(({ errors }) => errors?.length);
+  (refused: readonly PrecheckResult[], selected: SelectedEvents): ModuleThunk<void> =>
+  dispatch => {
     if (refused.length === 0) return;
-    const selected = getAllSelectedEvents()(getState());
     const lines = refused.map(result => {
       const name = getChoiceName(selected[result.individualId]?.[result.id] ?? result);
       return [name, result.errors?.join(' | ')].filter(Boolean).join(': ');
     });
     const text = ['Failed to Check-In to the following events.\n', ...lines].join('\n');
     dispatch(showErrorNotification, text, { duration: REFUSAL_DURATION_MS, bottomOffset: TOAST_OFFSET });
-    for (const { individualId, id } of refused) {
-      dispatch(deselectEvent(individualId, id));
-    }
   };
 
 /** Unlike `navigate`, it doesn't bring back a tab that the user has left while the answer was awaited. */
@@ -77,17 +73,10 @@ export const createPrecheck =
     const isCurrent = watchOwner(getState);
     const familyId = currentUserFamilyIdSelector(getState()) ?? 0;
     const campusId = checkinCampusSelectors.getCampusId(getState());
-    const selectedByUser = getAllSelectedEvents()(getState());
-    const known = listPrechecks(getState());
+    // A pre-check is the family's whole state, and the other parent may have changed theirs.
     const missing = await dispatch(loadIndividualEvents, familyIdsSelector(getState()), false);
-    const current = missing?.length === 0 ? listPrechecks(getState()) : known;
-    const { selected, precheck } = planPrecheck(selectedByUser, known, current);
-    // A reload that was under way may have undone an edit.
-    const restore = () => {
-      if (isCurrent()) dispatch(setFamilyEvents(selected));
-    };
-    restore();
     if (!missing) return false;
+    dispatch(reconcileSelectedIndividualEvents);
     if (missing.length > 0) return explainMissing(missing, getState());
     // One of those may be a child's, about whom nobody would get messages any more.
     if (isChildOrOtherCheckedInSelector(getState()) && !checkinContactsSelectors.hasRecipients(getState())) {
@@ -101,15 +90,19 @@ export const createPrecheck =
       const metrics = { ContentLength: contacts.length };
       checkinAnalytics.sendEvent('PrecheckCreated', undefined, undefined, metrics);
     }
+    const sent = getAllSelectedEvents()(getState());
+    const precheck = listPrechecks(sent);
     const { data, error } = await dispatch(createCheckin.execute, { familyId, campusId, contacts, precheck });
-    if (error) {
-      restore();
-      return { error };
-    }
+    if (error) return { error };
     if (!isCurrent()) return true;
 
     const results = data ?? [];
-    dispatch(handleRefusedChoices, results);
+    const refused = results.filter(({ errors }) => errors?.length);
+    dispatch(handleRefusedChoices, refused, sent);
+    const granted = refused
+      .map(({ individualId, id }) => deselectEvent(individualId, id))
+      .reduce<SelectedEvents>(selectedEventsReducer, sent);
+    dispatch(setFamilyEvents(mergeSelection(getAllSelectedEvents()(getState()), sent, granted), granted));
     const next = findNextScreen(results);
     if (next === CheckinRoute.CheckinSuccess) navigation.reset({ index: 0, routes: [{ name: next }] });
     else openInStack(navigation, next);

@@ -6,12 +6,14 @@ import { organizationSelectors } from '@/hmt/core/auth/organization';
 import { ApiStatus, defaultModuleState } from '@/hmt/core/entities/status';
 import { currentUserFamilyIdSelector } from '@/hmt/core/records/currentUser';
 import { familyModule } from '@/hmt/core/records/familyModule';
+import { individualModule } from '@/hmt/core/records/individualModule';
+import { showErrorNotification } from '@/hmt/core/store/notification';
 import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
 import { formatISO8601Date } from '@/hmt/kit/format/dates';
 import { getNow } from '@/hmt/kit/format/now';
 import type { ModuleNavigation } from '@/hmt/kit/navigation/hooks';
 import { chunkArray } from '@/lib/chunkArray';
-import { checkinIndividualEventModule } from './checkinIndividualEventModule';
+import { checkinIndividualEventModule, getChoiceName } from './checkinIndividualEventModule';
 import {
   checkinCampusActions,
   checkinCampusSelectors,
@@ -26,10 +28,18 @@ import {
   familyIdsSelector,
 } from './familyEvents';
 import { CheckinRoute } from './routes';
-import { checkinSelectedEventsActions, type SelectedEvents } from './selectedEvents';
+import {
+  checkinSelectedEventsActions,
+  checkinSelectedEventsSelectors,
+  includesEvent,
+  listEvents,
+  mergeSelection,
+  type SelectedEvents,
+} from './selectedEvents';
 
-const { getList, getCheckedInEvents } = checkinIndividualEventModule;
+const { getList, getCheckedInEvents, createCheckin } = checkinIndividualEventModule;
 const { mergeConfig } = checkinConfigActions;
+const { getAllSelectedEvents, getKnownEvents } = checkinSelectedEventsSelectors;
 
 const precheckTypes = [CheckinCheckinType.Precheck, CheckinCheckinType.Instant];
 
@@ -70,22 +80,54 @@ export const loadIndividualEvents =
     return missing;
   };
 
-/** Selects exactly what the server knows of. */
+/** Keeps the button below the screen in reach. */
+export const TOAST_OFFSET = 56;
+
+/** If both parents send at the same moment, the later one doesn't know of the other's choice, and cancels it. */
+const reportLostPlaces =
+  (current: SelectedEvents): ModuleThunk<void> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const selected = getAllSelectedEvents()(state);
+    const lost = listEvents(getKnownEvents(state)).filter(event => {
+      const { id, individualId, start } = event;
+      // What is over isn't listed any more.
+      const isOpen = getList
+        .itemsSelector({ id: individualId })(state)
+        .some(choice => choice.id === id);
+      const hasPlace = Object.values(current[individualId] ?? {}).some(place => place.start === start);
+      return isOpen && !hasPlace && includesEvent(selected, event);
+    });
+    if (lost.length === 0) return;
+    const lines = lost.map(event => {
+      const name = individualModule.entitySelector(event.individualId)(state)?.name ?? '';
+      return `${name} no longer has a place at ${getChoiceName(event)}.`;
+    });
+    dispatch(showErrorNotification, lines.join('\n'), { bottomOffset: TOAST_OFFSET });
+  };
+
+/** Takes in what the server knows of, and keeps what the user has changed since the last time. */
 export const reconcileSelectedIndividualEvents = (): ModuleThunk<void> => (dispatch, getState) => {
-  const selected: SelectedEvents = {};
+  const current: SelectedEvents = {};
   for (const id of familyIdsSelector(getState())) {
     const choices = checkedInIndividualEventsSelector(id)(getState());
-    if (choices.length > 0) selected[id] = Object.fromEntries(choices.map(choice => [choice.id, choice]));
+    if (choices.length > 0) current[id] = Object.fromEntries(choices.map(choice => [choice.id, choice]));
   }
-  dispatch(checkinSelectedEventsActions.setFamilyEvents(selected));
+  dispatch(reportLostPlaces, current);
+  const selected = getAllSelectedEvents()(getState());
+  const merged = mergeSelection(selected, getKnownEvents(getState()), current);
+  dispatch(checkinSelectedEventsActions.setFamilyEvents(merged, current));
 };
 
-/** Resolves to false if the campus was changed meanwhile, which starts a load of its own. */
+/** Resolves to false if the campus was changed or a pre-check was sent meanwhile, which starts a load of its own. */
 export const getCurrentFamilyEvents =
   (includeCheckedIn = true): ModuleThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const getLastPrecheck = () =>
+      createCheckin.metaSelector({ familyId: currentUserFamilyIdSelector(getState()) ?? 0 })(getState());
+    const lastPrecheck = getLastPrecheck();
     const missing = await dispatch(loadIndividualEvents, familyIdsSelector(getState()), includeCheckedIn);
-    if (!missing) return false;
+    if (!missing || getLastPrecheck() !== lastPrecheck) return false;
     dispatch(reconcileSelectedIndividualEvents);
     return true;
   };
@@ -100,7 +142,6 @@ export const currentFamilyHasAttendance =
     return error ? null : (data ?? null);
   };
 
-/** Stays where it is if the user has left the screen, or has asked for it. */
 export const syncCheckinState =
   (navigation: ModuleNavigation, isRefresh = false): ModuleThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -109,21 +150,25 @@ export const syncCheckinState =
     dispatch(mergeConfig({ status, loadedOn: getToday() }));
     const isLoaded = await dispatch(getCurrentFamilyEvents);
     if (getState().session.resets !== resets) return;
-    const isOverridden = checkinConfigSelectors.getKey('overrideNavigation')(getState());
-    if (isLoaded && !isOverridden && navigation.isFocused()) openFittingScreen(navigation, getState());
+    if (isLoaded) dispatch(openFittingScreen, navigation);
     dispatch(mergeConfig({ status: ApiStatus.Success }));
   };
 
-function openFittingScreen(navigation: ModuleNavigation, state: ModuleState): void {
-  const { index, routes } = navigation.getState();
-  if (familyHasPrechecksSelector(state)) navigation.navigate(CheckinRoute.PrecheckSuccess);
-  else if (familyHasCheckinsSelector(state)) {
-    navigation.reset({ index: 0, routes: [{ name: CheckinRoute.CheckinSuccess }] });
-  } else if (routes[index]?.name !== CheckinRoute.FamilyMembers) {
-    // To navigate to the screen that is shown would re-render the whole app.
-    navigation.navigate(CheckinRoute.FamilyMembers);
-  }
-}
+/** Stays where it is if the user has left the screen, or has asked for it. */
+export const openFittingScreen =
+  (navigation: ModuleNavigation): ModuleThunk<void> =>
+  (_dispatch, getState) => {
+    const state = getState();
+    if (checkinConfigSelectors.getKey('overrideNavigation')(state) || !navigation.isFocused()) return;
+    const { index, routes } = navigation.getState();
+    if (familyHasPrechecksSelector(state)) navigation.navigate(CheckinRoute.PrecheckSuccess);
+    else if (familyHasCheckinsSelector(state)) {
+      navigation.reset({ index: 0, routes: [{ name: CheckinRoute.CheckinSuccess }] });
+    } else if (routes[index]?.name !== CheckinRoute.FamilyMembers) {
+      // To navigate to the screen that is shown would re-render the whole app.
+      navigation.navigate(CheckinRoute.FamilyMembers);
+    }
+  };
 
 export const initializeCheckin =
   (navigation: ModuleNavigation): ModuleThunk<Promise<void>> =>

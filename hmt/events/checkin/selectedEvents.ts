@@ -25,9 +25,11 @@ export const checkinSelectedEventsActions = {
     '@@checkin/individualEvents/set',
     (individualId: number, events: IndividualEvents | undefined) => ({ payload: { individualId, events } }),
   ),
-  setFamilyEvents: createAction('@@checkin/individualEvents/setAll', (events: SelectedEvents) => ({
-    payload: { events },
-  })),
+  /** `known` is what the server has, if something in `events` is still to be sent. */
+  setFamilyEvents: createAction(
+    '@@checkin/individualEvents/setAll',
+    (events: SelectedEvents, known: SelectedEvents = events) => ({ payload: { events, known } }),
+  ),
 };
 
 const { selectEvent, deselectEvent, setIndividualEvents, setFamilyEvents } = checkinSelectedEventsActions;
@@ -70,6 +72,33 @@ export function selectedEventsReducer(
   return state;
 }
 
+/** What the server had when the selection was last compared with it. The difference is what the user has changed. */
+export const knownEventsReducer = (state: SelectedEvents = {}, action: UnknownAction): SelectedEvents =>
+  setFamilyEvents.match(action) ? shareUnchanged(state, action.payload.known) : state;
+
+export const listEvents = (all: SelectedEvents): CheckinIndividualEvent[] =>
+  Object.values(all).flatMap(events => Object.values(events));
+
+export const includesEvent = (all: SelectedEvents, { individualId, id }: CheckinIndividualEvent): boolean =>
+  all[individualId]?.[id] !== undefined;
+
+/** Lays what the user has changed since `known` on top of what the server has by now. Nobody can undo an arrival. */
+export function mergeSelection(
+  selected: SelectedEvents,
+  known: SelectedEvents,
+  current: SelectedEvents,
+): SelectedEvents {
+  const unselected = listEvents(known).filter(event => !includesEvent(selected, event));
+  const added = listEvents(selected).filter(
+    event => !includesEvent(known, event) && !includesEvent(current, event),
+  );
+  const arrivals = listEvents(current).filter(event => hasCheckin(event, 'checkedIn'));
+  return [
+    ...unselected.map(({ individualId, id }) => deselectEvent(individualId, id)),
+    ...[...added, ...arrivals].map(event => selectEvent(event.individualId, event)),
+  ].reduce<SelectedEvents>(selectedEventsReducer, current);
+}
+
 const getAll = (state: ModuleState) => state.checkin.selectedEvents;
 
 /** Whoever is checked in already has nothing pending. */
@@ -86,6 +115,7 @@ const none: IndividualEvents = {};
 export const checkinSelectedEventsSelectors = {
   /** With `pendingOnly`, without what people are fully checked in to. */
   getAllSelectedEvents: (pendingOnly = false) => (pendingOnly ? getPending : getAll),
+  getKnownEvents: (state: ModuleState): SelectedEvents => state.checkin.knownEvents,
   getSelectedEvents: memoizeByKey(
     (individualId: number) =>
       (state: ModuleState): IndividualEvents =>

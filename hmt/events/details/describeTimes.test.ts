@@ -14,6 +14,18 @@ test.each([
     'Friday, January 1, 2027 | 9:00 PM-1:00 AM',
   ],
   [
+    'until the next afternoon',
+    '2027-01-01T18:00-04:00',
+    '2027-01-02T14:00-04:00',
+    'Friday, January 1, 2027, 6:00 PM – | Saturday, January 2, 2027, 2:00 PM',
+  ],
+  [
+    'a whole day on which clocks are set back',
+    '2027-11-07T00:00-03:00',
+    '2027-11-07T23:59-04:00',
+    'Sunday, November 7, 2027 | All Day',
+  ],
+  [
     'a weekend',
     '2027-01-01T18:00-04:00',
     '2027-01-03T14:00-04:00',

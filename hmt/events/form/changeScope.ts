@@ -36,7 +36,7 @@ export function getEnabledScopes(before: Timing, now: Timing): EventApplyChanges
   const isMoved =
     toSecond(before.start) !== toSecond(now.start) || toSecond(before.end) !== toSecond(now.end);
   if (isMoved) return [OnlyThisDate, ThisAndFutureDates];
-  if (now.recurEndDate && now.recurEndDate !== before.recurEndDate) return [AllDates];
+  if (now.recurEndDate !== before.recurEndDate) return [AllDates];
   return [OnlyThisDate, ThisAndFutureDates, AllDates];
 }
 

@@ -265,15 +265,17 @@ test('Spanish messages stay with their schema', () => {
 });
 
 const { OnlyThisDate, ThisAndFutureDates, AllDates } = EventApplyChangesTo;
+const untilMay = change({ recurEndDate: '2027-05-31' });
 
 test.each<[string, Partial<EventFormValues>, EventApplyChangesTo[]]>([
   ['another interval', { recurInterval: 2 }, [ThisAndFutureDates]],
   ['another day', { start: '2027-03-16T19:00:00.000' }, [OnlyThisDate]],
   ['another time', { end: '2027-03-15T22:00:00.000' }, [OnlyThisDate, ThisAndFutureDates]],
   ['another last day', { recurEndDate: '2027-06-30' }, [AllDates]],
+  ['no last day', { recurEndDate: null }, [AllDates]],
   ['another name', { name: 'Supper' }, [OnlyThisDate, ThisAndFutureDates, AllDates]],
 ])('%s can apply to', (_, changes, scopes) =>
-  expect(getEnabledScopes(values, change(changes))).toEqual(scopes),
+  expect(getEnabledScopes(untilMay, { ...untilMay, ...changes })).toEqual(scopes),
 );
 
 test('a weekday that is unticked and ticked again is no change of the rule', () => {

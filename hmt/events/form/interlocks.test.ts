@@ -46,6 +46,12 @@ test.each<[string, EventFormValues, Changes, Changes]>([
     { start: may(11, '10:00') },
     { end: may(11, '11:00'), recurFreqModifier: ['TU'], applyChangesTo: 'THIS_AND_FUTURE_DATES' },
   ],
+  [
+    'another day of a new event with chosen days',
+    { ...once, recurFreqModifier: ['MO', 'WE', 'FR'] },
+    { start: may(17, '10:00') },
+    { end: may(17, '11:00') },
+  ],
   ['another time of a weekend', weekend, { start: may(7, '18:30') }, {}],
   ['another end of a weekend', weekend, { end: may(9, '09:00') }, {}],
   ['a party that ends sooner', party, { end: may(9, '23:30') }, { end: may(8, '23:30') }],

@@ -4,8 +4,12 @@ import { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
 import { useFormStore, useFormValues } from '@/lib/forms/hooks';
 import { getEnabledScopes, type Timing, timingFields } from './changeScope';
 import { addToClock, getDay, getDaysBetween, getEndOfDay, getMinutesBetween, withDay } from './clockTimes';
-import type { EventFormValues } from './eventFields';
-import { getDefaultFrequencyModifier, getRecurrenceIntervalMeta } from './recurrenceRules';
+import type { EventFormValues, FrequencyModifier } from './eventFields';
+import {
+  getDefaultFrequencyModifier,
+  getRecurrenceIntervalMeta,
+  serializeFrequencyModifier,
+} from './recurrenceRules';
 
 const { None } = CheckinCheckinType;
 
@@ -49,12 +53,20 @@ function getCheckin(before: Linked, now: Linked, opened: Linked) {
   };
 }
 
+/** Whether the user has left the days as the date suggests them. */
+function isSuggested({ start, recurFrequency, recurFreqModifier: modifier }: Linked): boolean {
+  const suggested = getDefaultFrequencyModifier(start, recurFrequency, modifier) ?? modifier;
+  const serialize = (days: FrequencyModifier) =>
+    serializeFrequencyModifier({ recurFrequency, modifier: days });
+  return serialize(suggested) === serialize(modifier);
+}
+
 /** One date of a series can move to another day while the others keep theirs. */
 function getRule(before: Linked, now: Linked, opened: Linked) {
   const { start, recurFrequency: frequency, recurInterval, recurFreqModifier: modifier } = now;
   const isNewFrequency = frequency !== before.recurFrequency;
   const isNewDay = getDay(start) !== getDay(before.start);
-  if (!isNewFrequency && (opened.recurs || !isNewDay)) return {};
+  if (!isNewFrequency && (opened.recurs || !isNewDay || !isSuggested(before))) return {};
   if (opened.recurs && frequency === opened.recurFrequency) {
     return { recurInterval: opened.recurInterval, recurFreqModifier: opened.recurFreqModifier };
   }

@@ -22,6 +22,18 @@ test.each([
   expect(formatDate(date, pattern, zone)).toBe(text);
 });
 
+test('a time zone’s name is whole on iPhones, whose engine reports it in pieces', () => {
+  const { formatToParts } = Intl.DateTimeFormat.prototype;
+  const split = jest.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts');
+  split.mockImplementation(function (this: Intl.DateTimeFormat, date) {
+    return formatToParts
+      .call(this, date)
+      .flatMap(part => part.value.split(/(?=[+-])|(?<=[+-])/).map(value => ({ ...part, value })));
+  });
+  expect(formatDate('2027-01-15T12:00:00Z', 'zzz', 'Pacific/Auckland')).toBe('GMT+13');
+  split.mockRestore();
+});
+
 test('dates are parsed as local ones', () => {
   const christmas = new Date(2020, 11, 25);
   expect(parseISOString('2020-12-25')).toEqual(christmas);

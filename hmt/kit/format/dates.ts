@@ -5,10 +5,17 @@ import { getNow } from './now';
 /** The module's time of day, such as "3:30 PM". */
 export const shortTimeFormat = 'h:mm a';
 
-/** Unicode's patterns where luxon has others: the time of day, the number of the weekday, and the time zone. */
-const luxonPatterns: Record<string, string> = { p: shortTimeFormat, i: 'E', zzz: 'ZZZZ' };
+/** Unicode's patterns where luxon has others: the time of day, and the number of the weekday. */
+const luxonPatterns: Record<string, string> = { p: shortTimeFormat, i: 'E' };
 
-const toLuxon = (pattern: string) => pattern.replace(/'[^']*'|p|i|zzz/g, part => luxonPatterns[part] ?? part);
+/** Such as "GMT+13". Luxon's own gives "GMT" on iPhones, where Hermes splits the name: facebook/hermes#1601. */
+const getZoneName = (date: DateTime): string =>
+  date.toLocaleString({ timeZoneName: 'short' }).split(/\s/).at(-1)!;
+
+const toLuxon = (pattern: string, date: DateTime) =>
+  pattern.replace(/'[^']*'|p|i|zzz/g, part =>
+    part === 'zzz' ? `'${getZoneName(date)}'` : (luxonPatterns[part] ?? part),
+  );
 
 /** In place of a zone: a text is read at its own offset, such as that of an event's campus. */
 export const OWN_OFFSET = 'own';
@@ -29,7 +36,7 @@ export const parseISOString = (value: Date | string): Date =>
 export function formatDate(value: Date | string | null | undefined, pattern: string, zone?: string): string {
   if (!value) return '';
   const date = toDateTime(value, zone);
-  return date.isValid ? date.toFormat(toLuxon(pattern)) : '';
+  return date.isValid ? date.toFormat(toLuxon(pattern, date)) : '';
 }
 
 /** Such as "5 March 2021". */

@@ -20,6 +20,7 @@ import { CheckinPhotoPrompt } from '@/hmt/events/checkin/photoPrompt/CheckinPhot
 import { CheckinRoute } from '@/hmt/events/checkin/routes';
 import { checkinSelectedEventsSelectors } from '@/hmt/events/checkin/selectedEvents';
 import { useCreatePrecheck } from '@/hmt/events/checkin/useCreatePrecheck';
+import { useReloadOnReturn } from '@/hmt/events/checkin/useReloadOnReturn';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { ModuleLoadingView } from '@/hmt/kit/display/ModuleLoadingView';
 import { ApiStatusGate } from '@/hmt/kit/gate/ApiStatusGate';
@@ -59,6 +60,7 @@ function FamilyCheckin() {
   const photoPrompt = useModal(CheckinPhotoPrompt);
   const load = useStableCallback(() => void dispatch(initializeCheckin, navigation));
   useEffect(load, [load]);
+  useReloadOnReturn();
   return (
     <>
       <ModuleHeader>

@@ -1,5 +1,6 @@
 // What is ticked while somebody's choices are open.
-import { useCallback, useState } from 'react';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { useCallback, useMemo, useState } from 'react';
 import type { CheckinIndividualEvent } from '@/hmt/core/apiTypes/checkinRecords';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import {
@@ -13,26 +14,26 @@ import { useShowCheckinAnnouncement } from './CheckinAnnouncementModal';
 const { selectEvent, deselectEvent } = checkinSelectedEventsActions;
 const none: IndividualEvents = {};
 
-/** The person's stored selection, until something is ticked. From then on it is a copy, which no reload undoes. */
+/** The person's stored selection, with what is ticked on top of it, so that a reload undoes nothing. */
 export function useSelectedEventsState(individualId: number) {
   const stored = useModuleSelector(checkinSelectedEventsSelectors.getSelectedEvents(individualId));
-  const [changed, setChanged] = useState<IndividualEvents | null>(null);
+  const [changes, setChanges] = useState<UnknownAction[]>([]);
   const { toggleModal, checkinAnnouncementModal } = useShowCheckinAnnouncement();
-  const selectedIndividualEvents = changed ?? stored;
+  const selectedIndividualEvents = useMemo(
+    () => changes.reduce(selectedEventsReducer, { [individualId]: stored })[individualId] ?? none,
+    [changes, individualId, stored],
+  );
   return {
     selectedIndividualEvents,
     checkinAnnouncementModal,
-    resetSelectedEvents: () => setChanged(null),
+    resetSelectedEvents: () => setChanges([]),
     onEventSelected: useCallback(
       (choice: CheckinIndividualEvent, select: boolean) => {
         const action = select ? selectEvent(individualId, choice) : deselectEvent(individualId, choice.id);
-        setChanged(
-          current =>
-            selectedEventsReducer({ [individualId]: current ?? stored }, action)[individualId] ?? none,
-        );
+        setChanges(others => [...others, action]);
         if (select) toggleModal(choice);
       },
-      [individualId, stored, toggleModal],
+      [individualId, toggleModal],
     ),
     getIsSelected: useCallback((id: string) => id in selectedIndividualEvents, [selectedIndividualEvents]),
   };

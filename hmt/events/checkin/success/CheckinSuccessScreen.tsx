@@ -8,6 +8,7 @@ import { useCheckinEventsSections } from '@/hmt/events/checkin/family/checkinSec
 import { familyCheckedInEventsSelector } from '@/hmt/events/checkin/familyEvents';
 import { CheckinRoute } from '@/hmt/events/checkin/routes';
 import { SignedInScreen } from '@/hmt/events/checkin/SignedInScreen';
+import { useReloadOnReturn } from '@/hmt/events/checkin/useReloadOnReturn';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
@@ -23,6 +24,7 @@ export function CheckinSuccessScreen() {
   const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
   const choices = useModuleSelector(familyCheckedInEventsSelector);
   const sections = useCheckinEventsSections(choices);
+  useReloadOnReturn();
   return (
     <SignedInScreen>
       <ScreenHeader title={isPlainList ? 'Currently Checked-In' : 'Check-In'} />

@@ -1,5 +1,5 @@
 // The barcode to scan at church, with the check-ins that it is for.
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch, useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
 import { BarcodeCard } from '@/hmt/events/checkin/BarcodeCard';
@@ -15,10 +15,15 @@ import {
   familyPrecheckedEventsSelector,
   isChildOrOtherCheckedInSelector,
 } from '@/hmt/events/checkin/familyEvents';
-import { syncCheckinState } from '@/hmt/events/checkin/loadCheckin';
+import { openFittingScreen, syncCheckinState } from '@/hmt/events/checkin/loadCheckin';
 import { CheckinRoute } from '@/hmt/events/checkin/routes';
 import { SignedInScreen } from '@/hmt/events/checkin/SignedInScreen';
+import {
+  checkinSelectedEventsActions,
+  checkinSelectedEventsSelectors,
+} from '@/hmt/events/checkin/selectedEvents';
 import { useCreatePrecheck } from '@/hmt/events/checkin/useCreatePrecheck';
+import { useReloadOnReturn } from '@/hmt/events/checkin/useReloadOnReturn';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
 import { useModal } from '@/hmt/kit/modal/useModal';
@@ -27,8 +32,28 @@ import { useNavigation } from '@/hmt/kit/navigation/hooks';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { delay } from '@/lib/async/delay';
+import { useInterval } from '@/lib/hooks/useInterval';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { appState } from '@/platform/appState';
 import { PrecheckedEventCell } from './PrecheckedEventCell';
+
+const RELOAD_INTERVAL_MS = 10_000;
+
+/** The user keeps the barcode open while it is scanned. */
+function useFrequentReload(isBusy: boolean): void {
+  const dispatch = useModuleDispatch();
+  const navigation = useNavigation();
+  const isFocused = useIsScreenFocused();
+  const [isActive, setIsActive] = useState(true);
+  useEffect(() => appState.subscribe(state => setIsActive(state === 'active')), []);
+  const reload = useReloadOnReturn(
+    useStableCallback(() => {
+      if (!isBusy) dispatch(openFittingScreen, navigation);
+    }),
+  );
+  useInterval(() => void reload(), RELOAD_INTERVAL_MS, isFocused && isActive && !isBusy);
+}
 
 export function PrecheckSuccessScreen() {
   const navigation = useNavigation();
@@ -39,7 +64,14 @@ export function PrecheckSuccessScreen() {
   const chooser = useModal(CheckinEventChooserModal);
   const [send, isPending] = useCreatePrecheck(true);
 
-  const edit = useStableCallback((individualId: number) => void chooser.open({ individualId }));
+  useFrequentReload(isPending || chooser.isVisible);
+
+  const edit = useStableCallback((individualId: number) => {
+    // Another edit that was never sent isn't on this screen, and must not go along with this one.
+    const { getKnownEvents } = checkinSelectedEventsSelectors;
+    dispatch(checkinSelectedEventsActions.setFamilyEvents(getKnownEvents(store.getState())));
+    void chooser.open({ individualId });
+  });
   const cellProps = useMemo(() => ({ onEdit: edit, disabled: isPending }), [edit, isPending]);
   const refresh = useStableCallback(() => void dispatch(syncCheckinState, navigation, true));
 
