@@ -163,6 +163,18 @@ test('an event that was moved says so at its old date, and the calendar shows it
   expect(isShown('Saturday, March 20, 2027')).toBe(true);
 });
 
+test('an event that is moved while it is answered takes no answer for its new date', async () => {
+  const { server } = await openCalendar('Breakwater Table');
+  await openEvent(/Painting day/);
+  await press('going');
+  const event = await findEvent(server, 'Painting day');
+  for (const end of ['start', 'end'] as const) event.series[end] = `2027-03-20${event.series[end].slice(10)}`;
+  const answers = new Map(event.answers);
+  await press('rsvp');
+  await findToast('This event is no longer on this date.');
+  expect(event.answers).toEqual(answers);
+});
+
 test('deleting an event takes one date of the series that it has become', async () => {
   const { server } = await openCalendar('Breakwater Table');
   await openEvent(/Painting day/);

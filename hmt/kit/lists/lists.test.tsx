@@ -8,6 +8,8 @@ import { Touchable } from '@/hmt/kit/press/Touchable';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { goBack, openNextScreen, renderScreen, settle } from '@/hmt/kit/renderScreen.fake';
 import { noop } from '@/lib/noop';
+import { fakeAppState } from '@/platform/appState/index.fake';
+import { fakeNetwork } from '@/platform/network/index.fake';
 import { List } from './List';
 import type { ListCellProps } from './ListRow';
 import { mockMeta } from './mockMeta';
@@ -106,6 +108,21 @@ test('a list loads its pages, keeps its rows through a failure, and repeats the 
   fireEvent.press(screen.getByText('Retry'));
   await settle();
   expect(requested).toEqual([1, 1]);
+});
+
+test('after a return to the app, a list keeps its place, and waits for the network to load', async () => {
+  await renderScreen(<People />, { answer: answerPeople });
+  await scrollTo(700);
+  expect(requested.splice(0)).toEqual([undefined, 2, 3]);
+  act(() => fakeAppState.change('background'));
+  act(() => fakeNetwork.connect(false));
+  act(() => fakeAppState.change('active'));
+  await settle();
+  expect(requested).toEqual([]);
+  act(() => fakeNetwork.connect(true));
+  await settle();
+  expect(requested).toEqual([3]);
+  expect(screen.getByText('Person 20')).toBeTruthy();
 });
 
 test('changing a record re-renders only its row', async () => {

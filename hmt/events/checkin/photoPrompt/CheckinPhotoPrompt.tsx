@@ -1,5 +1,4 @@
 // Invites somebody without a picture to add one. It is asked once.
-
 import { useEffect } from 'react';
 import { checkinAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
