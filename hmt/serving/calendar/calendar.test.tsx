@@ -91,11 +91,11 @@ test('the week in which the month ends has the turns of the new month, too', asy
 
 test('after a night in the background, the next day is today', async () => {
   await openCalendar();
-  await findDay('Today, Wednesday, March 10');
+  screen.getByLabelText('Today, Wednesday, March 10');
   act(() => fakeAppState.change('background'));
   jest.setSystemTime(now.getTime() + 24 * 60 * 60 * 1000);
   act(() => fakeAppState.change('active'));
   await settle();
-  await findDay('Today, Thursday, March 11');
+  screen.getByLabelText('Today, Thursday, March 11');
   expect(screen.getByText('10')).toHaveStyle({ textDecorationLine: 'line-through' });
 });
