@@ -53,8 +53,8 @@ function findCard(cardType: string) {
 export const CardSwitch = memo(function CardSwitch(props: CardSwitchProps) {
   const { uuid, isFirst, viewablePercentage, getCardProps, cardActions, onPress, onPressCategory } = props;
   const values = getCardProps(uuid, isFirst);
-  const cardAge = useAtPresent(() => getCardProps(uuid, isFirst).cardAge);
-  const eventLabel = useAtPresent(() => getCardProps(uuid, isFirst).eventLabel);
+  const cardAge = useAtPresent(() => values.cardAge);
+  const eventLabel = useAtPresent(() => values.eventLabel);
   // `getCardProps` changes with any card. With stable callbacks, only the card whose values differ re-renders.
   const onPressCard = useThrottled(onPress);
   const onPressFooter = useThrottled(values.cardType === CardType.EVENT ? onPress : onPressCategory);
