@@ -26,9 +26,9 @@ test.each([
 });
 
 const property = (type: string, data: unknown = {}) => ({ type, bos: JSON.stringify(data) });
-const event = (name: string, start_time?: string) => ({
+const event = (name: string, start_time?: string, all_day = false) => ({
   name,
-  properties: [property('timeframe', { start_time })],
+  properties: [property('timeframe', { start_time, all_day })],
 });
 const talk = { properties: [property('audio')] };
 const film = { properties: [property('audio'), property('video')] };
@@ -42,6 +42,11 @@ test.each([
   ['default', [talk, {}], 'DEFAULT'],
 ])('beside an item in a list of %s, %j count as %s', (type, items, kind) => {
   expect(getRelatedItemsType({ type }, items)).toBe(kind);
+});
+
+test('tomorrow’s all-day event is still to come this evening, when its day has begun in UTC', () => {
+  const market = event('Market', '2026-03-02T00:00:00Z', true);
+  expect(getSortedFutureEvents([market], Date.parse('2026-03-01T21:00:00-04:00'))).toEqual([market]);
 });
 
 test('of the related events those to come are offered, the soonest first', () => {

@@ -34,8 +34,8 @@ export const getFamilyAssignmentsAndBlockouts =
     });
 
 /**
- * Loads the month of the date, and a day more at both ends: where the church is, the month may begin and end earlier or
- * later than here. Resolves to whether that succeeded. Page 1 shows the lists as being refreshed.
+ * Loads the month of the date, and a week more at both ends: the week view shows all of its first and last week, which may
+ * begin and end earlier or later at the church than here. Resolves to whether that succeeded. Page 1 shows the lists as being refreshed.
  */
 export const getFamilyAssignmentsAndBlockoutsCalendar =
   (date: Date | string, page?: number): ModuleThunk<Promise<boolean>> =>
@@ -45,8 +45,8 @@ export const getFamilyAssignmentsAndBlockoutsCalendar =
       loadFamilyLists<{ startDate: string; endDate: string }>,
       [getFamilyCalendarAssignments, getFamilyCalendarBlockoutDates],
       {
-        startDate: formatISO8601DateTime(day.startOf('month').minus({ days: 1 }).toJSDate()),
-        endDate: formatISO8601DateTime(day.endOf('month').plus({ days: 1 }).toJSDate()),
+        startDate: formatISO8601DateTime(day.startOf('month').minus({ weeks: 1 }).toJSDate()),
+        endDate: formatISO8601DateTime(day.endOf('month').plus({ weeks: 1 }).toJSDate()),
         page,
       },
     );

@@ -8,6 +8,10 @@ declare module '../types' {
   }
 }
 
+/** Pickers take and give instants at which clocks in their zone, if they are given one, show the date. */
+const toInstant = (date: Date, { timeZoneName }: Any) =>
+  date.getTime() - (timeZoneName === 'GMT' ? date.getTimezoneOffset() * 60_000 : 0);
+
 export const dates: Subject = ({ os, views }) => {
   let choose: ((date: Date) => void) | undefined;
   const findWheels = (nodes: ViewNode[] = views.roots): ViewNode | undefined => {
@@ -19,17 +23,20 @@ export const dates: Subject = ({ os, views }) => {
   const turnWheels = (date: Date) => {
     const node = findWheels();
     if (node)
-      views.send(node, 'topChange', { timestamp: date.getTime(), utcOffset: -date.getTimezoneOffset() });
+      views.send(node, 'topChange', {
+        timestamp: toInstant(date, node.props),
+        utcOffset: -date.getTimezoneOffset(),
+      });
     return node !== undefined;
   };
 
-  const createDialog = (answer: (date: Date) => object, dismissed: string) => {
+  const createDialog = (answer: (date: Date, options: Any) => object, dismissed: string) => {
     let close = (_: object) => {};
     return {
-      open: (_options: Any) =>
+      open: (options: Any) =>
         new Promise(resolve => {
           close = resolve;
-          choose = date => resolve(answer(date));
+          choose = date => resolve(answer(date, options));
         }),
       async dismiss() {
         close({ action: dismissed });
@@ -42,9 +49,9 @@ export const dates: Subject = ({ os, views }) => {
     'dismissedAction',
   );
   const time = createDialog(
-    it => ({
+    (it, options) => ({
       action: 'timeSetAction',
-      timestamp: it.getTime(),
+      timestamp: toInstant(it, options),
       hour: it.getHours(),
       minute: it.getMinutes(),
       utcOffset: -it.getTimezoneOffset(),

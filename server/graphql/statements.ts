@@ -8,7 +8,7 @@ export interface Statement {
   period: string;
   type: 'ANNUAL' | 'QUARTERLY';
   name: string;
-  /** Noon in UTC on the first and the last day, which is the same date nearly everywhere. */
+  /** 10 AM in UTC on the first and the last day: the same date from Honolulu to Auckland. */
   from: DateTime;
   to: DateTime;
   /** Only those that count, the oldest first. */
@@ -17,7 +17,7 @@ export interface Statement {
 
 function statementFor(period: string, gifts: Gift[]): Statement {
   const [year, quarter] = period.split('-Q').map(Number) as [number, number?];
-  const from = DateTime.utc(year, quarter ? quarter * 3 - 2 : 1, 1, 12);
+  const from = DateTime.utc(year, quarter ? quarter * 3 - 2 : 1, 1, 10);
   return {
     period,
     type: quarter ? 'QUARTERLY' : 'ANNUAL',

@@ -4,6 +4,7 @@ import type { BookmarkInputs } from '@/app/giving/bookmarks/bookmarkInputs';
 import { useThrottled } from '@/app/navigation/headers/useThrottled';
 import type { VideoModalParams } from '@/app/navigation/navigation';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { CardWithParts } from './cards/CardWithParts';
 import { CardType, type CardValues } from './cards/cardProps';
 import { DefaultCard } from './cards/DefaultCard';
@@ -52,6 +53,8 @@ function findCard(cardType: string) {
 export const CardSwitch = memo(function CardSwitch(props: CardSwitchProps) {
   const { uuid, isFirst, viewablePercentage, getCardProps, cardActions, onPress, onPressCategory } = props;
   const values = getCardProps(uuid, isFirst);
+  const cardAge = useAtPresent(() => values.cardAge);
+  const eventLabel = useAtPresent(() => values.eventLabel);
   // `getCardProps` changes with any card. With stable callbacks, only the card whose values differ re-renders.
   const onPressCard = useThrottled(onPress);
   const onPressFooter = useThrottled(values.cardType === CardType.EVENT ? onPress : onPressCategory);
@@ -83,6 +86,8 @@ export const CardSwitch = memo(function CardSwitch(props: CardSwitchProps) {
   return (
     <CardWithParts
       {...values}
+      cardAge={cardAge}
+      eventLabel={eventLabel}
       Card={findCard(values.cardType)}
       uuid={uuid}
       isFirst={isFirst}

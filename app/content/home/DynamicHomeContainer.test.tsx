@@ -9,6 +9,7 @@ import { ProfileCreationSource } from '@/app/profile/names';
 import { itemId, openApp, publish } from '@/app/shell/navigators/openApp.fake';
 import { setPullToRefreshError } from '@/app/tenant/contentDb';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { Text } from '@/platform/ui/text';
 import { card, list, page, talk } from '@/server/content/source';
 import { addCardDetails } from './cardsSlice';
@@ -70,6 +71,19 @@ test('completing a card or changing its audio status re-renders only that card, 
   expect(await renderedBy(updateAudioStatus({ itemUuid: seeds, status: 'PLAYING' }))).toEqual([seeds]);
   expect(await renderedBy(openBottomToast(toast))).toEqual([]);
   expect(screen.getByText('Saved')).toBeTruthy();
+});
+
+test('a card has grown older when the user returns to the app', async () => {
+  const { dispatch } = await openHome();
+  const publishedTime = Date.now() / 1000 - 8 * 60 * 60;
+  act(() => void dispatch(addCardDetails({ [itemId('Seeds')]: { publishedTime } })));
+  expect(screen.getByText('8h')).toBeTruthy();
+  mockRendered.length = 0;
+  act(() => fakeAppState.change('background'));
+  jest.spyOn(Date, 'now').mockReturnValue((publishedTime + 30 * 60 * 60) * 1000);
+  act(() => fakeAppState.change('active'));
+  expect(screen.getByText('1d')).toBeTruthy();
+  expect(mockRendered).toEqual([itemId('Seeds')]);
 });
 
 test('cards keep their play buttons when the player forgets all but what it plays', async () => {

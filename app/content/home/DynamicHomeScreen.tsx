@@ -12,6 +12,7 @@ import { Fonts } from '@/app/design/tokens/fonts';
 import { ListFooter } from '@/app/lists/ListFooter';
 import { renderScrollView } from '@/app/lists/renderScrollView';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { ListCell } from '@/platform/ui/focus';
 import { PullToRefresh } from '@/platform/ui/pullToRefresh';
 import { Text } from '@/platform/ui/text';
@@ -80,6 +81,8 @@ function CardList({ look, scrollRef, ...props }: DynamicHomeScreenProps & { look
   const { cues, onScrollBeginDrag, onScroll } = useScreenCues();
   const { seen, onViewableItemsChanged } = useSeenCards();
 
+  const lastUpdateText = useAtPresent(() => (updatedAt ? formatLastUpdate(updatedAt) : undefined));
+
   const renderCard = ({ item: card, index }: ListRenderItemInfo<Card>) => (
     <CardSwitch
       uuid={card.uuid}
@@ -118,7 +121,7 @@ function CardList({ look, scrollRef, ...props }: DynamicHomeScreenProps & { look
             <PullToRefresh
               refreshing={props.isPullingToRefresh}
               onRefresh={props.onRefresh}
-              title={updatedAt ? formatLastUpdate(updatedAt) : undefined}
+              title={lastUpdateText}
               color={look.refreshColor}
               backgroundColor={backgroundColor}
             />

@@ -30,11 +30,9 @@ export const getCardPropsSelector = createSelector(
       applicationUuid,
       audioStatus: getAudioStatus(state, uuid) ?? card.getIdleAudioStatus(state, uuid),
       bookmarkInputs: card.getBookmarkInputs(state, uuid),
-      cardAge: card.getCardAge(state, uuid),
       cardType: card.getPreferredCardTypeFromCard(state, uuid),
       date: getDate(state, uuid),
       description: card.getSummaryTextFromCard(state, uuid),
-      eventLabel: card.getEventLabel(state, uuid, isFirst),
       featured: card.getFeaturedFromCard(state, uuid),
       featuredLabel: card.getFeaturedLabelFromCard(state, uuid),
       footerLabel: card.getFooterLabel(state, uuid),
@@ -56,6 +54,13 @@ export const getCardPropsSelector = createSelector(
       videoStatus: card.getVideoStatusFromCard(state, uuid),
       videoUrl: card.getVideoUrlFromCard(state, uuid),
       width: card.getCardWidth(state, uuid, isFirst),
+      // These depend on the present, so each access reads them anew.
+      get cardAge() {
+        return card.getCardAge(state, uuid);
+      },
+      get eventLabel() {
+        return card.getEventLabel(state, uuid, isFirst);
+      },
     });
   },
 );

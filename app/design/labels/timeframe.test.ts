@@ -7,6 +7,8 @@ const at = (text: string) => DateTime.fromISO(text).toMillis();
 
 test.each([
   ['one day', { start_time: at('2026-03-12T09:00'), end_time: at('2026-03-12T23:30') }, '12', 'Mar'],
+  ['until midnight', { start_time: at('2026-03-12T19:00'), end_time: at('2026-03-13') }, '12', 'Mar'],
+  ['two whole days', { start_time: at('2026-03-12'), end_time: at('2026-03-13') }, '12-13', 'Mar'],
   ['no end', { start_time: at('2026-03-12T09:00'), end_time: 0 }, '12', 'Mar'],
   ['an end before the start', { start_time: at('2026-03-12'), end_time: at('2026-03-10') }, '12', 'Mar'],
   ['some days', { start_time: at('2026-03-12'), end_time: at('2026-03-14') }, '12-14', 'Mar'],

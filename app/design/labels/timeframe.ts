@@ -26,6 +26,9 @@ type Span = 'oneDay' | 'oneMonth' | 'twoMonths';
 
 export function spanOf(start: DateTime, end?: DateTime): Span {
   if (!end || end <= start || end.hasSame(start, 'day')) return 'oneDay';
+  // An evening ends at midnight, while whole days run from the beginning of the first to that of the last.
+  const isEvening = start > start.startOf('day') && end.minus(1).hasSame(start, 'day');
+  if (isEvening) return 'oneDay';
   return end.hasSame(start, 'month') ? 'oneMonth' : 'twoMonths';
 }
 

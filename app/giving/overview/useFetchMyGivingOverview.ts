@@ -10,6 +10,7 @@ import {
 } from '@/app/giving/graphql/givingDocuments';
 import { hasGifts } from '@/app/giving/transactions/gift';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { pickYears, type YearlyGivingTotals } from './yearlyTotals';
 
 export interface MyGivingOverviewResult {
@@ -24,13 +25,10 @@ export interface MyGivingOverviewResult {
   refetch(): void;
 }
 
-/** Read as a selector, since React Compiler would cache a plain call for the life of the screen. */
-const getThisYear = () => new Date().getFullYear();
-
 export function useFetchMyGivingOverview({ skip = false } = {}): MyGivingOverviewResult {
   const organizationKey = useAppSelector(getOrgKeyFromActiveTenant);
   const olsonTimezoneId = useAppSelector(getOlsonTimezone);
-  const thisYear = useAppSelector(getThisYear);
+  const thisYear = useAtPresent(() => new Date().getFullYear());
   const { data, loading, error, refetch } = useQuery(IndividualGivingOverviewDocument, {
     variables: { organizationKey, olsonTimezoneId, years: [thisYear - 1, thisYear], cursor: { size: 3 } },
     skip: skip || !organizationKey,

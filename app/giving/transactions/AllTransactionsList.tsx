@@ -13,6 +13,7 @@ import { PagedListFooter } from '@/app/giving/paging/PagedListFooter';
 import { PagedScreen, type PagedScreenProps } from '@/app/giving/paging/PagedScreen';
 import { ListHeader } from '@/app/lists/ListHeader';
 import { isToday } from '@/lib/isToday';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { PullToRefresh } from '@/platform/ui/pullToRefresh';
 import { Text } from '@/platform/ui/text';
 import { TransactionList } from './TransactionList';
@@ -48,6 +49,7 @@ export function AllTransactionsList({
   ...screen
 }: AllTransactionsListProps) {
   const { background, text } = useTheme().themeColors;
+  const lastUpdateText = useAtPresent(() => formatLastUpdate(lastUpdate, olsonTimezone));
   return (
     <PagedScreen {...screen}>
       <TransactionList
@@ -68,7 +70,7 @@ export function AllTransactionsList({
           <PullToRefresh
             refreshing={isRefreshing}
             onRefresh={refresh}
-            title={isInitialLoad ? undefined : formatLastUpdate(lastUpdate, olsonTimezone)}
+            title={isInitialLoad ? undefined : lastUpdateText}
             color={roleOr(text.primary, Colors.GREY_DARK_200)}
             backgroundColor={background.default}
           />

@@ -19,6 +19,7 @@ import type { VideosState } from '@/app/media/video/videos';
 import { DeepLinkSource, DeepLinkState } from '@/app/navigation/names';
 import type { MessageAction } from '@/app/storage/userData/MessageActionDao';
 import type { Message } from '@/app/storage/userData/message';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { findLink, getBarActions, type MessageLink } from './messageActions';
@@ -64,7 +65,7 @@ export function MessageBody(props: MessageBodyProps) {
   const [width, setWidth] = useState(useWindowDimensions().width);
   const [openedAt] = useState(() => new Date().toISOString());
 
-  const sentAt = formatTime({ start_time: scheduled_at || openedAt }).replace('\n', ', ');
+  const sentAt = useAtPresent(() => formatTime({ start_time: scheduled_at || openedAt }).replace('\n', ', '));
   const link = findLink(actions);
   const legacyBackground = getColorSetting(settings, 'ui.background.color') ?? Colors.GREY_LIGHT_500;
   const font = (weight: FontWeight) => getCustomFontStyleForWeight(settings, weight);

@@ -38,6 +38,7 @@ import {
 } from '@/app/profile/user';
 import { shouldShowMyGiving, shouldShowMyList, shouldShowTabs } from '@/app/tenant/entitlements';
 import { useMount } from '@/lib/hooks/useMount';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { getGreeting } from './getGreeting';
 import { InboxOverlays, isInboxOverlayOpen } from './InboxOverlays';
 import { ProfileScreenView } from './ProfileScreenView';
@@ -108,7 +109,7 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
         signedIn={signedIn}
         networkStatus={isOnline}
         userName={useAppSelector(getUserName)}
-        greeting={useAppSelector(getCurrentGreeting)}
+        greeting={useAtPresent(() => getGreeting(new Date()))}
         avatar={useAppSelector(getAvatar)}
         wallpaper={useAppSelector(getWallpaper)}
         appPrimaryColor={useAppSelector(getAppPrimaryColor)}
@@ -134,9 +135,6 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
 
 /** The settings open above this screen and have the same category sheet, which must open only once. */
 const OverlaysInFront = () => useIsFocused() && <InboxOverlays />;
-
-/** Read as a selector, since React Compiler would cache a plain call for the life of the screen. */
-const getCurrentGreeting = () => getGreeting(new Date());
 
 const trackTabView =
   (key: ProfileTab | undefined): Thunk<void> =>

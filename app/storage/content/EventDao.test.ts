@@ -51,6 +51,13 @@ test('events of several lists come in their order, without those that are over',
   expect(await namesAt('2026-03-08T09:30:00-03:00')).toEqual(['Clocks change', 'Breakfast', 'Dinner']);
 });
 
+test('what lasts all day comes after what began the evening before, which UTC has on the same day', async () => {
+  const both = [event('Market', '2026-03-08', {}), event('Concert', '2026-03-07 21:00 to 23:00', {})];
+  const tabs = [events('Dates', {}, both)];
+  startWithContent(contentFile({ ...meadow, home: undefined, tabs }, { now, timeZone: 'America/Halifax' }));
+  expect(await namesAt('2026-03-07T12:00:00Z')).toEqual(['Concert', 'Market']);
+});
+
 test.each([
   [true, ['Clocks change', 'Dinner']],
   [false, ['Dinner']],

@@ -18,7 +18,7 @@ import { Variants } from './Variants';
 const today = formatISO8601Date(getNow());
 const days = [0, 1, 3].map(count => addDays(today, count));
 const markedDates = Object.fromEntries(days.map((day, index) => [day, index + 1]));
-const sections = days.map(day => ({ title: formatDate(day, 'MMMM d'), data: [day] }));
+const sections = days.map(day => ({ id: day, title: formatDate(day, 'MMMM d'), data: [day] }));
 
 const Supper = ({ id: day }: { id: string }) => (
   <EventCell end={`${day}T21:00`} name="Harbour supper" onPress={action('Event')} start={`${day}T19:00`} />
@@ -32,6 +32,7 @@ const ofCalendar = {
   markedDates,
   onDateChange: action('Date'),
   sections,
+  today,
 };
 
 export const calendarStories = moduleStories('Church management|Calendar', {
@@ -42,8 +43,8 @@ export const calendarStories = moduleStories('Church management|Calendar', {
       dayComponent={GroupCalendarDay}
       initialDay={today}
       markedDates={markedDates}
-      minDate={today}
       onMonthChange={action('Month')}
+      today={today}
     />
   ),
 });

@@ -21,7 +21,8 @@ import { TabPager } from '@/hmt/serving/preferences/TabPager';
 import { individuals } from './groupRecords';
 import { moduleStories } from './moduleStories';
 
-const nextMonth = addMonths(formatISO8601Date(getNow()), 1);
+const today = formatISO8601Date(getNow());
+const nextMonth = addMonths(today, 1);
 
 function RangeCalendar() {
   const [{ start, end }, setSelection] = useState<Selection>(() =>
@@ -56,6 +57,7 @@ const DaysOfCalendar = () => (
     dayComponent={ServingCalendarDay}
     initialDay={nextMonth}
     markedDates={Object.fromEntries(markings.map((marking, index) => [addDays(nextMonth, index), marking]))}
+    today={today}
   />
 );
 

@@ -5,8 +5,9 @@ import { ApiStatus } from '@/hmt/core/entities/status';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { eventOccurrenceModule } from '@/hmt/events/model/eventOccurrenceModule';
-import { formatDate, formatISO8601Date, getTodayAt, toDateTime } from '@/hmt/kit/format/dates';
-import { getSectionListSections } from '@/hmt/kit/lists/sections';
+import { getDaySections } from '@/hmt/kit/calendar/daySections';
+import { formatISO8601Date, toDateTime } from '@/hmt/kit/format/dates';
+import { useToday } from '@/hmt/kit/format/relativeDates';
 import { useTimeout } from '@/lib/hooks/useTimeout';
 
 const { getCalendar } = eventOccurrenceModule;
@@ -27,9 +28,6 @@ export const getGroupEventsCalendar =
   };
 
 const none: EventOccurrence[] = [];
-
-/** A start is written at the campus's offset, so its text begins with the day there. */
-const getDay = ({ start }: EventOccurrence) => start.slice(0, 10);
 
 /** How long the last month's events stay while the next loads, so that a fast answer doesn't empty the list first. */
 const PATIENCE = 300;
@@ -55,21 +53,14 @@ function useGroupOccurrences(groupId: number, month: string) {
 /** Takes the month as "yyyy-MM". */
 export function useGroupCalendarSections(groupId: number, month: string) {
   const { status, occurrences } = useGroupOccurrences(groupId, month);
-  const sections = useMemo(
-    () =>
-      getSectionListSections(occurrences, getDay, ({ id }) => id, { sortPath: 'start' }).map(section => ({
-        ...section,
-        title: formatDate(section.title, 'MMMM d'),
-      })),
-    [occurrences],
-  );
+  const sections = useMemo(() => getDaySections(occurrences, ({ id }) => id), [occurrences]);
   return [sections, status] as const;
 }
 
-/** Today at the group's campus, whose offset is that of its events. Undefined without any. */
-export function useGroupToday(groupId: number): string | undefined {
+/** Today at the group's campus, whose offset is that of its events. Without any it is the phone's day. */
+export function useGroupToday(groupId: number): string {
   const [event] = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
-  return event && getTodayAt(event.start);
+  return useToday(event?.start);
 }
 
 /** How many events start on each day, by "yyyy-MM-dd". */
@@ -78,8 +69,8 @@ export function useGroupCalendarMarkedDates(groupId: number): Record<string, num
   const occurrences = useModuleSelector(getCalendar.itemsSelector({ id: groupId }));
   return useMemo(() => {
     const counts: Record<string, number> = {};
-    for (const occurrence of occurrences) {
-      const day = getDay(occurrence);
+    for (const { start } of occurrences) {
+      const day = start.slice(0, 10);
       counts[day] = (counts[day] ?? 0) + 1;
     }
     return counts;

@@ -3,8 +3,7 @@ import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { EntityId } from '@/hmt/core/entities/status';
 import { isGroupLeader } from '@/hmt/groups/model/statuses';
 import { type JoinedIndividualGroup, useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
-import { useNow } from '@/hmt/kit/format/now';
-import { datesAreWithinDayRange } from '@/hmt/kit/format/relativeDates';
+import { datesAreWithinDayRange, useToday } from '@/hmt/kit/format/relativeDates';
 import { BasicIndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { useTimeout } from '@/lib/hooks/useTimeout';
@@ -28,7 +27,7 @@ export function GroupMemberAvatar({
   diameter = 40,
   ...avatar
 }: Props) {
-  const now = useNow();
+  const today = useToday();
   if (!membership?.individual) return null;
   const { id, individual, status } = membership;
   const { birthday } = individual;
@@ -38,7 +37,7 @@ export function GroupMemberAvatar({
   const picture = (
     <BasicIndividualAvatar {...avatar} badge={badge} diameter={diameter} individual={individual} />
   );
-  if (isReadOnly || !birthday || !datesAreWithinDayRange(now, birthday)) return picture;
+  if (isReadOnly || !birthday || !datesAreWithinDayRange(today, birthday)) return picture;
   return (
     // A list's cells are recycled, and each person has a celebration of their own.
     <Celebration key={id} diameter={diameter} isVisible={isVisible}>

@@ -7,8 +7,7 @@ import { Color } from '@/hmt/core/host/colors';
 import { type JoinedIndividualGroup, useIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { Cell } from '@/hmt/kit/cells/Cell';
 import { formatDate, parseISOString } from '@/hmt/kit/format/dates';
-import { useNow } from '@/hmt/kit/format/now';
-import { datesAreWithinDayRange } from '@/hmt/kit/format/relativeDates';
+import { datesAreWithinDayRange, useToday } from '@/hmt/kit/format/relativeDates';
 import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useOpenActionSheet } from '@/hmt/kit/photos/actionSheet';
 import { GroupMemberAvatar } from './GroupMemberAvatar';
@@ -55,9 +54,9 @@ const ROW_HEIGHT = 72;
 
 /** A line for the birthday and one for the anniversary, each empty unless the day is close. */
 function useCloseDates(membership: JoinedIndividualGroup | null): string[] {
-  const now = useNow();
+  const today = useToday();
   const describe = (word: string, date: string | null | undefined) =>
-    date && datesAreWithinDayRange(now, date)
+    date && datesAreWithinDayRange(today, date)
       ? `${word} • ${formatDate(parseISOString(date), 'MMMM d')}`
       : '';
   const { birthday, anniversary } = membership?.individual ?? {};

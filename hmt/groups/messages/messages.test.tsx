@@ -249,6 +249,20 @@ test('what others write meanwhile is there on a return to the app, and in the ed
   expect(field('Message...').props.value).toBe('The steps are mended.');
 });
 
+test('a message has grown older when the user returns to the app', async () => {
+  const { find, fail } = await openMessages();
+  const row = () => screen.getByRole('button', { name: /The third step/ });
+  jest.setSystemTime(find('The third step').createdAt.getTime() + 21 * 60 * 60 * 1000);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(row()).toHaveTextContent(/21h/);
+  fail('readsFail');
+  act(() => fakeAppState.change('background'));
+  jest.setSystemTime(Date.now() + 30 * 60 * 60 * 1000);
+  act(() => fakeAppState.change('active'));
+  expect(row()).toHaveTextContent(/2d/);
+  await settle();
+});
+
 test('who may no longer write in a thread reads why, and keeps the text', async () => {
   const { find } = await openMessages('Miriam Corkum');
   await press(/The third step/);

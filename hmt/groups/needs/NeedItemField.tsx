@@ -4,7 +4,7 @@ import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { Color } from '@/hmt/core/host/colors';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { FormDateField } from '@/hmt/kit/dates/FormDateField';
-import { useNow } from '@/hmt/kit/format/now';
+import { useToday } from '@/hmt/kit/format/relativeDates';
 import { FormTextInput } from '@/hmt/kit/forms/FormTextInput';
 import { AnimatedView, Box } from '@/hmt/kit/primitives/Box';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
@@ -22,7 +22,7 @@ interface Props {
 
 export function NeedItemField({ index, isRemovable, onRemoving, onRemove }: Props) {
   const path = `${ManageNeedField.items}.${index}`;
-  const now = useNow();
+  const today = useToday();
   const { collapse, ...frame } = useCollapse(onRemove);
   return (
     <AnimatedView {...frame}>
@@ -35,7 +35,7 @@ export function NeedItemField({ index, isRemovable, onRemoving, onRemove }: Prop
           name={`${path}.name`}
           placeholder="Add a name..."
         />
-        <FormDateField label="Date" minimumDate={now} name={`${path}.date`} />
+        <FormDateField label="Date" minimumDate={today} name={`${path}.date`} />
         <Box horizontal style={styles.buttons}>
           <NeedItemAssigneeField path={path} />
           {isRemovable && (

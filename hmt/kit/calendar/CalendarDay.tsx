@@ -1,8 +1,7 @@
 // The frame of every calendar's day cells.
 import type { ReactNode } from 'react';
 import { Color } from '@/hmt/core/host/colors';
-import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
-import { getNow } from '@/hmt/kit/format/now';
+import { formatDate } from '@/hmt/kit/format/dates';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
@@ -12,6 +11,7 @@ interface Props {
   /** Such as "2027-03-08". */
   date: string;
   isToday?: boolean;
+  /** It is over. */
   isDisabled?: boolean;
   /** The number's color. */
   dayColor?: ColorValue;
@@ -32,8 +32,7 @@ function getNumberColor({ dayColor, isToday, isDisabled }: Props): ColorValue {
 }
 
 export function CalendarDay(props: Props) {
-  const { date, height = 40, description, isToday, onPress, testID, children } = props;
-  const isPast = date < formatISO8601Date(getNow());
+  const { date, height = 40, description, isToday, isDisabled, onPress, testID, children } = props;
   const label = [isToday && 'Today', formatDate(date, 'EEEE, MMMM d'), description]
     .filter(Boolean)
     .join(', ');
@@ -48,7 +47,7 @@ export function CalendarDay(props: Props) {
     >
       <Box center fullWidth height={height}>
         {children}
-        <KitText color={getNumberColor(props)} textDecorationLine={isPast ? 'line-through' : undefined}>
+        <KitText color={getNumberColor(props)} textDecorationLine={isDisabled ? 'line-through' : undefined}>
           {Number(date.slice(8))}
         </KitText>
       </Box>

@@ -14,7 +14,7 @@ export interface CalendarDate {
 /** What the calendar tells its day cells. */
 export interface DayComponentProps<Marking = unknown> {
   date: CalendarDate;
-  /** Today is never disabled. */
+  /** "disabled" for the days before today. */
   state: 'disabled' | 'today' | '';
   marking?: Marking;
   /** The calendar's `onDayPress`. */
@@ -31,8 +31,6 @@ export interface DayProps<Marking = unknown> {
 interface Props<Marking> extends DayProps<Marking> {
   weeks: (string | null)[][];
   today: string;
-  /** Earlier days are disabled. */
-  minDate?: string;
 }
 
 const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
@@ -40,7 +38,6 @@ const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 export function CalendarGrid<Marking>({
   weeks,
   today,
-  minDate = '',
   dayComponent,
   markedDates,
   onDayPress,
@@ -59,7 +56,7 @@ export function CalendarGrid<Marking>({
               key={weekday}
               marking={day ? markedDates?.[day] : undefined}
               onPress={onDayPress}
-              state={getState(day, today, minDate)}
+              state={getState(day, today)}
             />
           ))}
         </Box>
@@ -68,9 +65,9 @@ export function CalendarGrid<Marking>({
   );
 }
 
-function getState(day: string | null, today: string, minDate: string): DayComponentProps['state'] {
+function getState(day: string | null, today: string): DayComponentProps['state'] {
   if (day === today) return 'today';
-  return day && day < minDate ? 'disabled' : '';
+  return day && day < today ? 'disabled' : '';
 }
 
 const WeekdayNames = memo(function WeekdayNames() {

@@ -3,11 +3,9 @@ import { type ComponentType, type ReactElement, useCallback, useMemo, useState }
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { Color } from '@/hmt/core/host/colors';
 import { formatISO8601Date, parseISOString } from '@/hmt/kit/format/dates';
-import { getNow, useNow } from '@/hmt/kit/format/now';
 import type { KeyExtractor } from '@/hmt/kit/lists/entryKey';
 import type { CellComponent } from '@/hmt/kit/lists/ListRow';
 import { SectionList } from '@/hmt/kit/lists/SectionList';
-import type { Section } from '@/hmt/kit/lists/sections';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
 import { useMount } from '@/lib/hooks/useMount';
@@ -18,13 +16,15 @@ import {
   type CalendarListContextType,
   useCalendarListContext,
 } from './CalendarListContext';
+import type { DaySection } from './daySections';
+import { getPeriod } from './days';
 import { MonthCalendar } from './MonthCalendar';
 import { findNextSection, useCalendarListScrollHandler } from './useCalendarListScrollHandler';
 import { WeekCalendar } from './WeekCalendar';
 
 interface ListProps<Entry, CellProps = object> {
-  /** One for each day. Their titles are such as "March 8". */
-  sections: readonly Section<Entry>[];
+  /** One for each day. */
+  sections: readonly DaySection<Entry>[];
   status?: ApiStatus;
   cellComponent: CellComponent<Entry, CellProps>;
   /** For every cell. If the object changes, all rows re-render. */
@@ -33,8 +33,9 @@ interface ListProps<Entry, CellProps = object> {
   renderEmpty?: () => ReactElement | null;
   /** Replaces the failure view. */
   renderError?: () => ReactElement | null;
-  /** "yyyy-MM-dd", where the entries take place; by default the phone's day. */
-  today?: string;
+  /** "yyyy-MM-dd", where the entries take place. */
+  today: string;
+  view?: 'month' | 'week';
 }
 
 interface Props<Entry, Marking, CellProps> extends ListProps<Entry, CellProps> {
@@ -42,7 +43,6 @@ interface Props<Entry, Marking, CellProps> extends ListProps<Entry, CellProps> {
   date: Date;
   /** Called when the user turns to another month or week. */
   onDateChange(date: Date): void;
-  view?: 'month' | 'week';
   dayComponent: ComponentType<DayComponentProps<Marking>>;
   markedDates?: Readonly<Record<string, Marking>>;
 }
@@ -50,7 +50,6 @@ interface Props<Entry, Marking, CellProps> extends ListProps<Entry, CellProps> {
 export function CalendarSectionList<Entry, Marking, CellProps extends object = object>({
   date: initialDate,
   onDateChange,
-  view = 'month',
   dayComponent,
   markedDates,
   ...list
@@ -75,13 +74,14 @@ export function CalendarSectionList<Entry, Marking, CellProps extends object = o
     () => ({ date, ...selection, setDate, setSelectedDate }),
     [date, selection, setDate, setSelectedDate],
   );
-  const Calendar = view === 'week' ? CalendarListWeekCalendar : CalendarListMonthCalendar;
+  const Calendar = list.view === 'week' ? CalendarListWeekCalendar : CalendarListMonthCalendar;
   return (
     <CalendarListContextProvider value={context}>
       <Calendar
         dayComponent={dayComponent as ComponentType<DayComponentProps>}
         markedDates={markedDates}
         status={list.status}
+        today={list.today}
       />
       <CalendarItemsSectionList {...list} />
     </CalendarListContextProvider>
@@ -89,13 +89,13 @@ export function CalendarSectionList<Entry, Marking, CellProps extends object = o
 }
 
 interface CalendarProps extends DayProps {
+  today: string;
   status?: ApiStatus;
 }
 
 /** Opens at the current month. */
-function CalendarListMonthCalendar({ status, ...days }: CalendarProps) {
+function CalendarListMonthCalendar({ status, today, ...days }: CalendarProps) {
   const { date, setDate } = useCalendarListContext();
-  const today = formatISO8601Date(useNow());
   // The week calendar may have left another month.
   useMount(() => {
     if (formatISO8601Date(date).slice(0, 7) !== today.slice(0, 7)) setDate(today);
@@ -106,9 +106,9 @@ function CalendarListMonthCalendar({ status, ...days }: CalendarProps) {
         {...days}
         hideHeader
         initialDay={today}
-        minDate={today}
         onMonthChange={setDate}
         testID="monthCalendar"
+        today={today}
       />
       <LoadingIndicator
         animating={status === ApiStatus.Loading}
@@ -133,17 +133,19 @@ function CalendarListWeekCalendar({ status, ...days }: CalendarProps) {
 
 function CalendarItemsSectionList<Entry, CellProps extends object>({
   sections,
-  today = formatISO8601Date(getNow()),
+  today,
+  view = 'month',
   ...list
 }: ListProps<Entry, CellProps>) {
   const { date } = useCalendarListContext();
-  const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, today);
+  const period = getPeriod(formatISO8601Date(date), view);
+  const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, period, today);
   return (
     // A sticky header that is pushed out would cover the calendar.
     <Box flex style={clipped}>
       <SectionList
         {...list}
-        initialSectionIndex={Math.max(0, findNextSection(sections, date, today))}
+        initialSectionIndex={Math.max(0, findNextSection(sections, period, today))}
         listRef={listRef}
         onActiveSectionChange={onActiveSectionChange}
         sections={sections}

@@ -1,6 +1,5 @@
 import { Color } from '@/hmt/core/host/colors';
 import { formatISO8601Date } from '@/hmt/kit/format/dates';
-import { getNow } from '@/hmt/kit/format/now';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { pluralize } from '@/lib/pluralize';
 import { CalendarDay } from './CalendarDay';
@@ -16,7 +15,7 @@ export function GroupCalendarDay({ date: { dateString }, state, marking }: DayCo
     <CalendarDay
       date={dateString}
       description={count > 0 ? `${count} ${pluralize('event', count)}` : undefined}
-      isDisabled={state === 'disabled' || dateString < formatISO8601Date(getNow())}
+      isDisabled={state === 'disabled'}
       isToday={state === 'today'}
       onPress={
         count > 0

@@ -1,8 +1,7 @@
 // A calendar of months. By itself it has a title, and arrows to turn the pages with.
 import { memo, useState } from 'react';
 import { Color } from '@/hmt/core/host/colors';
-import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
-import { useNow } from '@/hmt/kit/format/now';
+import { formatDate } from '@/hmt/kit/format/dates';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
@@ -18,7 +17,7 @@ interface Props<Marking> extends DayProps<Marking> {
   /** Gets the first day of the month. */
   onMonthChange?: (day: string) => void;
   /** Earlier days are disabled. */
-  minDate?: string;
+  today: string;
   /** Without a title and arrows. */
   hideHeader?: boolean;
   /** Hides the arrow to the month before. */
@@ -32,6 +31,8 @@ const WEEK_HEIGHT = 62;
 /** How many months there are in each direction. */
 const REACH = 20 * 12;
 
+const countEveryPress = { pressInterval: 0 };
+
 const getDefaultTitle = (day: string) => formatDate(day, 'MMMM yyyy');
 
 export function MonthCalendar<Marking>({
@@ -40,11 +41,10 @@ export function MonthCalendar<Marking>({
   hideHeader = false,
   hideBackArrow = false,
   getTitle = getDefaultTitle,
-  minDate,
+  today,
   testID,
   ...days
 }: Props<Marking>) {
-  const today = formatISO8601Date(useNow());
   const { calendarStyle, calendarTheme } = useCalendarStyle();
   const [firstMonth] = useState(() => addMonths(initialDay, 0));
   const [page, setPage] = useState(0);
@@ -68,6 +68,7 @@ export function MonthCalendar<Marking>({
               name="ChevronLeft"
               onPress={() => turnTo(page - 1)}
               testID="monthBackArrow"
+              touchableProps={countEveryPress}
             />
           </Box>
           <KitText
@@ -84,6 +85,7 @@ export function MonthCalendar<Marking>({
             name="ChevronRight"
             onPress={() => turnTo(page + 1)}
             testID="monthForwardArrow"
+            touchableProps={countEveryPress}
           />
         </Box>
       )}
@@ -93,12 +95,7 @@ export function MonthCalendar<Marking>({
         page={page}
         reach={REACH}
         renderPage={shown => (
-          <Month
-            {...(days as DayProps)}
-            minDate={minDate}
-            month={addMonths(firstMonth, shown)}
-            today={today}
-          />
+          <Month {...(days as DayProps)} month={addMonths(firstMonth, shown)} today={today} />
         )}
         testID={testID}
       />
@@ -110,7 +107,6 @@ interface MonthProps extends DayProps {
   /** Its first day. */
   month: string;
   today: string;
-  minDate?: string;
 }
 
 /** The pager renders all of its pages whenever it turns. */

@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import { formatISO8601Date } from '@/hmt/kit/format/dates';
-import { useNow } from '@/hmt/kit/format/now';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { CalendarGrid, type DayProps } from './CalendarGrid';
 import { CalendarPager } from './CalendarPager';
@@ -11,6 +9,8 @@ interface Props<Marking> extends DayProps<Marking> {
   day: string;
   /** Gets the same weekday of the week that the user has turned to. */
   onDayChange(day: string): void;
+  /** Earlier days are disabled. */
+  today: string;
   testID?: string;
 }
 
@@ -21,8 +21,7 @@ const REACH = 5 * 52;
 const dayMs = 24 * 60 * 60 * 1000;
 
 /** A calendar of single weeks. */
-export function WeekCalendar<Marking>({ day, onDayChange, testID, ...days }: Props<Marking>) {
-  const today = formatISO8601Date(useNow());
+export function WeekCalendar<Marking>({ day, onDayChange, today, testID, ...days }: Props<Marking>) {
   const [firstSunday] = useState(() => getWeek(day)[0]!);
   const page = Math.floor((Date.parse(day) - Date.parse(firstSunday)) / (7 * dayMs));
   return (

@@ -1,12 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type PropsWithChildren, useState } from 'react';
-import { formatISO8601Date } from '@/hmt/kit/format/dates';
+import { parseISOString } from '@/hmt/kit/format/dates';
 import {
   CalendarListContextProvider,
   type CalendarListContextType,
   CalendarListContextTypeUpdateSource,
 } from './CalendarListContext';
-import { addDays, addMonths, getMonthWeeks, getWeek } from './days';
+import { getDaySections } from './daySections';
+import { addDays, addMonths, getMonthWeeks, getPeriod, getWeek } from './days';
 import { useCalendarListScrollHandler } from './useCalendarListScrollHandler';
 
 const { dayPress } = CalendarListContextTypeUpdateSource;
@@ -20,7 +21,12 @@ test('days, weeks and months, across the change of the clocks and the year', () 
   expect(march.flat().filter(Boolean)).toHaveLength(31);
 });
 
-const sections = ['February 3', 'February 10', 'February 28'].map(title => ({ title, data: [1] }));
+const sections = getDaySections(
+  ['2027-12-30', '2028-01-30', '2028-02-03', '2028-02-10', '2028-02-28', '2028-03-02'].map(start => ({
+    start,
+  })),
+  () => 1,
+);
 const february = new Date(2028, 1, 20);
 
 type Selection = Pick<CalendarListContextType, 'selectedDate' | 'updateSource'>;
@@ -35,7 +41,10 @@ function February({ first, onSelect, children }: Props) {
     setDate: jest.fn(),
     setSelectedDate(selectedDate, updateSource) {
       onSelect(selectedDate, updateSource);
-      setSelection({ selectedDate: selectedDate as Date | null, updateSource: updateSource ?? null });
+      setSelection({
+        selectedDate: selectedDate ? parseISOString(selectedDate) : null,
+        updateSource: updateSource ?? null,
+      });
     },
   };
   return <CalendarListContextProvider value={context}>{children}</CalendarListContextProvider>;
@@ -50,7 +59,11 @@ function openList(first = nothing, today = '2027-12-28') {
   const scrollToLocation = jest.fn(() => measured);
   const { result } = renderHook(
     () => {
-      const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(sections, today);
+      const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(
+        sections,
+        getPeriod('2028-02-20', 'month'),
+        today,
+      );
       listRef.current = { scrollToLocation, scrollToOffset: jest.fn() };
       return onActiveSectionChange;
     },
@@ -72,7 +85,6 @@ function openList(first = nothing, today = '2027-12-28') {
 
 test.each([
   ['February 10', '2028-02-10'],
-  ['February 29', '2028-02-29'],
   ['March 2', '2028-02-29'],
   ['January 30', '2028-02-01'],
   ['December 30', '2028-02-01'],
@@ -80,24 +92,23 @@ test.each([
 ])('a list that shows "%s" at its top selects %s in next year’s February', (title, day) => {
   const { onSelect, scrollPast } = openList();
   scrollPast(title);
-  const [date, source] = onSelect.mock.calls[0];
-  expect([date && formatISO8601Date(date), source]).toEqual([day, 'listScroll']);
+  expect(onSelect.mock.calls[0]).toEqual([day, 'listScroll']);
 });
 
 test('the current month begins at the next day, which stays selected if too little follows for it to be at the top', () => {
   jest.useFakeTimers();
   const { onSelect, scrollToLocation, scrollPast } = openList(undefined, '2028-02-20');
   scrollPast('February 10');
-  expect(onSelect.mock.calls).toEqual([[new Date(2028, 1, 28)]]);
+  expect(onSelect.mock.calls).toEqual([['2028-02-28']]);
   // The list is there already.
   expect(scrollToLocation).not.toHaveBeenCalled();
   jest.useRealTimers();
 });
 
 test.each([
-  [10, 1],
-  [27, 1],
-  [1, 0],
+  [10, 3],
+  [27, 3],
+  [1, 1],
 ])(
   'a press on the %sth scrolls to section %s, and what the list passes selects nothing',
   async (day, sectionIndex) => {

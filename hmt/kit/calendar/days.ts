@@ -17,6 +17,21 @@ export function getWeek(day: string): string[] {
   return Array.from({ length: 7 }, (_, weekday) => addDays(sunday, weekday));
 }
 
+/** From its first to its last day. */
+export interface Period {
+  first: string;
+  last: string;
+}
+
+/** The month or the week of a day. */
+export function getPeriod(day: string, view: 'month' | 'week'): Period {
+  if (view === 'month') return { first: addMonths(day, 0), last: addDays(addMonths(day, 1), -1) };
+  const week = getWeek(day);
+  return { first: week[0]!, last: week[6]! };
+}
+
+export const isInPeriod = (day: string, { first, last }: Period): boolean => day >= first && day <= last;
+
 const isSameMonth = (day: string, other: string) => day.slice(0, 7) === other.slice(0, 7);
 
 /** The month's weeks. Days of other months are null. */

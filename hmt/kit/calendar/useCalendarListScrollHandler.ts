@@ -1,80 +1,58 @@
-// Keeps a calendar's selected day and its list in step. The current month begins at today, or else at the next day that
-// has something, and other months at their first one.
-import { DateTime } from 'luxon';
-import { useEffect, useMemo, useRef } from 'react';
-import { toDateTime } from '@/hmt/kit/format/dates';
+// Keeps a calendar's selected day and its list in step. The current month or week begins at today, or else at the next day
+// that has something, and others at their first one.
+import { useEffect, useRef } from 'react';
+import { formatISO8601Date } from '@/hmt/kit/format/dates';
 import type { SectionListHandle } from '@/hmt/kit/lists/SectionList';
-import type { Section } from '@/hmt/kit/lists/sections';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { CalendarListContextTypeUpdateSource, useCalendarListContext } from './CalendarListContext';
+import type { DaySection } from './daySections';
+import { isInPeriod, type Period } from './days';
 
 const { dayPress, listScroll } = CalendarListContextTypeUpdateSource;
 
 /** How long an animated scroll can take, at the end of which the list may show an earlier day at its top. */
 const SCROLL_TIME = 1000;
 
-/** The day of a title such as "March 8", which has no year of its own: the one nearest to the shown day. */
-function parseTitle(title: string, shown: DateTime): DateTime {
-  const day = DateTime.fromFormat(`${title} ${shown.year}`, 'MMMM d yyyy', { locale: 'en-US' });
-  const months = day.month - shown.month;
-  return Math.abs(months) > 6 ? day.minus({ years: Math.sign(months) }) : day;
-}
+/** Where the current month or week begins, or -1. */
+export const findNextSection = (sections: readonly DaySection[], period: Period, today: string): number =>
+  isInPeriod(today, period)
+    ? sections.findIndex(({ id: day }) => day >= today && isInPeriod(day, period))
+    : -1;
 
-/** The section of that day, or else the last one before it, or else the first. */
-function findSection(sections: readonly Section[], day: DateTime): number {
-  const times = sections.map(({ title }) => parseTitle(title, day).toMillis());
-  const time = day.startOf('day').toMillis();
-  const exact = times.indexOf(time);
-  return exact >= 0
-    ? exact
-    : Math.max(
-        0,
-        times.findLastIndex(other => other < time),
-      );
-}
-
-/** Where the current month begins, or -1. */
-export function findNextSection(sections: readonly Section[], date: Date, today: string): number {
-  const shown = toDateTime(date);
-  if (shown.toFormat('yyyy-MM') !== today.slice(0, 7)) return -1;
-  return sections.findIndex(({ title }) => {
-    const day = parseTitle(title, shown);
-    return day.hasSame(shown, 'month') && day.toISODate()! >= today;
-  });
-}
-
-/** Takes today as "yyyy-MM-dd". */
-export function useCalendarListScrollHandler(sections: readonly Section[], today: string) {
-  const { date, selectedDate, updateSource, setSelectedDate } = useCalendarListContext();
+/** Takes the shown month or week, and today as "yyyy-MM-dd". */
+export function useCalendarListScrollHandler(sections: readonly DaySection[], period: Period, today: string) {
+  const { selectedDate, updateSource, setSelectedDate } = useCalendarListContext();
   const listRef = useRef<SectionListHandle>(null);
   const isScrolling = useRef(false);
 
   // While a month loads, the list can still be that of another one.
-  const loadedMonth = useMemo(() => {
-    const shown = toDateTime(date);
-    const isLoaded = sections.some(({ title }) => parseTitle(title, shown).hasSame(shown, 'month'));
-    return isLoaded ? shown.toFormat('yyyy-MM') : undefined;
-  }, [sections, date]);
-  const begunMonths = useRef(0);
+  const isLoaded = sections.some(({ id: day }) => isInPeriod(day, period));
+  const loadedPeriod = isLoaded ? `${period.first}/${period.last}` : undefined;
+  const begunPeriods = useRef(0);
   const begin = useStableCallback(() => {
-    begunMonths.current += 1;
-    const next = sections[findNextSection(sections, date, today)];
+    begunPeriods.current += 1;
+    const next = sections[findNextSection(sections, period, today)];
     // Until the list gets there, it would select the day at its top.
     isScrolling.current = Boolean(next);
-    if (next) setSelectedDate(parseTitle(next.title, toDateTime(date)).toJSDate());
+    if (next) setSelectedDate(next.id);
     // It is still where the last month was left.
     else listRef.current?.scrollToOffset({ offset: 0, animated: false });
   });
   useEffect(() => {
-    if (loadedMonth) begin();
-  }, [loadedMonth, begin]);
+    if (loadedPeriod) begin();
+  }, [loadedPeriod, begin]);
 
-  const scrollTo = useStableCallback(async (day: Date) => {
+  const scrollTo = useStableCallback(async (date: Date) => {
     if (!sections.length) return;
     isScrolling.current = true;
     // A new list begins there.
-    if (begunMonths.current === 1 && !updateSource) return;
-    const sectionIndex = findSection(sections, toDateTime(day));
+    if (begunPeriods.current === 1 && !updateSource) return;
+    // A day without a section has the last one before it.
+    const day = formatISO8601Date(date);
+    const sectionIndex = Math.max(
+      0,
+      sections.findLastIndex(section => section.id <= day),
+    );
     // An animation would show all the days that are over, and can be cut short while the rows are still rendered.
     const animated = updateSource === dayPress;
     await listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 0, animated });
@@ -98,12 +76,10 @@ export function useCalendarListScrollHandler(sections: readonly Section[], today
 
   const onActiveSectionChange = useStableCallback((title: string) => {
     if (isScrolling.current) return;
-    if (!title) return setSelectedDate(null, listScroll);
-    const shown = toDateTime(date);
-    const day = parseTitle(title, shown);
-    if (!day.isValid) return;
-    const nearest = day > shown ? shown.endOf('month') : shown.startOf('month');
-    setSelectedDate((day.month === shown.month ? day : nearest).toJSDate(), listScroll);
+    const day = sections.find(section => section.title === title)?.id;
+    if (!day) return setSelectedDate(null, listScroll);
+    const nearest = day < period.first ? period.first : period.last;
+    setSelectedDate(isInPeriod(day, period) ? day : nearest, listScroll);
   });
   return [onActiveSectionChange, listRef] as const;
 }

@@ -17,23 +17,24 @@ export interface DatePickerModalProps extends Omit<DatePickerProps, 'value' | 'o
   onChange(date?: Date): void;
 }
 
+/** Each opening without a date starts from its own time. */
+const orNow = (date?: Date): Date => date ?? getNow();
+
 export function DatePickerModal({ isVisible, date, label, onChange, ...picker }: DatePickerModalProps) {
   if (!isAndroid()) {
     return <Sheet {...picker} date={date} isVisible={isVisible} label={label} onChange={onChange} />;
   }
-  return (
-    isVisible && <DatePicker {...picker} onChange={onChange} testID="datePicker" value={date ?? getNow()} />
-  );
+  return isVisible && <DatePicker {...picker} onChange={onChange} testID="datePicker" value={orNow(date)} />;
 }
 
 function Sheet({ isVisible, date, label, onChange, ...picker }: DatePickerModalProps) {
-  const [selection, setSelection] = useState<Date | undefined>(() => date ?? getNow());
+  const [selection, setSelection] = useState<Date | undefined>(() => orNow(date));
   // Each opening starts from the date that it is given.
   const opening = isVisible && (date?.getTime() ?? 'now');
   const [lastOpening, setLastOpening] = useState(opening);
   if (opening !== lastOpening) {
     setLastOpening(opening);
-    if (isVisible) setSelection(date ?? getNow());
+    if (isVisible) setSelection(orNow(date));
   }
 
   const save = useStableCallback(() => onChange(selection));
@@ -58,7 +59,7 @@ function Sheet({ isVisible, date, label, onChange, ...picker }: DatePickerModalP
           {...picker}
           onChange={setSelection}
           testID="datePicker"
-          value={selection ?? date ?? getNow()}
+          value={selection ?? orNow(date)}
         />
       </Box>
     </Modal>

@@ -73,10 +73,6 @@ export const formatShortTimeRange = (start: Date | string, end: Date | string, z
 /** The local time of day, such as "15:30:00". Sorted as texts, times are in their order. */
 export const formatISO8601Time = (value: Date | string): string => formatDate(value, 'HH:mm:ss');
 
-/** The present day, "yyyy-MM-dd", at the offset of an ISO 8601 text. */
-export const getTodayAt = (instant: string): string =>
-  toDateTime(getNow(), toDateTime(instant, OWN_OFFSET).zoneName!).toISODate()!;
-
 /** Midnight, with its offset. */
 export const getStartOfCurrentDayIso = (): string =>
   formatISO8601DateTime(toDateTime(getNow()).startOf('day').toJSDate());

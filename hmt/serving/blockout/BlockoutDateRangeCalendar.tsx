@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import type { CalendarDate } from '@/hmt/kit/calendar/CalendarGrid';
 import { MonthCalendar } from '@/hmt/kit/calendar/MonthCalendar';
-import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
-import { useNow } from '@/hmt/kit/format/now';
+import { formatDate } from '@/hmt/kit/format/dates';
+import { useToday } from '@/hmt/kit/format/relativeDates';
 import { RangeCalendarDay } from './RangeCalendarDay';
 import { getMarkedDays } from './selection';
 
@@ -15,7 +15,7 @@ interface Props {
 
 /** Opens at the month of the start, and stays at the one that the user turns to. */
 export function BlockoutDateRangeCalendar({ start, end, onDayPress }: Props) {
-  const today = formatISO8601Date(useNow());
+  const today = useToday();
   /** The first day of the month that the user has turned to. */
   const [turnedTo, setTurnedTo] = useState<string>();
   const markedDates = useMemo(() => getMarkedDays(start, end), [start, end]);
@@ -28,10 +28,10 @@ export function BlockoutDateRangeCalendar({ start, end, onDayPress }: Props) {
       hideBackArrow={shown.slice(0, 7) <= today.slice(0, 7)}
       initialDay={start ?? today}
       markedDates={markedDates}
-      minDate={today}
       onDayPress={onDayPress}
       onMonthChange={setTurnedTo}
       testID="blockoutDatesCalendar"
+      today={today}
     />
   );
 }

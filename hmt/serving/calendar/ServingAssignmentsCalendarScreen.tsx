@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { ApiStatus } from '@/hmt/core/entities/status';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
 import { CalendarSectionList } from '@/hmt/kit/calendar/CalendarSectionList';
-import { formatDate } from '@/hmt/kit/format/dates';
+import { getPeriod } from '@/hmt/kit/calendar/days';
+import { formatDate, formatISO8601Date } from '@/hmt/kit/format/dates';
 import { getNow } from '@/hmt/kit/format/now';
 import { FailureView } from '@/hmt/kit/gate/FailureView';
 import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
@@ -43,8 +44,9 @@ export function ServingAssignmentsCalendarScreen() {
   const [date, setDate] = useState(getNow);
   const month = formatDate(date, 'yyyy-MM');
   const [isLoaded, load] = useMonthLoading(month);
-  const [sections, status] = useServingAssignmentCalendarSections(month);
-  const markedDates = useServingAssignmentsCalendarMarkedDates(month);
+  const view = isMonthView ? 'month' : 'week';
+  const [sections, status] = useServingAssignmentCalendarSections(getPeriod(formatISO8601Date(date), view));
+  const markedDates = useServingAssignmentsCalendarMarkedDates();
   const onAnswered = useStableCallback(load);
   const [cellProps] = useState({ onAnswered });
   const hasFailed = status === ApiStatus.Failure;
@@ -75,7 +77,7 @@ export function ServingAssignmentsCalendarScreen() {
         sections={isLoaded ? sections : none}
         status={isLoaded || hasFailed ? status : ApiStatus.Loading}
         today={useServingToday()}
-        view={isMonthView ? 'month' : 'week'}
+        view={view}
       />
     </>
   );

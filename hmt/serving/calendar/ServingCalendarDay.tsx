@@ -9,7 +9,6 @@ import {
 } from '@/hmt/kit/calendar/CalendarListContext';
 import { PeriodMarking } from '@/hmt/kit/display/PeriodMarking';
 import { formatISO8601Date } from '@/hmt/kit/format/dates';
-import { getNow } from '@/hmt/kit/format/now';
 import { Box } from '@/hmt/kit/primitives/Box';
 import type { ServingCalendarDayMarking } from './calendarList';
 
@@ -26,7 +25,7 @@ export function ServingCalendarDay({ date: { dateString }, state, marking = {} }
   const { selectedDate, setSelectedDate } = useCalendarListContext();
   const bandColor = useColorSchemeValue(Color.greyLight400, Color.background);
   const { assignmentStatuses = [], blockoutDate } = marking;
-  const isPast = state === 'disabled' || dateString < formatISO8601Date(getNow());
+  const isPast = state === 'disabled';
   const isSelected = selectedDate !== null && formatISO8601Date(selectedDate) === dateString;
   const names = [...assignmentStatuses.map(status => getDot(status).name), blockoutDate && 'blockout date'];
   return (

@@ -6,9 +6,11 @@ import type { BlockoutDate } from '@/hmt/core/apiTypes/servingRecords';
 import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import type { ApiStatus } from '@/hmt/core/entities/status';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
-import { formatDate, formatISO8601Date, getTodayAt, OWN_OFFSET } from '@/hmt/kit/format/dates';
+import { getDaySections } from '@/hmt/kit/calendar/daySections';
+import type { Period } from '@/hmt/kit/calendar/days';
+import { formatDate, formatISO8601Date, OWN_OFFSET } from '@/hmt/kit/format/dates';
+import { useToday } from '@/hmt/kit/format/relativeDates';
 import { coalesceStatuses } from '@/hmt/kit/lists/listMeta';
-import { getSectionListSections } from '@/hmt/kit/lists/sections';
 import { getFamilyAssignmentsAndBlockoutsCalendar } from '@/hmt/serving/actions';
 import { type DayMarking, getMarkedDays } from '@/hmt/serving/blockout/selection';
 import { servingFamilySelectors } from '@/hmt/serving/model/familyFilter';
@@ -53,11 +55,9 @@ export function getCalendarSections(assignments: readonly Assignment[], blockout
     })),
     ...blockoutDates.map(({ id, start }) => ({ id, type: BlockoutDate, start: toClock(start) })),
   ];
-  return getSectionListSections(
+  return getDaySections(
     entries,
-    ({ start }) => formatDate(start, 'MMMM d'),
     ({ id, type }): ServingCalendarListItem => ({ id, type, key: `${id}-${type}` }),
-    { sortPath: 'start' },
   );
 }
 
@@ -88,46 +88,39 @@ export function getCalendarMarkedDates(
   return marked;
 }
 
-/** What overlaps the month, "yyyy-MM". The lists also have the days around it. */
-function useCalendarRecords(month: string) {
+/** The shown month with the days around it. */
+function useCalendarRecords() {
   const params = useModuleSelector(servingFamilySelectors.getParams);
   const assignments = useModuleSelector(getFamilyCalendarAssignments.itemsSelector(params));
   const blockoutDates = useModuleSelector(getFamilyCalendarBlockoutDates.itemsSelector(params));
-  return useMemo(() => {
-    const isInMonth = (start: string, end: string, zone?: string) =>
-      formatDate(start, 'yyyy-MM', zone) <= month && formatDate(end, 'yyyy-MM', zone) >= month;
-    return {
-      assignments: assignments.filter(({ event, associatedEvents }) =>
-        isInMonth(event.start, (associatedEvents?.at(-1) ?? event).end, OWN_OFFSET),
-      ),
-      blockoutDates: blockoutDates.filter(({ start, end }) => isInMonth(start, end)),
-    };
-  }, [month, assignments, blockoutDates]);
+  return { params, assignments, blockoutDates };
 }
 
-export function useServingAssignmentCalendarSections(month: string) {
-  const { assignments, blockoutDates } = useCalendarRecords(month);
-  const params = useModuleSelector(servingFamilySelectors.getParams);
+/** What overlaps the shown month or week. */
+export function useServingAssignmentCalendarSections({ first, last }: Period) {
+  const { params, assignments, blockoutDates } = useCalendarRecords();
   const status: ApiStatus = coalesceStatuses(
     useModuleSelector(getFamilyCalendarAssignments.metaSelector(params)).status,
     useModuleSelector(getFamilyCalendarBlockoutDates.metaSelector(params)).status,
   );
-  const sections = useMemo(
-    () => getCalendarSections(assignments, blockoutDates),
-    [assignments, blockoutDates],
-  );
+  const sections = useMemo(() => {
+    const isShown = (start: string, end: string, zone?: string) =>
+      formatDate(start, 'yyyy-MM-dd', zone) <= last && formatDate(end, 'yyyy-MM-dd', zone) >= first;
+    return getCalendarSections(
+      assignments.filter(({ event, associatedEvents }) =>
+        isShown(event.start, (associatedEvents?.at(-1) ?? event).end, OWN_OFFSET),
+      ),
+      blockoutDates.filter(({ start, end }) => isShown(start, end)),
+    );
+  }, [first, last, assignments, blockoutDates]);
   return [sections, status] as const;
 }
 
-/** The church's day. Undefined without any assignment, whose offset tells it. */
-export function useServingToday(): string | undefined {
-  const params = useModuleSelector(servingFamilySelectors.getParams);
-  const [assignment] = useModuleSelector(getFamilyCalendarAssignments.itemsSelector(params));
-  return assignment && getTodayAt(assignment.event.start);
-}
+/** The church's day. The offset of an assignment tells it; without any it is the phone's. */
+export const useServingToday = (): string => useToday(useCalendarRecords().assignments[0]?.event.start);
 
-export function useServingAssignmentsCalendarMarkedDates(month: string) {
-  const { assignments, blockoutDates } = useCalendarRecords(month);
+export function useServingAssignmentsCalendarMarkedDates() {
+  const { assignments, blockoutDates } = useCalendarRecords();
   return useMemo(() => getCalendarMarkedDates(assignments, blockoutDates), [assignments, blockoutDates]);
 }
 

@@ -7,11 +7,11 @@ import { Cell } from '@/hmt/kit/cells/Cell';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { formatDate, OWN_OFFSET, shortTimeFormat } from '@/hmt/kit/format/dates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
-import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { SwipeableRow, type SwipeableRowHandle } from '@/hmt/kit/swipe/SwipeableRow';
 import { AvatarWithStatus } from '@/hmt/serving/components/AvatarWithStatus';
+import { FamilyAvatar } from '@/hmt/serving/components/FamilyAvatar';
 import { BasicServingAssignmentStatus } from '@/hmt/serving/components/ServingAssignmentStatus';
 import { useServingAssignmentSwipeActions } from '@/hmt/serving/components/useServingAssignmentSwipeActions';
 import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
@@ -69,7 +69,7 @@ const Row = memo(function Row({ assignment, onAnswered }: RowProps) {
         leftContent={
           hasFamilyFilter ? (
             <AvatarWithStatus assignment={assignment}>
-              <IndividualAvatar id={volunteer.individual} />
+              <FamilyAvatar id={volunteer.individual} />
             </AvatarWithStatus>
           ) : (
             // Without a badge, the text keeps its place.

@@ -30,6 +30,7 @@ import { type StoredAssignment, servingAssignmentModule } from '@/hmt/serving/mo
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
 import { ServingRoute } from '@/hmt/serving/routes';
 import { pluralize } from '@/lib/pluralize';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { getAssignmentSections, getBlockoutSections } from './assignmentSections';
 import { FamilyFilterPill } from './FamilyFilterPill';
 import { ServingAssignmentCell } from './ServingAssignmentCell';
@@ -121,7 +122,7 @@ function useSections(): Section<EntityId>[] {
   const blockoutDates = useModuleSelector(getBlockoutDates);
   // There is no request that accepts all for one person.
   const hasFamily = Boolean(useCurrentUserFamilyId());
-  const canAcceptAll = hasFamily && assignments.some(canBeAcceptedWithAll);
+  const canAcceptAll = useAtPresent(() => hasFamily && assignments.some(canBeAcceptedWithAll));
   const acceptAll = useAcceptAll();
   return useMemo(
     () => [

@@ -6,9 +6,9 @@ import { Cell } from '@/hmt/kit/cells/Cell';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { toDateTime } from '@/hmt/kit/format/dates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
-import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { FamilyAvatar } from '@/hmt/serving/components/FamilyAvatar';
 import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
 import { ServingRoute } from '@/hmt/serving/routes';
@@ -29,7 +29,7 @@ export const ServingBlockoutDateCell = memo(function ServingBlockoutDateCell({ i
     <Cell
       activeType="opacity"
       elevation={1}
-      leftContent={hasFamilyFilter && <IndividualAvatar id={individualId} />}
+      leftContent={hasFamilyFilter && <FamilyAvatar id={individualId} />}
       marginHorizontal
       marginVertical="xs"
       onPress={open}

@@ -123,7 +123,9 @@ test('the user accepts all for the members whom the filter shows', async () => {
   await settle();
   await press('apply');
   expect(titles()).toEqual(expect.arrayContaining(['1 Pending']));
-  expect(within(screen.getByTestId(`servingAssignment-${sound.id}`)).getByText('DM', hidden)).toBeTruthy();
+  const row = within(screen.getByTestId(`servingAssignment-${sound.id}`));
+  row.getByText('DM', hidden);
+  row.getByLabelText('Daniel Marsh');
 });
 
 test('an offer that was accepted can’t be accepted again while its row is still there', async () => {

@@ -4,8 +4,8 @@ import { Cell } from '@/hmt/kit/cells/Cell';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { formatDate, OWN_OFFSET, shortTimeFormat } from '@/hmt/kit/format/dates';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
-import { IndividualAvatar } from '@/hmt/kit/people/IndividualAvatar';
 import { SwipeableRow } from '@/hmt/kit/swipe/SwipeableRow';
+import { FamilyAvatar } from '@/hmt/serving/components/FamilyAvatar';
 import { ServingSwipeActionLabel } from '@/hmt/serving/components/ServingSwipeActionLabel';
 import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
 import { ServingRoute } from '@/hmt/serving/routes';
@@ -36,9 +36,7 @@ export function OpenPositionCell({ id }: { id: string }) {
         activeType="opacity"
         elevation={1}
         leftContent={
-          isFamilyShown && (
-            <IndividualAvatar id={openPosition.individualId} testID="openPositionFamilyAvatar" />
-          )
+          isFamilyShown && <FamilyAvatar id={openPosition.individualId} testID="openPositionFamilyAvatar" />
         }
         marginHorizontal
         marginVertical="xs"

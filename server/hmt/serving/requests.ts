@@ -75,6 +75,10 @@ function demandNotOver(church: Church, assignment: Assignment): void {
   if (isOver(church, assignment)) throw new Refusal('CONFLICT', 'It is over');
 }
 
+/** Whether the turn that a swap offers in exchange is over. */
+export const isExchangeOver = (church: Church, { inExchangeId }: TakeoverRequest): boolean =>
+  inExchangeId !== null && isOver(church, servingOf(church).assignments.find(inExchangeId));
+
 /** It settles the turn, so whoever was asked to take it over isn’t needed any more. */
 export function answerAssignment(
   church: Church,
@@ -112,6 +116,7 @@ export function acceptRequest(church: Church, request: TakeoverRequest): void {
   const { assignmentId, inExchangeId, senderId, recipientId } = request;
   const assignment = assignments.find(assignmentId);
   demandNotOver(church, assignment);
+  if (isExchangeOver(church, request)) throw new Refusal('CONFLICT', 'The turn in exchange is over');
   handOver(church, assignment, recipientId);
   if (inExchangeId) handOver(church, assignments.find(inExchangeId), senderId);
   request.status = 'ACCEPTED';

@@ -24,6 +24,7 @@ import {
   declineRequest,
   findReplacements,
   findSwaps,
+  isExchangeOver,
   openRequestsFor,
   sendRequests,
 } from './requests';
@@ -46,7 +47,9 @@ type Row = { assignment: Assignment; offer?: TakeoverRequest };
 
 function listRows({ church }: Viewing, wanted: ReadonlySet<number>): Row[] {
   const { assignments, requests } = servingOf(church);
-  const offers = requests.filter(it => it.status === 'PENDING' && wanted.has(it.recipientId));
+  const offers = requests.filter(
+    it => it.status === 'PENDING' && wanted.has(it.recipientId) && !isExchangeOver(church, it),
+  );
   return [
     ...assignments.filter(({ personId }) => wanted.has(personId)).map(assignment => ({ assignment })),
     ...offers.map(offer => ({ assignment: assignments.find(offer.assignmentId), offer })),

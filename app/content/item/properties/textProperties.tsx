@@ -10,6 +10,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { ItemType } from '@/app/media/kinds';
 import { readPrintable } from '@/app/storage/content/readJson';
+import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { PropertyRow } from './PropertyRow';
 import { PropertyText } from './PropertyText';
 import type { PropertyProps } from './propertyProps';
@@ -39,9 +40,10 @@ export function AddressProperty(props: PropertyProps) {
 }
 
 export function TimeframeProperty(props: PropertyProps) {
+  const text = useAtPresent(() => formatTime(readTimeframe(props.fields)));
   return (
     <PropertyRow {...props}>
-      <PropertyText settings={props.settings}>{formatTime(readTimeframe(props.fields))}</PropertyText>
+      <PropertyText settings={props.settings}>{text}</PropertyText>
     </PropertyRow>
   );
 }

@@ -32,8 +32,12 @@ export function getStartTimeFromEventItem({ properties = [] }: WithProperties): 
 }
 
 /** In milliseconds; events without a time that can be read come after all others. */
-const startOf = (item: WithProperties) =>
-  getTimeframeObject({ start_time: getStartTimeFromEventItem(item) }).start?.toMillis() ?? Infinity;
+function startOf(item: WithProperties): number {
+  const all_day = Boolean(getEventTimeframe(item.properties ?? [])?.all_day);
+  const { start } = getTimeframeObject({ start_time: getStartTimeFromEventItem(item), all_day });
+  // What lasts all day begins with its date, wherever one is.
+  return start?.setZone('local', { keepLocalTime: true }).toMillis() ?? Infinity;
+}
 
 /** `now` in milliseconds. */
 export const getFutureRelatedEvents = <Item extends WithProperties>(items: Item[], now = Date.now()) =>
