@@ -11,6 +11,7 @@ import {
   familyHasCheckinsSelector,
   familyHasPrechecksSelector,
   hasFailedFamilyEventsSelector,
+  hasUnsentSelectionSelector,
   isAwaitingFamilyEventsSelector,
   isChildOrOtherCheckedInSelector,
   isLoadingFamilyEventsSelector,
@@ -29,6 +30,7 @@ import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { StatusRefreshControl } from '@/hmt/kit/lists/StatusRefreshControl';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { CampusPickerPill } from '@/hmt/kit/pickers/CampusPickerPill';
 import { PillBar } from '@/hmt/kit/press/PillBar';
@@ -53,12 +55,15 @@ export function CheckinFamilyMembersScreen() {
 
 /** The screen of somebody who is signed in. */
 function FamilyCheckin() {
+  const store = useModuleStore();
   const dispatch = useModuleDispatch();
   const navigation = useNavigation();
   const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
   const photoPrompt = useModal(CheckinPhotoPrompt);
   const load = useStableCallback(() => void dispatch(initializeCheckin, navigation));
   useEffect(load, [load]);
+  // The load of a new mount selects only what the server knows of.
+  useKeepChanges(() => hasUnsentSelectionSelector(store.getState()));
   return (
     <>
       <ModuleHeader>
