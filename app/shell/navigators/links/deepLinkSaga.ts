@@ -4,7 +4,8 @@ import { runThunk } from '@/app/core/routines/runThunk';
 import type { Thunk } from '@/app/core/store/state';
 import { reloadApp } from '@/app/lifecycle/updates/fetchChurch';
 import { isLatestContentDB } from '@/app/lifecycle/updates/isLatestContentDB';
-import { createDeepLinkAction, dispatchInTabs } from '@/app/navigation/deepLink';
+import { leaveSplashScreen, resumeDeepLink } from '@/app/navigation/deepLink';
+import { findLinked } from '@/app/navigation/findLinked';
 import {
   clearDeepLinkError,
   deepLinkRouteNotFoundError,
@@ -22,8 +23,7 @@ import { findTabOf, routesToPush } from '@/app/navigation/tabs';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import type { ContainerChild } from '@/app/storage/content/rows';
 import { appRefreshed, getIsDbDownloading } from '@/app/tenant/contentDb';
-import { findLinked } from './findLinked';
-import { leaveSplashScreen, openPath } from './openPath';
+import { openPath } from './openPath';
 
 const notFoundText = 'Sorry, that content is not currently available.';
 const timeUntilMessage = 1000;
@@ -88,5 +88,5 @@ function* resumeDeepLinkSaga(): SagaGenerator<void> {
   const shown = (yield* select(getActiveTabDeepRoute)) || (yield* select(getActiveTabRoute));
   if (shown === target) return;
   yield* call(runThunk, waitForScreens());
-  dispatchInTabs(createDeepLinkAction({ containerId, itemId: itemId || undefined }));
+  resumeDeepLink({ containerId, itemId: itemId || undefined });
 }
