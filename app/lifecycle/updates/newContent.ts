@@ -72,8 +72,8 @@ export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch
     } else if (!getIsDbApplyPending(getState())) {
       dispatch(endPull());
       dispatch(setUpdatedAt(new Date()));
-    } else {
-      await dispatch(applyIfAwaited());
+    } else if (isAwaited(getState())) {
+      await dispatch(applyAwaitedDb());
     }
   } catch (error) {
     dispatch(endPull());
@@ -115,16 +115,15 @@ export const downloadContentDb =
     // A church's first content is shown without being applied, so it is current from now on.
     dispatch(isUpdate ? dbStaged(info.dbVersion) : setUpdatedAt(new Date()));
     if (showProgress && isLatest()) dispatch(dbDownloadSucceeded(isUpdate));
-    void dispatch(applyIfAwaited());
+    if (isAwaited(getState())) void dispatch(applyAwaitedDb());
     return true;
   };
 
 /** What the user watches or has entered elsewhere goes on, and the content waits as if nobody had asked for it. */
-const applyIfAwaited = (): Thunk<Promise<void>> => async (dispatch, getState) => {
-  if (!isAwaited(getState())) return;
+export const applyAwaitedDb = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   const isPlaying = getIsVideoPlaying(getState());
   if (isPlaying || isAnyFormChanged()) {
-    const isForLink = getIsOnSplashScreen(getState());
+    const isForLink = !isPullingToRefresh(getState());
     dispatch(endPull());
     leaveSplashScreen();
     if (isPlaying || !(await askToDiscard())) {

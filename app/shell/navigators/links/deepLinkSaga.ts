@@ -4,6 +4,7 @@ import { runThunk } from '@/app/core/routines/runThunk';
 import type { Thunk } from '@/app/core/store/state';
 import { reloadApp } from '@/app/lifecycle/updates/fetchChurch';
 import { isLatestContentDB } from '@/app/lifecycle/updates/isLatestContentDB';
+import { applyAwaitedDb } from '@/app/lifecycle/updates/newContent';
 import { leaveSplashScreen, resumeDeepLink } from '@/app/navigation/deepLink';
 import { findLinked } from '@/app/navigation/findLinked';
 import {
@@ -22,7 +23,7 @@ import { navigationService } from '@/app/navigation/navigationService';
 import { findTabOf, routesToPush } from '@/app/navigation/tabs';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import type { ContainerChild } from '@/app/storage/content/rows';
-import { appRefreshed, getIsDbDownloading } from '@/app/tenant/contentDb';
+import { appRefreshed, getIsDbApplyPending, getIsDbDownloading } from '@/app/tenant/contentDb';
 import { openPath } from './openPath';
 
 const notFoundText = 'Sorry, that content is not currently available.';
@@ -50,6 +51,12 @@ function* navigateToDeepLinkSaga({ payload }: ReturnType<typeof navigateToDeepLi
     if (path.length === 0 && (yield* call(isNewContentComing))) return;
   } catch (error) {
     console.warn("A link's target couldn't be looked up", error);
+  }
+  // The first read puts downloaded content in place, but its tabs wait until it is applied.
+  const hasTab = path.length === 0 || findTabOf(path[0], yield* select(getNavigationRoutes));
+  if (!hasTab && (yield* select(getIsDbApplyPending))) {
+    yield* call(runThunk, applyAwaitedDb());
+    return;
   }
   yield* call(runThunk, waitForScreens());
   // Meanwhile the user may have left the church.
