@@ -53,8 +53,8 @@ function* navigateToDeepLinkSaga({ payload }: ReturnType<typeof navigateToDeepLi
     console.warn("A link's target couldn't be looked up", error);
   }
   // The first read puts downloaded content in place, but its tabs wait until it is applied.
-  const hasTab = path.length === 0 || findTabOf(path[0], yield* select(getNavigationRoutes));
-  if (!hasTab && (yield* select(getIsDbApplyPending))) {
+  const isTabMissing = path.length > 0 && !findTabOf(path[0], yield* select(getNavigationRoutes));
+  if (isTabMissing && (yield* select(getIsDbApplyPending))) {
     yield* call(runThunk, applyAwaitedDb());
     return;
   }
