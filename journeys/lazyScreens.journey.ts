@@ -17,6 +17,19 @@ test('the tabs can be tried again when their chunk fails to load', async t => {
   await meadowIn(app).waitFor();
 });
 
+test('a chunk that the server no longer has reloads the page for the new build, but only once', async t => {
+  const { page, app, phone } = await openApp(t);
+  await connectToMeadow({ app, phone });
+  let starts = 0;
+  page.on('request', request => {
+    if (request.isNavigationRequest()) starts += 1;
+  });
+  await page.route('**/tabs-*.js', route => route.fulfill({ status: 404 }));
+  await phone('restart');
+  await app.getByText('No internet connection').waitFor();
+  assert.equal(starts, 2);
+});
+
 test('the finder loads no tabs, and the next screens are fetched before the browser goes offline', async t => {
   const { context, page, app, phone } = await openApp(t);
   await app.getByRole('textbox').waitFor();

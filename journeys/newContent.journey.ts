@@ -3,7 +3,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout as pause } from 'node:timers/promises';
+import { idOf } from '@/server/content/addresses';
 import { connectToMeadow, meadowIn } from './support/church';
+import { findContainers, linkTo } from './support/everyScreen';
 import { eventually } from './support/expect';
 import { expectPlaying, openTalk } from './support/media';
 import { openGroup } from './support/module';
@@ -98,9 +100,11 @@ test('new content throws away neither a half-written message nor a playing video
   const opened = await openLighthouse(t);
   const { app, server } = opened;
   const button = (name: string | RegExp) => app.getByRole('button', { name });
+  const close = app.getByRole('button', { name: 'Close', exact: true });
   const subject = app.getByRole('textbox', { name: 'Subject' });
   const video = app.locator('video');
-  const refresh = button('Refresh');
+  /** Its label is another one while a link waits for the new content. */
+  const refresh = button(/^(Refresh|ViewNewMessage)$/);
   /** Newer content waits until the user arrives at such a tab. */
   const look = async (tab: string) => {
     await app.getByRole('tab', { name: tab }).click();
@@ -116,6 +120,15 @@ test('new content throws away neither a half-written message nor a playing video
   await eventually(async () => downloads(opened), ['DBDownloadStarted', 'DBDownloadSucceeded']);
   await look('Talks');
   await refresh.waitFor();
+  // One leads into that tab, the other to a tab that only the new content has.
+  const [groups] = findContainers('hmt_groups');
+  const summer = linkTo(idOf('lighthouse', 'list', 'Summer'));
+  for (const link of [groups, summer]) {
+    await opened.phone('link', `app://${link}`);
+    await app.getByText('Discard changes?').waitFor();
+    await button('Cancel').click();
+  }
+  await close.click();
   await look('Join in');
   assert.equal(await subject.inputValue(), 'Tenors on Friday');
 
@@ -124,7 +137,7 @@ test('new content throws away neither a half-written message nor a playing video
   await expectPlaying(video);
   await opened.phone('back');
   await look('Join in');
-  await app.getByRole('button', { name: 'Close', exact: true }).click();
+  await close.click();
   await button('Discard').click();
   await look('Talks');
   await look('Events');
@@ -132,6 +145,7 @@ test('new content throws away neither a half-written message nor a playing video
   await refresh.waitFor();
 
   await button('Close video').click();
-  await look('Talks');
+  await app.getByRole('tab', { name: 'Talks' }).click();
+  await app.getByRole('tab', { name: 'Summer', selected: true }).waitFor();
   await refresh.waitFor({ state: 'detached' });
 });

@@ -12,6 +12,7 @@ import {
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
 import { host } from '@/platform/host';
 import { type ContentParams, openContainer, openContainerAtOnce } from './openContent';
+import type { StateRoute } from './routePath';
 import type { RouteArgs } from './routes';
 import type { ShownContainer } from './tabs';
 
@@ -46,6 +47,9 @@ const getTabs = () => getRootScreens()?.routes.find(({ name }) => name === 'Tabs
 function getTabScreens(tab: string) {
   return getTabs()?.routes.find(({ name }) => name === tab)?.state?.routes ?? [];
 }
+
+const hasRoute = (route: StateRoute, key?: string): boolean =>
+  route.key === key || Boolean(route.state?.routes.some(inner => hasRoute(inner, key)));
 
 export const navigationService = {
   /** Gets null for a moment whenever the tree is remounted. */
@@ -90,6 +94,8 @@ export const navigationService = {
     const tabs = getTabs();
     return tabs?.routes[tabs.index ?? 0]?.name;
   },
+  /** Nothing for a route over the tabs. */
+  findTabOfRoute: (key?: string) => getTabs()?.routes.find(tab => hasRoute(tab, key))?.name,
   /** The tab's own screen, if the tab has been selected before. */
   getTabScreen: (tab: string) => getTabScreens(tab)[0],
 

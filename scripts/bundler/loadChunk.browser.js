@@ -3,8 +3,24 @@
 (() => {
   const downloads = new Map();
 
+  const { build, worker } = document.currentScript.dataset;
+
+  /** A new build on the server has replaced the files of this one. Gives false if a reload didn't help. */
+  function reloadForNewBuild() {
+    try {
+      if (sessionStorage.getItem('reloadedBuild') === build) return false;
+      sessionStorage.setItem('reloadedBuild', build);
+    } catch {
+      // The browser blocks the storage, and the page might reload for ever.
+      return false;
+    }
+    location.reload();
+    return true;
+  }
+
   async function download(href) {
     const response = await fetch(href);
+    if (response.status === 404 && reloadForNewBuild()) await new Promise(() => {});
     if (!response.ok) throw new Error(`${href} could not be loaded: status ${response.status}`);
     await response.arrayBuffer();
   }
@@ -20,7 +36,6 @@
 
   const preloadOf = href => document.querySelector(`link[rel=modulepreload][href="${href}"]`);
 
-  const { build, worker } = document.currentScript.dataset;
   const startChunks = new Set();
 
   /**

@@ -70,6 +70,10 @@ test.each([
     expect(fakeLinks.opened).toEqual([url]);
     await dispatch(checkVersions());
     expect(fakeAlert.shown).toHaveLength(1);
+    // Another alert takes its place.
+    fakeAlert.dismiss();
+    await dispatch(checkVersions());
+    expect(fakeAlert.shown).toHaveLength(1);
     fakeAlert.press('Update');
     expect([fakeShell.asked, getState().contentDb.isPullingToRefresh]).toEqual([[], false]);
   },

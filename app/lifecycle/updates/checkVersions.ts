@@ -40,12 +40,13 @@ export const checkAppVersion =
     // Each return to the app checks again, and alerts would pile up.
     if (getState().versions.isUpdateAlertOpen) return true;
     dispatch(setUpdateAlertOpen(true));
+    const onDismiss = () => void dispatch(setUpdateAlertOpen(false));
     const onPress = () => {
-      dispatch(setUpdateAlertOpen(false));
+      onDismiss();
       void openLink(storeUrl);
     };
-    alert('Update Available', `A new version of the app is available on ${store}`, [
-      { text: 'Update', onPress },
-    ]);
+    const buttons = [{ text: 'Update', onPress }];
+    // Android closes it when another alert opens.
+    alert('Update Available', `A new version of the app is available on ${store}`, buttons, { onDismiss });
     return true;
   };

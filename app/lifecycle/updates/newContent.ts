@@ -1,10 +1,14 @@
 // Thunks that check for newer content, download it and apply it.
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
+import { openDropDownAlert } from '@/app/core/store/global';
 import type { RootState, Thunk } from '@/app/core/store/state';
 import { settingsInit } from '@/app/design/church/settingsSlice';
 import { initializeAnalyticsFromSettings } from '@/app/lifecycle/church/initSettings';
 import { initRoots } from '@/app/lifecycle/church/loadTabs';
+import { getIsVideoPlaying } from '@/app/media/video/videos';
+import { askToDiscard, isAnyFormChanged } from '@/app/navigation/changedForms';
+import { leaveSplashScreen } from '@/app/navigation/deepLink';
 import { getIsDeepLinkInProgress, getIsOnSplashScreen } from '@/app/navigation/navigation';
 import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getEntitledProfileTabs, updateProfileTabs } from '@/app/profile/profile';
@@ -69,7 +73,7 @@ export const checkContentDbVersion = (): Thunk<Promise<void>> => async (dispatch
       dispatch(endPull());
       dispatch(setUpdatedAt(new Date()));
     } else if (isAwaited(getState())) {
-      await dispatch(applyNewDb());
+      await dispatch(applyAwaitedDb());
     }
   } catch (error) {
     dispatch(endPull());
@@ -111,9 +115,24 @@ export const downloadContentDb =
     // A church's first content is shown without being applied, so it is current from now on.
     dispatch(isUpdate ? dbStaged(info.dbVersion) : setUpdatedAt(new Date()));
     if (showProgress && isLatest()) dispatch(dbDownloadSucceeded(isUpdate));
-    if (isAwaited(getState())) dispatch(applyNewDb());
+    if (isAwaited(getState())) void dispatch(applyAwaitedDb());
     return true;
   };
+
+/** What the user watches or has entered elsewhere goes on, and the content waits as if nobody had asked for it. */
+export const applyAwaitedDb = (): Thunk<Promise<void>> => async (dispatch, getState) => {
+  const isPlaying = getIsVideoPlaying(getState());
+  if (isPlaying || isAnyFormChanged()) {
+    const isForLink = !isPullingToRefresh(getState());
+    dispatch(endPull());
+    leaveSplashScreen();
+    if (isPlaying || !(await askToDiscard())) {
+      if (isForLink) dispatch(openDropDownAlert('The page of the link comes with the next update.'));
+      return;
+    }
+  }
+  await dispatch(applyNewDb());
+};
 
 const inTurn = serializePromise((task: () => Promise<void>) => task());
 

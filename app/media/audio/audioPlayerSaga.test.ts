@@ -9,8 +9,9 @@ import { completeDownload, startDownload } from '@/app/media/downloads/audioDown
 import { mediaFeature } from '@/app/media/feature';
 import { navigationService } from '@/app/navigation/navigationService';
 import { createAppStore } from '@/app/shell/start/store';
+import { ItemDao } from '@/app/storage/content/ItemDao';
 import { ItemPropertiesDao } from '@/app/storage/content/ItemPropertiesDao';
-import type { ItemProperty } from '@/app/storage/content/rows';
+import type { Item, ItemProperty } from '@/app/storage/content/rows';
 import type { Tenant } from '@/app/tenant/record';
 import { clearTenant, setActiveTenant, setupTenantSelection, tenantReducer } from '@/app/tenant/tenant';
 import { fakeAlert } from '@/platform/alert/index.fake';
@@ -274,10 +275,13 @@ describe('failures', () => {
 });
 
 test.each([
-  ['audio', 'PLAYING', 'seeds.mp3'],
-  ['text', null, null],
-])('when new content gives the item a property of type %s, its status is %s', async (type, status, url) => {
-  jest.spyOn(ItemPropertiesDao.prototype, 'getProperties').mockResolvedValue([{ type } as ItemProperty]);
+  ['gives the item audio', ['item'], ['audio'], 'PLAYING', 'seeds.mp3'],
+  ['has the item without audio', ['item'], ['text'], null, null],
+  ['knows nothing of a message or an old download', [], [], 'PLAYING', 'seeds.mp3'],
+])('when new content %s, only an item without audio falls silent', async (_, items, types, status, url) => {
+  jest.spyOn(ItemDao.prototype, 'getItem').mockResolvedValue(items.map(uuid => ({ uuid }) as Item));
+  const properties = types.map(type => ({ type }) as ItemProperty);
+  jest.spyOn(ItemPropertiesDao.prototype, 'getProperties').mockResolvedValue(properties);
   await play('seeds', 5.1);
   await send(audioContentDatabaseReloaded());
   expect([statusOf('seeds'), fakeAudio.player.url]).toEqual([status, url]);

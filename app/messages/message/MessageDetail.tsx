@@ -10,7 +10,7 @@ import { getAudioPlayer } from '@/app/media/audio/audioPlayer';
 import { getVideo, setMiniPlayer } from '@/app/media/video/videos';
 import type { ReceivedMessage } from '@/app/messages/inbox/messages';
 import { type MessageOrigin, sendViewMessageEvent } from '@/app/messages/messageAnalytics';
-import { createDeepLinkAction, dispatchInTabs } from '@/app/navigation/deepLink';
+import { openDeepLink } from '@/app/navigation/deepLink';
 import { DeepLinkCampaignSource, DeepLinkTarget } from '@/app/navigation/names';
 import type { ContentTarget } from '@/app/navigation/tabs';
 import { type MessageAction, MessageActionDao } from '@/app/storage/userData/MessageActionDao';
@@ -24,7 +24,7 @@ interface Props extends MessageOrigin {
   open(target: ContentTarget): void;
 }
 
-function navigateToDeepLink(containerId: string, itemId?: string) {
+function sendCampaignEvent(containerId: string, itemId?: string) {
   if (featureFlags.DEEP_LINK_ANALYTICS()) {
     Analytics.saveEvent({
       event: 'DeepLinkCampaign',
@@ -35,7 +35,6 @@ function navigateToDeepLink(containerId: string, itemId?: string) {
       },
     });
   }
-  dispatchInTabs(createDeepLinkAction({ containerId, itemId }));
 }
 
 export function MessageDetail({ message, modal, position, settings, open }: Props) {
@@ -68,7 +67,10 @@ export function MessageDetail({ message, modal, position, settings, open }: Prop
       actionLookup={actionLookup}
       analyticsSaveEvent={Analytics.saveEvent}
       navigateToGivingLink={link => dispatch(navigateToGivingLink({ giving_link: link, source: 'Content' }))}
-      navigateToDeepLink={navigateToDeepLink}
+      navigateToDeepLink={(containerId, itemId) => {
+        sendCampaignEvent(containerId, itemId);
+        void dispatch(openDeepLink({ containerId, itemId }));
+      }}
     />
   );
 }

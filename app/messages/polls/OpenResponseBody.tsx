@@ -5,6 +5,7 @@ import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { getShadow } from '@/app/design/tokens/shadows';
+import { useWatchForm } from '@/app/navigation/changedForms';
 import type { PollAnswer } from '@/app/storage/userData/AnswerDao';
 import { Text, TextInput } from '@/platform/ui/text';
 import type { Poll } from './polls';
@@ -26,6 +27,7 @@ export function OpenResponseBody({
 }: Props) {
   const styles = useThemedStyles(createStyles);
   const { placeholder } = useTheme().themeColors.text;
+  useWatchForm(() => !poll.isSubmitted && Boolean(poll.response));
   // The text is sent together with the question's only option.
   const [slot] = poll.answers;
   if (!slot) return null;

@@ -2,6 +2,7 @@
 import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { BackButtonType } from '@/app/design/buttons/BackButton';
+import { useWatchForm } from '@/app/navigation/changedForms';
 import type { ScreenProps } from '@/app/navigation/routes';
 import { openBirthdateUnsavedChangesModal } from '@/app/profile/modal';
 import { getProfile, updateProfile } from '@/app/profile/profile';
@@ -17,12 +18,15 @@ export function EditBirthDate({ navigation }: Pick<ScreenProps<'EditBirthDate'>,
   const [choice] = useState(() => getBirthDateChoice(birthDate));
   const [picked, setPicked] = useState<Date>();
 
+  // Compares days, since a picker may add a time.
+  const isDirty = !!picked && picked.toDateString() !== getDateFromBirthDate(birthDate)?.toDateString();
+  useWatchForm(() => isDirty);
+
   useEditHeader({
     navigation,
     title: 'Edit birthdate',
     backType: BackButtonType.BACK,
-    // Compares days, since a picker may add a time.
-    isDirty: !!picked && picked.toDateString() !== getDateFromBirthDate(birthDate)?.toDateString(),
+    isDirty,
     onSave: () => picked && dispatch(updateProfile({ birthDate: toBirthDate(picked) })),
     onDirtyExit: () => dispatch(openBirthdateUnsavedChangesModal()),
   });

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { isAnyFormChanged } from '@/app/navigation/changedForms';
 import { useForm } from '@/lib/forms/hooks';
 import { Text } from '@/platform/ui/text';
 import { BasicInfoFields } from './BasicInfoFields';
@@ -58,7 +59,9 @@ test('a submit shows every error and sends nothing, then sends the trimmed value
   await press('Save');
   expect(screen.getByText('Please fill in your last name.')).toBeTruthy();
   expect(onSubmit).not.toHaveBeenCalled();
+  expect(isAnyFormChanged()).toBe(false);
   await write('lastName', ' Roth ');
+  expect(isAnyFormChanged()).toBe(true);
   await press('Save');
   expect(onSubmit.mock.calls).toEqual([[valid, { lastName: 'Roth' }]]);
   expect(field('lastName').props.value).toBe(' Roth ');

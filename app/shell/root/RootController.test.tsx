@@ -16,7 +16,7 @@ import { TenantService } from '@/app/services/mobile/tenants';
 import { features } from '@/app/shell/start/features';
 import { createAppStore } from '@/app/shell/start/store';
 import { startWithContent } from '@/app/storage/content/content.fake';
-import { getTenantLoadStatus } from '@/app/tenant/tenant';
+import { clearTenant, getTenantLoadStatus } from '@/app/tenant/tenant';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { fakeAppState } from '@/platform/appState/index.fake';
@@ -102,6 +102,15 @@ test('a notification opens its message; in front of the app it asks first', asyn
   expect(getOpenMessageUuid(getState())).toBe('message-3');
   act(() => fakeAlert.press('View Message'));
   expect(getOpenMessageUuid(getState())).toBe('message-4');
+});
+
+test('a notification of a church that was left opens nothing', async () => {
+  const { dispatch, getState } = await openApp();
+  await act(async () => void dispatch(clearTenant()));
+  for (const background of [true, false]) {
+    await act(async () => host.emit('gcm_message_received', { message_uuid: 'message-3', background }));
+  }
+  expect([getOpenMessageUuid(getState()), fakeAlert.shown]).toEqual([null, []]);
 });
 
 test('a message that was closed no longer holds back new content', async () => {

@@ -13,7 +13,7 @@ import { rereadPermission } from '@/app/messages/push/registration';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { anonSignIn } from '@/app/services/identity/authActions';
 import { TenantLoadStatus } from '@/app/tenant/names';
-import { getTenantLoadStatus } from '@/app/tenant/tenant';
+import { getConsolidatedRequiresOnboarding, getTenantLoadStatus } from '@/app/tenant/tenant';
 import { appState } from '@/platform/appState';
 import { back } from '@/platform/back';
 import { host } from '@/platform/host';
@@ -58,7 +58,9 @@ const anonSignInIfProfile = (): Thunk<void> => (dispatch, getState) => {
 /** In the foreground the app asks before it takes the user away from what they are doing. */
 const onNotification =
   ({ message_uuid, background, deep_link }: HostEvents['gcm_message_received']): Thunk<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    // It is from a church that the user has left, and would open over the next one.
+    if (getConsolidatedRequiresOnboarding(getState())) return;
     console.log('--- [PUSH MESSAGE] OPEN PUSH NOTIFICATION ---');
     if (background && deep_link) {
       await dispatch(updateInAppBadgeCount());

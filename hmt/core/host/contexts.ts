@@ -21,10 +21,10 @@ export interface HostValues {
   sendCrashReport(error: unknown): void;
   sendAnalyticsEvent(event: HostAnalyticsEvent): void;
   /**
-   * Tells the host of an open form. The host doesn't remount the module while a form is changed. Returns a function that
-   * removes the form.
+   * Tells the host of an open form, and of the route that shows it. The host neither remounts the module nor closes the
+   * route unasked while the form is changed. Returns a function that removes the form.
    */
-  watchForm(isChanged: () => boolean): () => void;
+  watchForm(isChanged: () => boolean, routeKey?: string): () => void;
 }
 
 const doNothing = () => {};

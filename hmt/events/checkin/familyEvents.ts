@@ -78,6 +78,14 @@ const ofPerson = <Value>(pick: (choices: Choices) => Value) => {
 /** The person's choices in which they have a place. */
 export const checkedInIndividualEventsSelector = ofPerson(choices => choices);
 
+/** Whether anybody's selection differs from the places that the server knows of. */
+export const hasUnsentSelectionSelector: Select<boolean> = state =>
+  familyIdsSelector(state).some(id => {
+    const selected = checkinSelectedEventsSelectors.getSelectedEvents(id)(state);
+    const known = checkedInIndividualEventsSelector(id)(state);
+    return Object.keys(selected).length !== known.length || known.some(choice => !(choice.id in selected));
+  });
+
 /** When those begin. */
 export const checkedInIndividualEventTimesSelector = ofPerson(
   (choices): Record<string, true> => Object.fromEntries(choices.map(({ start }) => [start, true])),

@@ -1,4 +1,5 @@
 // The form in which the user answers an event.
+
 import { useState } from 'react';
 import { groupEventsAnalytics } from '@/hmt/core/analytics';
 import type { RsvpContent } from '@/hmt/core/apiTypes/eventRecords';
@@ -18,6 +19,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
 import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
@@ -138,6 +140,7 @@ function SaveBar({ eventId, isEdit }: StatusProps) {
   const { dirty, isSubmitting, submitForm } = useForm();
   const event = useModuleSelector(eventModule.entitySelector(eventId));
   useBottomBar();
+  useKeepChanges(() => dirty);
   return (
     <Box backgroundColor={Color.background} borderTop padding>
       <Button

@@ -18,6 +18,12 @@ test.each([
   expect(await confirmed).toBe(answer);
 });
 
+test('an alert that another one replaces confirms nothing', async () => {
+  const confirmed = showConfirmationAlert({ title: 'Discard Changes?', confirmationText: 'Discard' });
+  fakeAlert.dismiss();
+  expect(await confirmed).toBe(false);
+});
+
 test('an alert with one button', async () => {
   const closed = showAlert({ title: 'Too Late', message: 'It has begun.', confirmationText: 'OK' });
   fakeAlert.press('OK');

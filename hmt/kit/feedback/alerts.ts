@@ -18,7 +18,7 @@ interface Confirmation extends AlertTexts {
 
 const notCancelable = { cancelable: false };
 
-/** Resolves to whether the user has confirmed. */
+/** Resolves to whether the user has confirmed. They haven't if Android closes it for another alert. */
 export const showConfirmationAlert = ({
   title,
   message,
@@ -28,11 +28,12 @@ export const showConfirmationAlert = ({
   confirmationStyle = 'destructive',
 }: Confirmation): Promise<boolean> =>
   new Promise(resolve => {
+    const cancel = () => resolve(false);
     const buttons: AlertButton[] = [
-      { text: cancelText, style: cancelStyle, onPress: () => resolve(false) },
+      { text: cancelText, style: cancelStyle, onPress: cancel },
       { text: confirmationText, style: confirmationStyle, onPress: () => resolve(true) },
     ];
-    alert(title, message, buttons, notCancelable);
+    alert(title, message, buttons, { ...notCancelable, onDismiss: cancel });
   });
 
 /** Resolves to true when its one button is pressed. */

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
 import { useHMTModuleContext } from '@/hmt/core/host/contexts';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
@@ -35,11 +36,12 @@ function getHeight(navigation: Navigator, target?: string): number {
   return 0;
 }
 
-/** Keeps the host from remounting the module while the form is changed. */
+/** Keeps the host from remounting the module, or following a link, while the form is changed. */
 export function useKeepChanges(isChanged: () => boolean) {
   const { watchForm } = useHMTModuleContext();
+  const routeKey = useContext(NavigationRouteContext)?.key;
   const isFormChanged = useStableCallback(isChanged);
-  useEffect(() => watchForm(isFormChanged), [watchForm, isFormChanged]);
+  useEffect(() => watchForm(isFormChanged, routeKey), [watchForm, isFormChanged, routeKey]);
 }
 
 /** Asks before a changed form is left. `isChanged` is only called when the form is about to be lost. */

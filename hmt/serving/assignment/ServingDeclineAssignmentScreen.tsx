@@ -1,4 +1,5 @@
 // Offers other ways out before somebody declines an assignment, and asks for the reason.
+
 import { useState } from 'react';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
@@ -9,6 +10,7 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
+import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { declineAssignment } from '@/hmt/serving/actions';
 import { CardSection } from '@/hmt/serving/components/CardSection';
@@ -19,6 +21,7 @@ export function ServingDeclineAssignmentScreen() {
   const { id = '' } = useNavigationParams<'ServingDeclineAssignment'>() ?? {};
   useModuleExecute(servingAssignmentModule.getAssignment, { assignmentId: id });
   const [reason, setReason] = useState('');
+  useKeepChanges(() => reason !== '');
   const [decline, isDeclining] = useSubmit(useBoundAction(declineAssignment), {
     onSuccess: useLeaveWhenDone('popToTop'),
   });

@@ -1,4 +1,5 @@
 // Writes to the scheduler about an assignment or about an open position.
+
 import { useState } from 'react';
 import { servingAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
@@ -11,6 +12,7 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
+import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { convertToInt } from '@/lib/convertToInt';
 
@@ -40,6 +42,7 @@ export function ServingMessageSchedulerScreen() {
     eventPositionId,
   } = useNavigationParams<'ServingMessageScheduler'>() ?? {};
   const [message, setMessage] = useState('');
+  useKeepChanges(() => message !== '');
   const [send, isSending] = useSubmit(useBoundAction(messageScheduler), { onSuccess: useLeaveWhenDone() });
   return (
     <>

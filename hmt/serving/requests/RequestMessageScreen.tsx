@@ -1,4 +1,5 @@
 // Takes the message of a request, and sends it to the people who were chosen before.
+
 import { useState } from 'react';
 import type { ApiResult } from '@/hmt/core/api/types';
 import { Color } from '@/hmt/core/host/colors';
@@ -12,6 +13,7 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
+import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
@@ -32,9 +34,11 @@ export function RequestMessageScreen({ assignmentId, selectedIds, onSend, errorT
   const assignment = useModuleSelector(servingAssignmentModule.entitySelector(assignmentId));
   const volunteer = useModuleSelector(individualModule.entitySelector(assignment?.volunteer.individual));
   const name = volunteer?.name ?? '';
-  const [message, setMessage] = useState(
+  const [proposal] = useState(
     `${name} is looking for someone to swap assignments with. Would you be available?`,
   );
+  const [message, setMessage] = useState(proposal);
+  useKeepChanges(() => message !== proposal);
   const [send, isSending] = useSubmit(useBoundAction(onSend), {
     errorText,
     onSuccess: useLeaveWhenDone('popToTop'),

@@ -6,13 +6,13 @@ import { View } from 'react-native';
 import { lazyValue } from '@/app/core/lazy/lazyValue';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { flexStyles } from '@/app/design/tokens/flexStyles';
+import { allowDeepLinkingNavigation } from '@/app/navigation/allowDeepLinkingNavigation';
 import type { DeepLink } from '@/app/navigation/deepLink';
 import { navigateToDeepLink } from '@/app/navigation/navigation';
 import type { ScreenNavigation } from '@/app/navigation/routes';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { getIsSwitchingTenant } from '@/app/tenant/tenant';
 import { useTimeout } from '@/lib/hooks/useTimeout';
-import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
 
 const skeletons = lazyValue(() => import('./LoadingSkeletons'));
 

@@ -4,7 +4,9 @@ import { runThunk } from '@/app/core/routines/runThunk';
 import type { Thunk } from '@/app/core/store/state';
 import { reloadApp } from '@/app/lifecycle/updates/fetchChurch';
 import { isLatestContentDB } from '@/app/lifecycle/updates/isLatestContentDB';
-import { createDeepLinkAction, dispatchInTabs } from '@/app/navigation/deepLink';
+import { applyAwaitedDb } from '@/app/lifecycle/updates/newContent';
+import { leaveSplashScreen, resumeDeepLink } from '@/app/navigation/deepLink';
+import { findLinked } from '@/app/navigation/findLinked';
 import {
   clearDeepLinkError,
   deepLinkRouteNotFoundError,
@@ -21,9 +23,8 @@ import { navigationService } from '@/app/navigation/navigationService';
 import { findTabOf, routesToPush } from '@/app/navigation/tabs';
 import { getTreeKey } from '@/app/shell/navigators/root/tree';
 import type { ContainerChild } from '@/app/storage/content/rows';
-import { appRefreshed, getIsDbDownloading } from '@/app/tenant/contentDb';
-import { findLinked } from './findLinked';
-import { leaveSplashScreen, openPath } from './openPath';
+import { appRefreshed, getIsDbApplyPending, getIsDbDownloading } from '@/app/tenant/contentDb';
+import { openPath } from './openPath';
 
 const notFoundText = 'Sorry, that content is not currently available.';
 const timeUntilMessage = 1000;
@@ -50,6 +51,12 @@ function* navigateToDeepLinkSaga({ payload }: ReturnType<typeof navigateToDeepLi
     if (path.length === 0 && (yield* call(isNewContentComing))) return;
   } catch (error) {
     console.warn("A link's target couldn't be looked up", error);
+  }
+  // The first read puts downloaded content in place, but its tabs wait until it is applied.
+  const isTabMissing = path.length > 0 && !findTabOf(path[0], yield* select(getNavigationRoutes));
+  if (isTabMissing && (yield* select(getIsDbApplyPending))) {
+    yield* call(runThunk, applyAwaitedDb());
+    return;
   }
   yield* call(runThunk, waitForScreens());
   // Meanwhile the user may have left the church.
@@ -88,5 +95,5 @@ function* resumeDeepLinkSaga(): SagaGenerator<void> {
   const shown = (yield* select(getActiveTabDeepRoute)) || (yield* select(getActiveTabRoute));
   if (shown === target) return;
   yield* call(runThunk, waitForScreens());
-  dispatchInTabs(createDeepLinkAction({ containerId, itemId: itemId || undefined }));
+  resumeDeepLink({ containerId, itemId: itemId || undefined });
 }

@@ -214,6 +214,19 @@ test('a link that waits for new content opens among the new tabs, unless its tar
   expect(await wayBack()).toEqual(['Beach', 'Summer']);
 });
 
+test('a link into a tab that only the downloaded content has applies that first', async () => {
+  const app = await start();
+  publish([list('Summer', {}, [list('Beach', {}, pages('Beach'))]), ...tabs]);
+  jest.spyOn(delivery, 'refreshTo').mockResolvedValue(true);
+  act(() => {
+    app.dispatch(dbStaged('2'));
+    app.dispatch(dbDownloadSucceeded(true));
+  });
+  await open(containerLink('Beach'));
+  await waitFor(() => expect(isShown('Beach')).toBe(true));
+  expect(await wayBack()).toEqual(['Beach', 'Summer']);
+});
+
 test.each([
   ['while the content is being applied', () => true],
   ['after it has been applied', (isPending: boolean) => !isPending],

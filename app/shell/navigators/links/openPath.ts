@@ -1,14 +1,8 @@
-import { CommonActions, TabActions } from '@react-navigation/native';
+import { TabActions } from '@react-navigation/native';
+import { leaveSplashScreen } from '@/app/navigation/deepLink';
 import { navigationService } from '@/app/navigation/navigationService';
 import { makeParamsAtOnce } from '@/app/navigation/openContent';
 import type { NavigationRoute } from '@/app/navigation/tabs';
-import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
-
-/** Takes the link's loading screen off the stack that the user was in. */
-export function leaveSplashScreen(): void {
-  if (navigationService.getCurrentRoute()?.name !== 'SplashScreen') return;
-  navigationService.dispatch(allowDeepLinkingNavigation(CommonActions.goBack()));
-}
 
 /** Shows a tab with the given screens on its stack, replacing what was open there. */
 export function openPath(tab: string, routes: NavigationRoute[]): void {

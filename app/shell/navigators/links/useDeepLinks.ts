@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useAppSelector } from '@/app/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { getActiveRoute } from '@/app/navigation/navigation';
 import { host } from '@/platform/host';
 import { links } from '@/platform/links';
@@ -10,7 +10,8 @@ let isLaunchLinkTaken = false;
 
 /** Handles the link that launched the app as soon as there are screens, and those that come while it runs. */
 export function useDeepLinks(): void {
-  useEffect(() => host.on('url', ({ url }) => handleDeepLinkUrl(url)), []);
+  const dispatch = useAppDispatch();
+  useEffect(() => host.on('url', ({ url }) => dispatch(handleDeepLinkUrl(url))), [dispatch]);
 
   const hasScreens = useAppSelector(getActiveRoute) !== '';
   useEffect(() => {
@@ -20,12 +21,12 @@ export function useDeepLinks(): void {
       url => {
         if (isLaunchLinkTaken || !isWanted) return;
         isLaunchLinkTaken = true;
-        if (url) handleDeepLinkUrl(url);
+        if (url) dispatch(handleDeepLinkUrl(url));
       },
       error => console.warn('The link that started the app is unknown', error),
     );
     return () => {
       isWanted = false;
     };
-  }, [hasScreens]);
+  }, [hasScreens, dispatch]);
 }

@@ -225,11 +225,11 @@ test('the back key minimises to a row over the spacer, which plays on, hides wit
 });
 
 test('a link makes the full player give way to what it leads to', async () => {
-  const { watch, getState } = await start();
+  const { watch, dispatch, getState } = await start();
   await watch('Seeds');
   await load();
   expect(getIsMiniPlayer(getState())).toBe(false);
-  await act(async () => handleDeepLinkUrl(`app://content/container/${listId('Sunday')}`));
+  await act(async () => dispatch(handleDeepLinkUrl(`app://content/container/${listId('Sunday')}`)));
   expect(getIsMiniPlayer(getState())).toBe(true);
   expect(player().paused).toBe(false);
 });

@@ -11,6 +11,7 @@ import {
   familyHasCheckinsSelector,
   familyHasPrechecksSelector,
   hasFailedFamilyEventsSelector,
+  hasUnsentSelectionSelector,
   isAwaitingFamilyEventsSelector,
   isChildOrOtherCheckedInSelector,
   isLoadingFamilyEventsSelector,
@@ -30,6 +31,7 @@ import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { StatusRefreshControl } from '@/hmt/kit/lists/StatusRefreshControl';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { useNavigation } from '@/hmt/kit/navigation/hooks';
+import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { CampusPickerPill } from '@/hmt/kit/pickers/CampusPickerPill';
 import { PillBar } from '@/hmt/kit/press/PillBar';
@@ -54,6 +56,7 @@ export function CheckinFamilyMembersScreen() {
 
 /** The screen of somebody who is signed in. */
 function FamilyCheckin() {
+  const store = useModuleStore();
   const dispatch = useModuleDispatch();
   const navigation = useNavigation();
   const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
@@ -61,6 +64,8 @@ function FamilyCheckin() {
   const load = useStableCallback(() => void dispatch(initializeCheckin, navigation));
   useEffect(load, [load]);
   useReloadOnReturn();
+  // The load of a new mount selects only what the server knows of.
+  useKeepChanges(() => hasUnsentSelectionSelector(store.getState()));
   return (
     <>
       <ModuleHeader>

@@ -1,0 +1,46 @@
+// Knows the open forms, whose input is lost when a link closes their screen, or when new content remounts all screens.
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { alert } from '@/platform/alert';
+
+interface OpenForm {
+  isChanged(): boolean;
+  /** The key of the route that shows it. */
+  routeKey?: string;
+}
+
+const forms = new Set<OpenForm>();
+
+/** Returns a function that removes the form. */
+export function watchForm(isChanged: () => boolean, routeKey?: string): () => void {
+  const form = { isChanged, routeKey };
+  forms.add(form);
+  return () => void forms.delete(form);
+}
+
+export function useWatchForm(isChanged: () => boolean): void {
+  const routeKey = useContext(NavigationRouteContext)?.key;
+  const isFormChanged = useStableCallback(isChanged);
+  useEffect(() => watchForm(isFormChanged, routeKey), [isFormChanged, routeKey]);
+}
+
+/** Of all open forms, or of those on the routes that the filter lets through. */
+export const isAnyFormChanged = (isRelevant = (_routeKey?: string) => true): boolean =>
+  [...forms].some(({ isChanged, routeKey }) => isRelevant(routeKey) && isChanged());
+
+/** Resolves to whether the user gives up what the forms hold. */
+export const askToDiscard = (): Promise<boolean> =>
+  new Promise(resolve => {
+    const keep = () => resolve(false);
+    alert(
+      'Discard changes?',
+      "What you have entered isn't saved yet.",
+      [
+        { text: 'Cancel', style: 'cancel', onPress: keep },
+        { text: 'Discard', style: 'destructive', onPress: () => resolve(true) },
+      ],
+      // Android closes it when another alert opens.
+      { onDismiss: keep },
+    );
+  });
