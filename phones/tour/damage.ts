@@ -1,5 +1,5 @@
 // Starts the app with files that were damaged meanwhile.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, statSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { findChurch, signIn } from './firstMinute';
 import type { Tour } from './types';
@@ -16,7 +16,7 @@ async function openTalk({ tap }: Tour): Promise<void> {
   await tap('Five yoke of oxen');
 }
 
-/** The key-value file loses everything, and the user's database only messages. */
+/** The key-value file loses everything. The user's database loses its end, and can't be read before it is repaired. */
 export async function repairDatabases(tour: Tour): Promise<void> {
   await openTalk(tour);
   await tour.type('Bring bread', 'Tap to add notes');
@@ -25,7 +25,8 @@ export async function repairDatabases(tour: Tour): Promise<void> {
   const { phone } = tour;
   phone.stop();
   overwritePage(join(phone.folder, 'files/SQLite/ExpoSQLiteStorage'), 2);
-  overwritePage(join(phone.folder, 'files', phone.os === 'ios' ? '_rirur_.sql' : '_rirur_'), 9);
+  const userData = join(phone.folder, 'files', phone.os === 'ios' ? '_rirur_.sql' : '_rirur_');
+  truncateSync(userData, Math.floor(statSync(userData).size * 0.6));
   await tour.restart();
 
   await findChurch(tour);
