@@ -29,7 +29,8 @@ function toParameters(values: object, blobs: object, isArray: boolean): unknown[
 
 /** The app gets its numbers as JavaScript's own, and bytes as such. */
 const open = (path: string, data?: Uint8Array | null): Database =>
-  data ? new Sqlite(Buffer.from(data)) : new Sqlite(path === ':memory:' ? path : toPath(path));
+  // Phones let PRAGMA writable_schema take effect.
+  (data ? new Sqlite(Buffer.from(data)) : new Sqlite(path === ':memory:' ? path : toPath(path))).unsafeMode();
 
 /** A database that is open already is shared, unless a new connection is asked for. */
 interface Connection {

@@ -1,6 +1,7 @@
 // The tour's steps, in their order. Each starts where the one before has ended.
 import { changeChurch, restartOffline, signOut } from './churches';
 import { addBookmark, readReceipt, readTalk, visitTabs } from './content';
+import { repairDatabases } from './damage';
 import { connectInVain, findChurch, openFirstTime, signIn } from './firstMinute';
 import {
   downloadTalk,
@@ -39,6 +40,7 @@ export const steps: Step[] = [
   startByPush,
   followLinks,
   restartOffline,
+  repairDatabases,
   signOut,
   changeChurch,
 ];

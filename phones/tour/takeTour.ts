@@ -7,6 +7,7 @@ import { createDriver } from '../driver';
 import { createPictures } from '../pictures/createPictures';
 import { rest } from '../touch';
 import type { Os } from '../types';
+import { isRepair } from './damage';
 import { steps } from './steps';
 import type { Report } from './types';
 
@@ -35,7 +36,7 @@ async function run(os: Os, bundle: string, server: string, folder: string, optio
     bundle: readFileSync(bundle, 'utf8'),
     definitions: readDefinitions(),
     tell: action => told.push(action),
-    fail: fault => faults.push(describe(fault)),
+    fail: fault => void (isRepair(fault) || faults.push(describe(fault))),
   });
   const pictures = options.includes('--pictures')
     ? createPictures(bundle, join('build/phones', os))

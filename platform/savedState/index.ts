@@ -6,9 +6,10 @@ import { appState } from '@/platform/appState';
 import { crash } from '@/platform/crash';
 import { keyValue } from '@/platform/keyValue';
 import { readSaved } from './readSaved';
-import { isPlainRecord, layOver, type PlainRecord } from './records';
+import { isPlainRecord, layOver, memberAt, type PlainRecord } from './records';
 import { restored } from './restored';
 import { secretPlaces } from './secretPlaces';
+import { secretPathsOf } from './sliceForm';
 import type { SavedState, SavedStateOptions } from './types';
 import { createWriter } from './writer';
 
@@ -60,6 +61,9 @@ interface Store {
 
 function keepSaved(options: SavedStateOptions, store: Store): SavedState {
   const names = Object.keys(options.slices);
+  const secretPaths = Object.entries(options.slices).flatMap(([name, rule]) =>
+    secretPathsOf(rule).map(path => `${name}.${path}`),
+  );
   const places = secretPlaces(options);
   const writer = createWriter(options, places);
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -85,15 +89,21 @@ function keepSaved(options: SavedStateOptions, store: Store): SavedState {
   }
 
   function saveFromNowOn() {
-    let seen: PlainRecord = {};
-    const saveSoonIfChanged = () => {
-      const state = store.getState();
-      if (names.some(name => state[name] !== seen[name])) timer ??= setTimeout(save, SAVE_AFTER_MS);
-      seen = state;
+    const saveSoon = () => {
+      timer ??= setTimeout(save, SAVE_AFTER_MS);
     };
+    let seen = store.getState();
     maySave = true;
-    saveSoonIfChanged();
-    store.subscribe(saveSoonIfChanged);
+    saveSoon();
+    store.subscribe(() => {
+      const state = store.getState();
+      const before = seen;
+      seen = state;
+      if (!names.some(name => state[name] !== before[name])) return;
+      // A refresh token works once: killed before its successor is saved, the app would sign the user out.
+      if (secretPaths.some(path => memberAt(state, path) !== memberAt(before, path))) save();
+      else saveSoon();
+    });
     appState.subscribe(state => {
       if (state === 'background') save();
     });

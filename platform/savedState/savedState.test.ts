@@ -318,6 +318,13 @@ describe('secrets', () => {
     expect((await start()).getState().auth.credentials.tokens).toEqual(credentials.tokens);
   });
 
+  test('are saved at once: a refresh token that was used is worth nothing', async () => {
+    await (await signIn(1)).savedState.save();
+    await signIn(2);
+    await jest.advanceTimersByTimeAsync(0);
+    expect((await start()).getState().auth.credentials.tokens.refreshToken).toBe('refresh-2');
+  });
+
   test('of an earlier installation are deleted', async () => {
     await (await signIn(1)).savedState.save();
     fakeKeyValue.reset();

@@ -1,9 +1,10 @@
 // Fake SQLite for tests: real databases, in the folder of the fake `platform/files`.
 import Database from 'better-sqlite3';
 import { FileSystem } from '@/platform/files';
+import { createRepairs, type Repairs } from './createRepairs';
 import { type Connection, openFiles } from './openFiles';
 import { isChange, withWholeNumbers } from './sqlText';
-import type { Row, Sqlite } from './types';
+import type { OpenOptions, Row, Sqlite } from './types';
 
 const connections = new Set<Database.Database>();
 let stopsAfter = Number.POSITIVE_INFINITY;
@@ -30,11 +31,18 @@ export const fakeSqlite = {
     stopsAfter = Number.POSITIVE_INFINITY;
     fakeSqlite.failing = {};
     fakeSqlite.ran = [];
-    files = openFiles(connect);
+    currentRepairs = createRepairs(connect, FileSystem);
+    files = openFiles(connect, currentRepairs);
   },
 };
 
-let files = openFiles(connect);
+let currentRepairs = createRepairs(connect, FileSystem);
+let files = openFiles(connect, currentRepairs);
+
+export const repairs: Repairs = {
+  finish: name => currentRepairs.finish(name),
+  repairAfter: (...call) => currentRepairs.repairAfter(...call),
+};
 
 export const sqlite: Sqlite = {
   open: (name, options) => files.open(name, options),
@@ -49,13 +57,15 @@ function endConnections() {
   connections.clear();
 }
 
-async function connect(name: string, { readOnly = false }): Promise<Connection> {
+async function connect(name: string, { readOnly = false }: OpenOptions = {}): Promise<Connection> {
   if (hasStopped()) return never;
   if (fakeSqlite.failing.open) throw fakeSqlite.failing.open;
   const exists = await FileSystem.exists(FileSystem.documentsFolder);
   if (!exists) await FileSystem.makeFolder(FileSystem.documentsFolder);
   const database = new Database(`${FileSystem.documentsFolder}/${name}`, { fileMustExist: readOnly });
   connections.add(database);
+  // Phones let PRAGMA writable_schema take effect.
+  database.unsafeMode();
   withoutWaitingForTheDisk(database);
   if (readOnly) database.pragma('query_only = 1');
 

@@ -1,11 +1,13 @@
 // Native implementation of SQLite, on files in the app's documents folder.
 import { openDatabaseAsync } from 'expo-sqlite';
 import { FileSystem } from '@/platform/files';
+import { createRepairs } from './createRepairs';
 import { phoneConnectionTo } from './expoConnection';
-import { openFiles } from './openFiles';
+import { type Connection, openFiles } from './openFiles';
 import { withWholeNumbers } from './sqlText';
+import type { OpenOptions } from './types';
 
-export const sqlite = openFiles(async (name, { readOnly }) => {
+async function connect(name: string, { readOnly }: OpenOptions = {}): Promise<Connection> {
   const folder = FileSystem.documentsFolder;
   // The engine makes what is missing, and can't be told not to write.
   if (readOnly && !(await FileSystem.exists(`${folder}/${name}`)))
@@ -14,4 +16,8 @@ export const sqlite = openFiles(async (name, { readOnly }) => {
   if (readOnly) await database.execAsync('PRAGMA query_only = 1');
   // An iPhone binds every number with a decimal point.
   return { ...phoneConnectionTo(database), phrase: withWholeNumbers };
-});
+}
+
+export const repairs = createRepairs(connect, FileSystem);
+
+export const sqlite = openFiles(connect, repairs);

@@ -1,5 +1,6 @@
 // Tracks open database files and serializes the operations on each; shared by all implementations.
 import { serializePromise } from '@/lib/async/serializePromise';
+import type { Repairs } from './createRepairs';
 import type { BatchEntry, OpenOptions, Result, Sqlite, SqliteFile, Value } from './types';
 
 /** What each place brings. Its calls come one at a time. */
@@ -31,19 +32,40 @@ interface Opened {
   closing?: Promise<void>;
 }
 
-export function openFiles(connect: (name: string, options: OpenOptions) => Promise<Connection>): Sqlite {
+/** Without `repairs`, a damaged file stays as it is. */
+export function openFiles(
+  connect: (name: string, options: OpenOptions) => Promise<Connection>,
+  repairs?: Repairs,
+): Sqlite {
   const files = new Map<string, Opened>();
 
   async function openFile(name: string, options: OpenOptions): Promise<SqliteFile> {
-    const connection = await connect(name, options);
-    if (options.secureDelete) await connection.execute('PRAGMA secure_delete = ON');
+    const { schema, secureDelete } = options;
+    async function open(): Promise<Connection> {
+      if (schema) await repairs?.finish(name);
+      const connection = await connect(name, options);
+      if (secureDelete) await connection.execute('PRAGMA secure_delete = ON');
+      return connection;
+    }
+    let connection: Connection | undefined = await open();
+    const closeConnection = async () => {
+      await connection?.close();
+      connection = undefined;
+    };
     let isClosed = false;
-    const inOrder = serializePromise(async <Done>(work: () => Promise<Done>) => {
+    const inOrder = serializePromise(async <Done>(work: (connection: Connection) => Promise<Done>) => {
       if (isClosed) throw new Error(`The database ${name} is closed`);
-      return work();
+      connection ??= await open();
+      try {
+        return await work(connection);
+      } catch (error) {
+        if (!schema || !(await repairs?.repairAfter(error, name, schema, closeConnection))) throw error;
+        connection = await open();
+        return work(connection);
+      }
     });
     const close = async () => {
-      await connection.close();
+      await closeConnection();
       isClosed = true;
       files.delete(name);
     };
@@ -51,12 +73,12 @@ export function openFiles(connect: (name: string, options: OpenOptions) => Promi
       async run(sql, params = []) {
         const values = params.map(bind);
         // Wrapped in an object, a reading is started in order, but not awaited there.
-        const { answer } = await inOrder(async () => ({
+        const { answer } = await inOrder(async connection => ({
           answer: connection.read?.(sql, values) ?? (await runOne(connection, sql, values)),
         }));
         return answer;
       },
-      batch: list => inOrder(() => runAll(connection, list)),
+      batch: list => inOrder(connection => runAll(connection, list)),
       close() {
         const closing = inOrder(close);
         const opened = files.get(name);
@@ -99,7 +121,8 @@ export async function runOne(connection: Connection, sql: string, values: BoundV
   }
 }
 
-async function runAll(connection: Connection, list: BatchEntry[]): Promise<void> {
+/** One transaction. */
+export async function runAll(connection: Connection, list: BatchEntry[]): Promise<void> {
   const prepared = new Map<string, Statement>();
   await connection.execute('BEGIN');
   try {

@@ -30,6 +30,11 @@ export interface OpenOptions {
   readOnly?: boolean;
   /** Overwrites what is deleted, which SQLite otherwise leaves in the file. */
   secureDelete?: boolean;
+  /**
+   * Makes the tables of a new file. On phones, a file that turns out to be damaged is then replaced by such a one, with
+   * all rows that can still be read.
+   */
+  schema?(): Promise<BatchEntry[]>;
 }
 
 /** Databases by the names of their files in the documents folder. */

@@ -6,6 +6,9 @@ import type { SqliteFile } from '@/platform/sqlite/types';
  * on its own thread; that takes longer for a larger church, so keep it out of start-up.
  */
 export async function checkContentFile(file: SqliteFile, shouldScan: boolean): Promise<void> {
+  // A view can be a query that never ends, and every later statement would wait for it.
+  const { rows: views } = await file.run("SELECT name FROM sqlite_master WHERE type = 'view' LIMIT 1");
+  if (views[0]) throw new Error(`The content file has a view in place of a table: ${views[0].name}`);
   await file.run('SELECT * FROM settings');
   await file.run('SELECT * FROM campus');
   await file.run('SELECT * FROM containers LIMIT 1');

@@ -3,6 +3,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import Database from 'better-sqlite3';
 import { setBeforeContentOpens } from '@/app/storage/sqlite/beforeContentOpens';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { FileSystem } from '@/platform/files';
@@ -28,7 +29,17 @@ const files: Record<string, Buffer> = {
   damaged: damageTable(content('damaged'), 'items'),
   noContainers: content('noContainers', ['containers']),
   noChildren: content('noChildren', ['container_children']),
+  endless: withEndlessItems(content('endless', ['items'])),
 };
+
+function withEndlessItems(file: Buffer): Buffer {
+  const database = new Database(file);
+  database.exec(`CREATE VIEW items AS
+    WITH RECURSIVE numbers (uuid) AS (SELECT 1 UNION ALL SELECT uuid + 1 FROM numbers) SELECT uuid FROM numbers`);
+  const changed = database.serialize();
+  database.close();
+  return changed;
+}
 
 let server: Server;
 let address: string;
@@ -178,6 +189,7 @@ test.each([
   ['damaged beyond its settings', 'damaged', new Error('Invalid database file')],
   ['without containers', 'noContainers', new Error('Invalid database file')],
   ['without their children', 'noChildren', new Error('Invalid database file')],
+  ['with items that never end', 'endless', new Error('Invalid database file')],
 ])('a file that is %s changes nothing', async (_, version, failure) => {
   fakeKeyValue.entries.set('DB_VERSION_TENANT', 'meadow');
   show('another church');

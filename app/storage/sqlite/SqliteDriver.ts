@@ -21,6 +21,8 @@ interface Registered {
 const databases = new Map<string, Registered>();
 const openings = new Map<string, Promise<void>>();
 
+const schema = async () => (await import('@/app/storage/userData/newDatabase')).newDatabase;
+
 export class SqliteDriver {
   constructor(readonly dbName: string) {}
 
@@ -46,7 +48,7 @@ export class SqliteDriver {
       }
       const isContent = this.dbName.startsWith('platform');
       if (isContent) await this.letContentChange();
-      const file = await sqlite.open(this.dbName, { secureDelete: !isContent });
+      const file = await sqlite.open(this.dbName, isContent ? {} : { secureDelete: true, schema });
       if (databases.get(this.dbName)?.file !== file) databases.set(this.dbName, { file, _closing: false });
     } catch (error) {
       this.report(error, 'Failed to open database');

@@ -193,10 +193,32 @@ test('without a readable record nothing runs', async () => {
   expect(fakeCrash.reports).toHaveLength(1);
 });
 
-test('a file that is no database stays as it is', async () => {
-  const bytes = Buffer.from('<html>Sign in to this network</html>'.repeat(100));
-  writeFileSync(path, bytes);
+test.each<[string, (file: Buffer) => Buffer, string[]]>([
+  ['a page', file => file.fill(0xff, file.length - 4096), ['Amen']],
+  ['its end', file => file.subarray(0, file.length * 0.6), ['Amen']],
+  ['everything', () => Buffer.from('<html>Sign in to this network</html>'.repeat(100)), []],
+])('a file that has lost %s keeps the notes that can be read', async (_, damage, notes) => {
+  await migrate();
+  const database = await sqlite.open(name);
+  await database.run("INSERT INTO sermon_note_user (uuid, note) VALUES ('text-1', 'Amen')");
+  const message = { statement: 'INSERT INTO messages (uuid, body) VALUES (?, ?)' };
+  await database.batch(
+    Array.from({ length: 200 }, (_, index) => ({ ...message, params: [`${index}`, 'Hello '.repeat(100)] })),
+  );
+  fakeSqlite.restart();
+  writeFileSync(path, damage(readFileSync(path)));
+
   expect(await migrate()).toBe(true);
-  expect(fakeCrash.reports.length).toBeGreaterThan(0);
-  expect(readFileSync(path)).toEqual(bytes);
+  const user = new MigrationRunner(name);
+  const readAll = () =>
+    Promise.all([
+      user.executeSQL('SELECT note FROM sermon_note_user'),
+      user.executeSQL('SELECT * FROM messages'),
+    ]);
+  const [found, messages] = await readAll();
+  expect(found).toEqual(notes.map(note => ({ note })));
+  expect(messages).toEqual(expect.any(Array));
+  expect(await user.executeSQL("INSERT INTO sermon_note_user (note) VALUES ('new')")).toBe(true);
+  expect(await column('SELECT count(*) FROM migrations_scheme')).toEqual([migrations.length]);
+  expect(fakeCrash.reports).toHaveLength(1);
 });
