@@ -16,6 +16,7 @@ import {
   getPushNotificationStatus,
   PushNotificationStatus,
   save,
+  saveIfChanged,
   togglePushCategory,
 } from '@/app/messages/categories/pushCategories';
 import { Disabled } from '@/app/messages/push/Disabled';
@@ -39,6 +40,7 @@ export function PushCategoryContainer(props: Props) {
   // Elsewhere the registration has asked.
   useMount(() => {
     if (DeviceUtil.os === 'ios') void dispatch(checkIOSPermissions());
+    return () => void dispatch(saveIfChanged());
   });
   switch (status) {
     case PushNotificationStatus.ON:
