@@ -8,6 +8,7 @@ import {
   defer,
   EMPTY,
   filter,
+  firstValueFrom,
   from,
   mergeMap,
   NEVER,
@@ -156,7 +157,7 @@ const createArrivalStage = (arrivals: Subject<string>) =>
     return forward(operation);
   });
 
-/** Sends a failed operation again after a while, or at once when another one with the same key arrives. */
+/** Sends a failed operation again after a while, or as soon as another one with the same key has arrived. */
 const createRetryStage = (arrivals: Observable<string>) =>
   new ApolloLink((operation, forward) => {
     const name = operation.operationName;
@@ -164,13 +165,21 @@ const createRetryStage = (arrivals: Observable<string>) =>
     const { maxAttempts = Number.POSITIVE_INFINITY, getDelay } = isFlagged
       ? getRetryPolicy(name)
       : legacyPolicy;
-    const arrival = arrivals.pipe(filter(key => key === operation.getContext().serializationKey));
-    return defer(() => forward(operation)).pipe(
+    const { serializationKey } = operation.getContext();
+    const arrival = serializationKey ? arrivals.pipe(filter(key => key === serializationKey)) : NEVER;
+    let nextArrival: Promise<unknown>;
+    return defer(() => {
+      // It may arrive while this one still runs into its time-out.
+      nextArrival = firstValueFrom(arrival);
+      return forward(operation);
+    }).pipe(
       retry({
         delay: (error, attempt) => {
           if (isFinal(error)) return throwError(() => error);
           if (isFlagged) console.warn(`Retry ${attempt} for operation: "${name}"`);
-          return attempt < maxAttempts ? race(timer(getDelay(attempt)), arrival) : throwError(() => error);
+          return attempt < maxAttempts
+            ? race(timer(getDelay(attempt)), nextArrival)
+            : throwError(() => error);
         },
       }),
     );
