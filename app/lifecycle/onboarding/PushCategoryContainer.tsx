@@ -1,4 +1,5 @@
 // List of the church's push categories, each with a checkbox.
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
@@ -23,6 +24,7 @@ import { Disabled } from '@/app/messages/push/Disabled';
 import { Request } from '@/app/messages/push/Request';
 import { checkIOSPermissions } from '@/app/messages/push/registration';
 import type { PushCategory } from '@/app/storage/content/rows';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { useMount } from '@/lib/hooks/useMount';
 import { DeviceUtil } from '@/platform/device';
 import { getShowPushCategoriesSelectorOnStartup } from './onboardingDue';
@@ -40,8 +42,10 @@ export function PushCategoryContainer(props: Props) {
   // Elsewhere the registration has asked.
   useMount(() => {
     if (DeviceUtil.os === 'ios') void dispatch(checkIOSPermissions());
-    return () => void dispatch(saveIfChanged());
   });
+  // Also when the user leaves without "DONE", such as for another tab.
+  const isFocused = useIsScreenFocused();
+  useEffect(() => (isFocused ? () => void dispatch(saveIfChanged()) : undefined), [dispatch, isFocused]);
   switch (status) {
     case PushNotificationStatus.ON:
       return <Chooser {...props} appPrimaryColor={appPrimaryColor} />;
