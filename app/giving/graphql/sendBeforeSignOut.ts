@@ -1,4 +1,5 @@
 // A sign-out empties the outbox, so that it first gives the bookmarks in it a chance to reach the server.
+import { getNetworkStatus } from '@/app/core/store/global';
 import type { RootState, Thunk } from '@/app/core/store/state';
 import { getApplicationUuid } from '@/app/design/church/settingsSlice';
 import { withTimeout } from '@/lib/async/withTimeout';
@@ -14,11 +15,13 @@ const isAllSent = (state: RootState) => Object.keys(getTrackedMutations(state)).
 /** False when the user stays signed in, for the sake of what couldn't be sent. */
 export const sendBeforeSignOut = (): Thunk<Promise<boolean>> => async (_, getState) => {
   if (isAllSent(getState())) return true;
-  // The query is answered after all earlier changes, and ends their wait for a retry.
-  const query = getClient().then(client => client.queryBookmarks(getApplicationUuid(getState())));
-  await withTimeout(query, patience, 'There is no answer').catch(error =>
-    console.warn('The bookmarks could not be sent before the sign-out', error),
-  );
+  if (getNetworkStatus(getState())) {
+    // The query is answered after all earlier changes, and ends their wait for a retry.
+    const query = getClient().then(client => client.queryBookmarks(getApplicationUuid(getState())));
+    await withTimeout(query, patience, 'There is no answer').catch(error =>
+      console.warn('The bookmarks could not be sent before the sign-out', error),
+    );
+  }
   return isAllSent(getState()) || askToSignOut();
 };
 
