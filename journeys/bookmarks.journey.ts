@@ -88,6 +88,8 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await phone('back');
   await openSettings(app);
   await press('Sign out');
+  const question = app.getByRole('alertdialog', { name: "Some bookmarks weren't saved." });
+  await question.getByRole('button', { name: 'Sign out' }).click();
   await phone('network', true);
   await phone('back');
   await press('Sign in to edit your profile');

@@ -11,6 +11,7 @@ import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { accessTokenRefused, ensureFreshAccessToken } from '@/app/services/identity/authActions';
 import { shouldShowMyGiving, shouldShowMyList } from '@/app/tenant/entitlements';
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
+import { appState } from '@/platform/appState';
 import { runtime } from '@/platform/runtime';
 import { type Client, clientFactory, setClient, useClient } from './client';
 import { forgetUser } from './forgetUser';
@@ -137,10 +138,15 @@ function ClientUpdates({ client, applicationUuid }: { client: Client; applicatio
   useEffect(() => {
     if (!hasMyList) return;
     if (!signedIn) return void client.refetchUnlessFlagged();
-    client
-      .queryBookmarks(applicationUuid)
-      .catch(error => console.warn('Could not query bookmarks for application:', applicationUuid, error));
-  }, [client, applicationUuid, signedIn, hasMyList]);
+    if (!isOnline) return;
+    // The user may have changed them on another device. It also ends the wait of a change that has failed.
+    return appState.subscribe(state => {
+      if (state !== 'active') return;
+      client
+        .queryBookmarks(applicationUuid)
+        .catch(error => console.warn('Could not query bookmarks for application:', applicationUuid, error));
+    });
+  }, [client, applicationUuid, signedIn, hasMyList, isOnline]);
 
   useEffect(() => {
     if (!organizationKey || !mayHaveStatements) return;

@@ -1,6 +1,7 @@
 // Tests on the real store and server that nothing of a user is left, shown or sent after they have signed out.
 import { act, screen } from '@testing-library/react-native';
 import { getDropdownMessage, networkStatusChange } from '@/app/core/store/global';
+import { isSignedIn } from '@/app/core/store/isSignedIn';
 import { BookmarkButtonLarge } from '@/app/design/buttons/BookmarkButtonLarge';
 import { BookmarkButtonContainer } from '@/app/giving/bookmarks/BookmarkButtonContainer';
 import {
@@ -14,6 +15,7 @@ import {
 } from '@/app/giving/memberApp';
 import * as AuthActions from '@/app/services/identity/authActions';
 import { GraphqlCacheDao } from '@/app/storage/userData/GraphqlCacheDao';
+import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeUncachedDocuments } from '@/platform/ui/pdf/uncachedDocuments.fake';
 import { idOf } from '@/server/content/addresses';
@@ -25,6 +27,7 @@ jest.mock(
   () => jest.requireActual('@/app/design/lists/flashListLayout').flashListLayout,
 );
 
+beforeEach(fakeAlert.reset);
 afterEach(() => jest.useRealTimers());
 
 const talk = {
@@ -93,6 +96,8 @@ test.each(requests)(
 
     fakeUncachedDocuments.removals = 0;
     await act(async () => void app.dispatch(AuthActions.signOut()));
+    await pass(5000);
+    await act(async () => fakeAlert.press('Sign out'));
     await pass();
     expect(screen.getByRole('button', { name: 'Add bookmark' })).toBeOnTheScreen();
     expect(getTrackedMutations(app.getState())).toEqual({});
@@ -113,6 +118,30 @@ test.each(requests)(
     expect(changes).toEqual(isReceived ? ['Hannah Marsh: AddBookmark'] : []);
   },
 );
+
+test('a sign-out sends what waits, and asks about what the server doesn’t take', async () => {
+  const app = await openMemberApp({ own: { layers: { overApp: Talk } } });
+  await app.signIn();
+  const { switches } = app.world;
+  switches.graphql = 'failCalls';
+  await press('Add bookmark');
+  const signOut = () => act(async () => void app.dispatch(AuthActions.signOut()));
+  for (const stay of [() => fakeAlert.press('Cancel'), fakeAlert.dismiss]) {
+    await signOut();
+    await pass(5000);
+    expect(fakeAlert.shown).toMatchObject([{ title: "Some bookmarks weren't saved." }]);
+    await act(async () => stay());
+    await pass();
+    expect(isSignedIn(app.getState())).toBe(true);
+    expect(Object.values(getTrackedMutations(app.getState()))).toHaveLength(1);
+  }
+
+  switches.graphql = null;
+  await signOut();
+  await pass();
+  expect([fakeAlert.shown, isSignedIn(app.getState())]).toEqual([[], false]);
+  expect(app.getOperations()).toContain('Hannah Marsh: AddBookmark');
+});
 
 test('a press that still waits for the client ends with the sign-out, too', async () => {
   const app = await openMemberApp({ own: { layers: { overApp: Talk } } });

@@ -8,11 +8,14 @@ import {
   defer,
   EMPTY,
   filter,
+  firstValueFrom,
   from,
   mergeMap,
   NEVER,
   Observable,
+  race,
   retry,
+  Subject,
   Subscription,
   take,
   takeUntil,
@@ -55,11 +58,14 @@ const isMutation = ({ operationType }: ApolloLink.Operation) => operationType ==
 
 export function createRequestChain(options: ChainOptions) {
   const serialisationStage = createSerialisationStage();
+  const arrivals = new Subject<string>();
+  const retryStage = createRetryStage(arrivals);
   return ApolloLink.from([
     createEndStage(options.ended),
     new ErrorLink(({ error }) => options.handleError(error)),
     createTrackedMutationStage(options),
     createOfflineStage(options.online),
+    createArrivalStage(arrivals),
     // While it waits for a retry, a change keeps its place in the queue, and a query leaves it to the others.
     ApolloLink.split(
       isMutation,
@@ -143,22 +149,41 @@ function createSerialisationStage() {
   });
 }
 
-const retryStage = new ApolloLink((operation, forward) => {
-  const name = operation.operationName;
-  const isFlagged = featureFlags.GRAPHQL_RETRY_LINK();
-  const { maxAttempts = Number.POSITIVE_INFINITY, getDelay } = isFlagged
-    ? getRetryPolicy(name)
-    : legacyPolicy;
-  return defer(() => forward(operation)).pipe(
-    retry({
-      delay: (error, attempt) => {
-        if (isFinal(error)) return throwError(() => error);
-        if (isFlagged) console.warn(`Retry ${attempt} for operation: "${name}"`);
-        return attempt < maxAttempts ? timer(getDelay(attempt)) : throwError(() => error);
-      },
-    }),
-  );
-});
+/** Tells of each operation that may have to wait for others with its key. */
+const createArrivalStage = (arrivals: Subject<string>) =>
+  new ApolloLink((operation, forward) => {
+    const { serializationKey: key } = operation.getContext();
+    if (key) arrivals.next(key);
+    return forward(operation);
+  });
+
+/** Sends a failed operation again after a while, or as soon as another one with the same key has arrived. */
+const createRetryStage = (arrivals: Observable<string>) =>
+  new ApolloLink((operation, forward) => {
+    const name = operation.operationName;
+    const isFlagged = featureFlags.GRAPHQL_RETRY_LINK();
+    const { maxAttempts = Number.POSITIVE_INFINITY, getDelay } = isFlagged
+      ? getRetryPolicy(name)
+      : legacyPolicy;
+    const { serializationKey } = operation.getContext();
+    const arrival = serializationKey ? arrivals.pipe(filter(key => key === serializationKey)) : NEVER;
+    let nextArrival: Promise<unknown>;
+    return defer(() => {
+      // It may arrive while this one still runs into its time-out.
+      nextArrival = firstValueFrom(arrival);
+      return forward(operation);
+    }).pipe(
+      retry({
+        delay: (error, attempt) => {
+          if (isFinal(error)) return throwError(() => error);
+          if (isFlagged) console.warn(`Retry ${attempt} for operation: "${name}"`);
+          return attempt < maxAttempts
+            ? race(timer(getDelay(attempt)), nextArrival)
+            : throwError(() => error);
+        },
+      }),
+    );
+  });
 
 /** Apollo reads the members outside any catch, so that a `null` would end the app. */
 function isResult(reply: unknown, query: ApolloLink.Operation['query']): reply is ApolloLink.Result {

@@ -7,7 +7,10 @@ export interface RetryPolicy {
   getDelay(retry: number): number;
 }
 
-const doubling = (delay: number) => (retry: number) => delay * 2 ** retry;
+/** In milliseconds. A timer fires at once if its time exceeds 24 days. */
+const longestDelay = 480_000;
+
+const doubling = (delay: number) => (retry: number) => Math.min(delay * 2 ** retry, longestDelay);
 
 const operationRetryPolicies: Record<string, RetryPolicy> = {
   GetBookmarksForApplication: { getDelay: doubling(30_000) },

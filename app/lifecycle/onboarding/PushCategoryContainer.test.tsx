@@ -4,6 +4,7 @@ import {
   fetchPushCategories,
   finalizePushCategoryOnboarding,
   getCategories,
+  getPushCategoriesExcluded,
   setPushNotificationsPermissions,
 } from '@/app/messages/categories/pushCategories';
 import { navigationService } from '@/app/navigation/navigationService';
@@ -56,10 +57,15 @@ test('a press toggles a category, and "DONE" saves the choice and returns to the
   expect(await screen.findByText('Seeds')).toBeVisible();
 });
 
-test('the back arrow is read out as "Back", without the name of a route', async () => {
-  await openChooser();
+test('the back arrow, which is read out as "Back", saves the choice, too', async () => {
+  const save = jest.spyOn(DeviceService.prototype, 'savePushCategories').mockResolvedValue({} as never);
+  const app = await openChooser();
+  await press('News');
   await act(async () => fireEvent.press(screen.getByLabelText('Back')));
   await waitFor(() => expect(screen.queryByText('DONE')).toBeNull());
+  const excluded = getPushCategoriesExcluded(app.getState());
+  expect(excluded).toHaveLength(1);
+  await waitFor(() => expect(save.mock.calls).toEqual([[{ push_categories: excluded }]]));
 });
 
 test('categories that can no longer be read are empty', async () => {

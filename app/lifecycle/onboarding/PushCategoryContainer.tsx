@@ -1,4 +1,5 @@
 // List of the church's push categories, each with a checkbox.
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
@@ -16,12 +17,14 @@ import {
   getPushNotificationStatus,
   PushNotificationStatus,
   save,
+  saveIfChanged,
   togglePushCategory,
 } from '@/app/messages/categories/pushCategories';
 import { Disabled } from '@/app/messages/push/Disabled';
 import { Request } from '@/app/messages/push/Request';
 import { checkIOSPermissions } from '@/app/messages/push/registration';
 import type { PushCategory } from '@/app/storage/content/rows';
+import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { useMount } from '@/lib/hooks/useMount';
 import { DeviceUtil } from '@/platform/device';
 import { getShowPushCategoriesSelectorOnStartup } from './onboardingDue';
@@ -40,6 +43,9 @@ export function PushCategoryContainer(props: Props) {
   useMount(() => {
     if (DeviceUtil.os === 'ios') void dispatch(checkIOSPermissions());
   });
+  // Also when the user leaves without "DONE", such as for another tab.
+  const isFocused = useIsScreenFocused();
+  useEffect(() => (isFocused ? () => void dispatch(saveIfChanged()) : undefined), [dispatch, isFocused]);
   switch (status) {
     case PushNotificationStatus.ON:
       return <Chooser {...props} appPrimaryColor={appPrimaryColor} />;

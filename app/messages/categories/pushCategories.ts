@@ -10,6 +10,7 @@ import { DeviceService } from '@/app/services/mobile/devices';
 import type { PushCategory } from '@/app/storage/content/rows';
 import { getActiveTenantPushCategories, getActiveTenantUuid } from '@/app/tenant/tenant';
 import { DeviceUtil } from '@/platform/device';
+import { forgiving } from '@/platform/keyValue/forgiving';
 import { Storage } from '@/platform/keyValue/keys';
 
 export const PushNotificationStatus = {
@@ -161,8 +162,25 @@ export const togglePushCategory =
     dispatch(isExcluded ? includePushCategory(uuid) : excludePushCategory(uuid));
   };
 
-/** Never rejects. One that fails is repeated when the phone registers for pushes the next time. */
-export const save =
+let saving = Promise.resolve();
+
+/** Never rejects. One at a time, so that the server ends with the newest choice. */
+export const save = (): Thunk<Promise<void>> => dispatch => {
+  saving = saving.then(() => dispatch(send()));
+  return saving;
+};
+
+/** For a choice that was left unconfirmed or couldn't be saved: the server would send what the user has switched off. */
+export const saveIfChanged =
+  (): Thunk<Promise<void>> =>
+  async (dispatch, getState, { storage }) => {
+    await saving;
+    const saved = (await forgiving(storage).getItemFromStorage(Storage.PUSH_CATEGORIES_EXCLUDED)) ?? '';
+    const isCurrent = saved === getPushCategoriesExcluded(getState()).join(',');
+    if (!isCurrent && getPushCategoriesOnboarded(getState())) await dispatch(save());
+  };
+
+const send =
   (): Thunk<Promise<void>> =>
   async (dispatch, getState, { storage }) => {
     const excluded = getPushCategoriesExcluded(getState());

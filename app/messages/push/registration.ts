@@ -4,11 +4,9 @@
 import type { Thunk } from '@/app/core/store/state';
 import {
   doesAndroidAsk,
-  getPushCategoriesExcluded,
-  getPushCategoriesOnboarded,
   getPushNotificationStatus,
   PushNotificationStatus,
-  save,
+  saveIfChanged,
   setPushNotificationsPermissions,
 } from '@/app/messages/categories/pushCategories';
 import { Permissions } from '@/app/services/device/permissions';
@@ -86,15 +84,6 @@ const registerAndroid = (): Thunk<Promise<boolean>> => async dispatch => {
   return true;
 };
 
-/** A failed save would leave the server sending what the user has switched off. */
-const repeatFailedSave =
-  (): Thunk<Promise<void>> =>
-  async (dispatch, getState, { storage }) => {
-    const saved = (await storage.getItem(Storage.PUSH_CATEGORIES_EXCLUDED)) ?? '';
-    const isCurrent = saved === getPushCategoriesExcluded(getState()).join(',');
-    if (!isCurrent && getPushCategoriesOnboarded(getState())) void dispatch(save());
-  };
-
 const checkAndroidPermission =
   (hasService: boolean): Thunk<Promise<void>> =>
   async dispatch => {
@@ -132,5 +121,5 @@ export const initPushRegistration =
       const hasService = await dispatch(registerAndroid());
       if (doesAndroidAsk(platform)) void dispatch(checkAndroidPermission(hasService));
     }
-    await dispatch(repeatFailedSave());
+    void dispatch(saveIfChanged());
   };

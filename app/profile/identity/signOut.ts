@@ -1,8 +1,10 @@
 // Saga that signs the user out: first locally, regardless of the server's response, then on the server.
-import { put, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { sendAnalytics } from '@/app/core/analytics/sendAnalytics';
+import { runThunk } from '@/app/core/routines/runThunk';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
+import { sendBeforeSignOut } from '@/app/giving/graphql/sendBeforeSignOut';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { signOutRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
@@ -10,6 +12,8 @@ import { type EndingSession, forgetIdentity, getSessionToEnd } from './endSessio
 import { createIdentityService, handleWhile } from './step';
 
 function* anonSignOut({ showToast } = { showToast: true }): SagaGenerator<ChallengeOutcome | undefined> {
+  // After a change of church there is no client any more that could send something.
+  if (showToast && !(yield* call(runThunk, sendBeforeSignOut()))) return undefined;
   const identityKey = yield* select(getIdentityKey);
   let session: EndingSession;
   try {

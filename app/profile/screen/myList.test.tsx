@@ -78,7 +78,10 @@ test('a fetch that fails holds back neither a new bookmark nor the list', async 
   await app.signIn();
   app.world.switches.graphql = null;
   await press('Add bookmark');
-  expect(app.getOperations().at(-1)).toBe('Hannah Marsh: AddBookmark');
+  expect(app.getOperations().slice(-2)).toEqual([
+    'Hannah Marsh: AddBookmark',
+    'Hannah Marsh: GetBookmarksForApplication',
+  ]);
   await openMyList();
   expect(countCards()).toBe(7);
 });

@@ -8,6 +8,11 @@ import type { Feature } from '@/app/core/store/feature';
 import { getNetworkStatus } from '@/app/core/store/global';
 import { RegisteredContext, registeredBy } from '@/app/core/store/registered';
 import { thunkServices } from '@/app/core/store/services';
+import {
+  finalizePushCategoryOnboarding,
+  save,
+  togglePushCategory,
+} from '@/app/messages/categories/pushCategories';
 import { getBadgeCount, getOpenMessageUuid } from '@/app/messages/inbox/messages';
 import { showModalRoute } from '@/app/navigation/navigation';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
@@ -183,6 +188,29 @@ test('a phone that is online again gives a church with profiles an identity', as
   fakeHttp.answer = answer;
   await act(async () => fakeNetwork.connect(true));
   await waitFor(() => expect(isUserLoggedIn(getState())).toBe(true));
+});
+
+test.each([
+  ['the phone is online again', () => fakeNetwork.connect(false), () => fakeNetwork.connect(true)],
+  [
+    'the app returns to the foreground',
+    () => fakeAppState.change('background'),
+    () => fakeAppState.change('active'),
+  ],
+])('a choice of notifications that could not be saved reaches the server once %s', async (_, leave, back) => {
+  const { dispatch } = await openApp();
+  dispatch(finalizePushCategoryOnboarding());
+  const { answer } = fakeHttp;
+  fakeHttp.answer = () => Promise.reject(new Error('Offline'));
+  await act(async () => leave());
+  dispatch(togglePushCategory('news'));
+  await act(() => dispatch(save()));
+  fakeHttp.answer = answer;
+  fakeHttp.asked = [];
+  await act(async () => back());
+  const saved = () => fakeHttp.asked.filter(({ url }) => url.endsWith('/push_category'));
+  await waitFor(() => expect(saved()).toHaveLength(1));
+  expect(saved()[0]!.body).toContain('news');
 });
 
 test('the controls of the lock screen reach the player', async () => {

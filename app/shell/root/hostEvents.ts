@@ -8,6 +8,7 @@ import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
 import { reloadApp } from '@/app/lifecycle/updates/fetchChurch';
 import { audioControlStop } from '@/app/media/audio/audioPlayer';
+import { saveIfChanged } from '@/app/messages/categories/pushCategories';
 import { fetchSingleMessage, openMessage, openNotificationLink } from '@/app/messages/inbox/openMessage';
 import { rereadPermission } from '@/app/messages/push/registration';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
@@ -37,7 +38,9 @@ export function subscribeToHostEvents(store: AppStore): (() => void)[] {
     }),
     network.subscribe(isConnected => {
       dispatch(networkStatusChange(isConnected));
-      if (isConnected) dispatch(anonSignInIfProfile());
+      if (!isConnected) return;
+      dispatch(anonSignInIfProfile());
+      void dispatch(saveIfChanged());
     }),
     subscribeToForeground(store),
   ];
@@ -96,6 +99,7 @@ function subscribeToForeground({ dispatch, getState }: AppStore): () => void {
     else if (wasLeft) {
       dispatch(initAppBadges());
       void dispatch(rereadPermission());
+      void dispatch(saveIfChanged());
       dispatch(reloadApp()).catch(error => console.warn('The church could not be fetched anew', error));
       saveEventOfChurch(AnalyticsEventNames.AppStateActive);
       dispatch(appResumed());
