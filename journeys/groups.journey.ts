@@ -38,6 +38,14 @@ test('a visitor finds a group, signs in from it, and joins', async t => {
   await app.getByRole('button', { name: 'Messages' }).waitFor();
   await app.getByText('16 Members').waitFor();
   await press('Close');
+  // The list was below that page when it mounted.
+  await press('Cancel');
+  await press('Back');
+  await app
+    .getByRole('button', { name: /Saturday Walkers/ })
+    .last()
+    .waitFor();
+  await press('Find a group');
 
   await find('Chart Room Readers');
   await press(/^request to join/i);

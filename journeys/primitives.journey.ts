@@ -7,6 +7,7 @@ import { after, before, test } from 'node:test';
 import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
 import { bundlePart } from '@/scripts/bundlePart';
 import { findBrowser } from '@/scripts/findBrowser';
+import { eventually } from './support/expect';
 
 const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="80"><path d="M0 0h40v80H0z"/></svg>`;
 const html = `<!doctype html><link rel="stylesheet" href="/page.css">
@@ -50,6 +51,14 @@ test('a small button takes touches around it, and none beyond', async () => {
   await page.mouse.click(x - 14, y - 14);
   await page.mouse.click(x - 10, y - 10);
   await page.getByText('1 presses').waitFor();
+});
+
+test('a drawing follows its animated color', async () => {
+  const cross = page.getByRole('button', { name: 'Cross' });
+  const fill = () => cross.locator('svg').getAttribute('fill');
+  assert.equal(await fill(), 'rgba(255, 255, 255, 1)');
+  await cross.click();
+  await eventually(fill, 'rgba(0, 0, 0, 1)');
 });
 
 test('the keyboard reaches and presses what is neither button nor link', async () => {

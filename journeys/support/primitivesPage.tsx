@@ -1,7 +1,8 @@
 // Test page with the UI primitives that have a web implementation.
 import { useRef, useState } from 'react';
 import { createRoot } from 'react-dom/client';
-import { View, type ViewInstance } from 'react-native';
+import { Animated, View, type ViewInstance } from 'react-native';
+import { Drawing } from '@/platform/ui/drawing';
 import { Lottie } from '@/platform/ui/lottie';
 import type { Animation, LottiePlayer } from '@/platform/ui/lottie/types';
 import { CachedPicture } from '@/platform/ui/picture';
@@ -41,6 +42,24 @@ const passing: Animation = {
   ],
 };
 
+const AnimatedDrawing = Animated.createAnimatedComponent(Drawing);
+
+/** As over a picture that scrolls away. */
+function Cross() {
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const fill = scrolled.interpolate({ inputRange: [0, 1], outputRange: ['#ffffff', '#000000'] });
+  return (
+    <TouchableOpacity accessibilityRole="button" aria-label="Cross" onPress={() => scrolled.setValue(1)}>
+      <AnimatedDrawing
+        fill={fill as unknown as string}
+        height={20}
+        shapes={[{ type: 'path', d: 'M0 0h20v20z' }]}
+        width={20}
+      />
+    </TouchableOpacity>
+  );
+}
+
 function Page() {
   const anchor = useRef<ViewInstance>(null);
   const player = useRef<LottiePlayer>(null);
@@ -53,6 +72,7 @@ function Page() {
       <Text style={{ fontFamily: 'sans-serif-medium', fontSize: 20 }}>
         Sunday <Text style={{ fontWeight: 'bold' }}>at ten</Text>
       </Text>
+      <Cross />
       <TouchableOpacity
         accessibilityRole="button"
         aria-label="Small"

@@ -33,6 +33,15 @@ export const fakeHttp = {
     };
     return release;
   },
+  /** The service takes matching requests, but the connection breaks before its replies arrive. */
+  loseReplies(method: HttpRequest['method'], address: RegExp): void {
+    const { answer } = fakeHttp;
+    fakeHttp.answer = async request => {
+      const reply = await answer(request);
+      if (request.method === method && address.test(request.url)) throw new Error('The connection broke');
+      return reply;
+    };
+  },
   reset() {
     fakeHttp.asked = [];
     fakeHttp.answer = nothing;

@@ -69,6 +69,8 @@ const send = async (text: string, attachmentIds: number[]) => {
   return {};
 };
 
+const composer = { discardQuestion: { title: '', message: '' }, errorText: '', onSend: send };
+
 const photos = [
   { uri: picture('long-table'), docId: 1 },
   { uri: picture('soup-kitchen'), isLoading: true },
@@ -79,15 +81,15 @@ const Composers = () => (
   <Variants
     isWide
     variants={{
-      Empty: <MessageComposer onSend={send} placeholder="Comment..." />,
+      Empty: <MessageComposer {...composer} placeholder="Comment..." />,
       'With a text of two lines': (
-        <MessageComposer initialBody={'Still hot.\nCome.'} isEdit onSend={send} placeholder="Message..." />
+        <MessageComposer {...composer} initialBody={'Still hot.\nCome.'} isEdit placeholder="Message..." />
       ),
       'Photos: sent, on their way and failed': (
         <MessageComposer
+          {...composer}
           initialBody="Before, and after."
           initialImages={photos}
-          onSend={send}
           placeholder="Comment..."
         />
       ),

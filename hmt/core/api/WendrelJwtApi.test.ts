@@ -93,6 +93,7 @@ describe('when the tokens have expired', () => {
       },
     ],
     ['is in trouble', () => ({ status: 503 })],
+    ['has too many calls', () => ({ status: 429 })],
   ])('they are kept while the service %s', async (_, fail) => {
     const held = tokens;
     const { answer } = fakeHttp;
@@ -109,7 +110,8 @@ describe('when the tokens have expired', () => {
     settings.getAuthToken = () => '';
     const failing = api.get('me');
     await jest.advanceTimersByTimeAsync(10_500);
-    expect([(await failing).error?.status, tokens]).toEqual([401, defaultTokens]);
+    expect((await failing).error?.status).toBe(401);
+    expect(settings.onAuthFailure).not.toHaveBeenCalled();
     settings.getAuthToken = getAuthToken;
     expect((await api.get('me')).error).toBeUndefined();
   });

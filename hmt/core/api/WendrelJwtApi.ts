@@ -34,8 +34,12 @@ const TOKEN_PAUSE_MS = 500;
 
 const isAbsolute = (url: string) => /^https?:\/\//i.test(url);
 
+/** A time-out or too many calls. */
+const passing = [408, 429];
+
 /** A server in trouble refuses nobody: the tokens are worth keeping for the next try. */
-const isRefusal = (error?: RequestError) => error?.status !== undefined && error.status < 500;
+const isRefusal = (error?: RequestError) =>
+  error?.status !== undefined && error.status < 500 && !passing.includes(error.status);
 
 /** For error messages: a query can hold names and tokens. */
 const describe = ({ method = 'get', url }: ApiRequestConfig) =>
@@ -142,6 +146,7 @@ export class WendrelJwtApi implements ModuleApi {
   private async exchangeHostToken(isLatest: () => boolean): Promise<ApiResult<ErrorReply>> {
     // Offline the host may be unable to refresh its token, and the exchange couldn't be sent anyway.
     const authToken = this.settings.hasNetworkConnection() ? await this.waitForHostToken() : '';
+    if (!authToken) return { error: new RequestError('The host has no token') };
     return this.exchange({ grantType: 'jwt', authToken, orgKey: this.settings.getOrgKey() }, isLatest);
   }
 
@@ -220,7 +225,9 @@ export class WendrelJwtApi implements ModuleApi {
       );
       return await readReply<Data>(reply, describe(config));
     } catch (cause) {
-      return { error: new RequestError(`${describe(config)} got no reply`, { cause }) };
+      return {
+        error: new RequestError(`${describe(config)} got no reply`, { cause, isOutcomeUnknown: true }),
+      };
     }
   }
 }

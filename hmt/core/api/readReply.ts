@@ -35,6 +35,8 @@ export async function readReply<Data>(reply: HttpReply, request: string): Promis
       error: new RequestError(`${request} was answered with ${status}`, { status, errors: known }),
     };
   }
-  if (!isJson) return { error: new RequestError(`${request} was answered with no JSON`) };
+  if (!isJson) {
+    return { error: new RequestError(`${request} was answered with no JSON`, { isOutcomeUnknown: true }) };
+  }
   return { ...result, paging: readPaging(reply) };
 }

@@ -27,6 +27,7 @@ interface Failure {
   status?: number;
   errors?: ApiError[];
   cause?: unknown;
+  isOutcomeUnknown?: boolean;
 }
 
 export class RequestError extends Error {
@@ -34,11 +35,14 @@ export class RequestError extends Error {
   readonly status?: number;
   /** What the server says about it. */
   readonly errors: ApiError[];
+  /** The request was sent, but its answer was lost: it may have been carried out. */
+  readonly isOutcomeUnknown: boolean;
 
-  constructor(message: string, { status, errors = [], cause }: Failure = {}) {
+  constructor(message: string, { status, errors = [], cause, isOutcomeUnknown = false }: Failure = {}) {
     super(message, { cause });
     this.status = status;
     this.errors = errors;
+    this.isOutcomeUnknown = isOutcomeUnknown;
   }
 
   override get name() {

@@ -101,13 +101,14 @@ export const getChurchMeta =
     return true;
   };
 
-/** What the group search needs. */
+/** What the group search needs, unless it is there. */
 export const getGroupsChurchMeta = (): ModuleThunk<Promise<void>> => async (dispatch, getState) => {
   const { execute, metaSelector } = customFieldModule.getGroupCustomFields;
-  const hasNeverRun = metaSelector()(getState()).status === ApiStatus.NotStarted;
+  const { status } = metaSelector()(getState());
+  const isMissing = status === ApiStatus.NotStarted || status === ApiStatus.Failure;
   const lists = ['campuses', 'groupAreas', 'groupMeetDays', 'groupMeetTimes', 'groupTypes'] as const;
   await Promise.all([
-    hasNeverRun ? dispatch(execute) : undefined,
+    isMissing ? dispatch(execute) : undefined,
     ...lists.map(list => dispatch(getChurchMeta, list)),
   ]);
 };

@@ -76,6 +76,8 @@ test('an answer that can’t be saved keeps the form; after a real one the count
   await findToast('Something went wrong. Please try again.');
   expect(screen.getByDisplayValue('We bring bread.')).toBeTruthy();
   expect(screen.getByDisplayValue('2 Guests')).toBeTruthy();
+  await goBack();
+  await answer('Cancel');
   server.world.switches.hmtCalls = 'normal';
   await press('save');
   expect(shownBar()).toEqual(['GOING, EDIT']);

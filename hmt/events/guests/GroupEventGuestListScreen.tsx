@@ -100,6 +100,7 @@ interface PillProps {
 const GuestStatusPill = ({ status, isOn, onPress }: PillProps) => (
   <Pill
     isSelected={isOn}
+    isSwitch
     label={getEventStatusDisplay(status)}
     leftIcon={isOn ? 'EyeOpen' : 'EyeClosed'}
     onPress={onPress}

@@ -1,5 +1,5 @@
 // Invites people to an event.
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { groupEventsAnalytics } from '@/hmt/core/analytics';
 import { Color } from '@/hmt/core/host/colors';
 import { individualModule } from '@/hmt/core/records/individualModule';
@@ -15,6 +15,7 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -45,6 +46,7 @@ export function GroupEventManageGuestsScreen() {
   const settings = useModal(InvitationSettingsModal);
   const description = event?.description ?? '';
   const editor = useRef<RichTextEditorHandle>(null);
+  const [isMessageChanged, setIsMessageChanged] = useState(false);
   const getMessage = async () => {
     const message = await editor.current?.getContent();
     return message === description ? undefined : message;
@@ -70,12 +72,18 @@ export function GroupEventManageGuestsScreen() {
           // The message starts again from another description.
           key={description}
           label="Message"
+          onChange={message => setIsMessageChanged(message !== description)}
           placeholder="Message..."
           ref={editor}
           testID="message"
         />
       </FormScrollView>
-      <SendInvitesButton eventId={eventId} groupId={event?.group.id ?? 0} getMessage={getMessage} />
+      <SendInvitesButton
+        eventId={eventId}
+        getMessage={getMessage}
+        groupId={event?.group.id ?? 0}
+        isMessageChanged={isMessageChanged}
+      />
       {settings.render({ eventId })}
     </>
   );
@@ -111,9 +119,16 @@ interface SendProps {
   groupId: number;
   /** Gives nothing unless the user has changed it. */
   getMessage(): Promise<string | undefined>;
+  isMessageChanged: boolean;
 }
 
-export function SendInvitesButton({ eventId, groupId, getMessage }: SendProps) {
+const discardQuestion = {
+  title: 'Discard Invitation?',
+  message: 'Are you sure you want to discard this invitation?',
+  unansweredText: 'The guests may have been invited.',
+};
+
+export function SendInvitesButton({ eventId, groupId, getMessage, isMessageChanged }: SendProps) {
   const count = useModuleSelector(eventGuestSelectors.selectedCount);
   const isAllSelected = useModuleSelector(eventGuestSelectors.allSelected);
   const dispatch = useModuleDispatch();
@@ -128,6 +143,7 @@ export function SendInvitesButton({ eventId, groupId, getMessage }: SendProps) {
       onSuccess: useLeaveWhenDone(),
     },
   );
+  useDiscardQuestion(() => count > 0 || isMessageChanged, discardQuestion, isSending);
   return (
     <FixedActionButton
       disabled={count === 0}

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { createChecklist, getSelectedChecklistIds } from '@/hmt/core/store/checklist';
 import { GroupEventDetailsScreen } from '@/hmt/events/details/GroupEventDetailsScreen';
-import { findToast, ofGroup, press, settle, type } from '@/hmt/groups/openGroups.fake';
+import { answer, findToast, goBack, ofGroup, press, settle, type } from '@/hmt/groups/openGroups.fake';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -55,6 +55,11 @@ const tick = async (name: string | RegExp) => {
   await settle();
 };
 
+const toggle = async (filter: string) => {
+  fireEvent.press(screen.getByRole('switch', { name: filter }));
+  await settle();
+};
+
 beforeEach(() => void jest.useFakeTimers({ now }));
 afterEach(() => jest.useRealTimers());
 
@@ -62,6 +67,20 @@ test('a checklist gives its ticked ids in order, and the same list each time', (
   const list = { ...createChecklist([12, 7, 7]), 4: false };
   expect(getSelectedChecklistIds(list)).toEqual([7, 12]);
   expect(getSelectedChecklistIds(list)).toBe(getSelectedChecklistIds(list));
+});
+
+test('chosen guests aren’t dropped without a question', async () => {
+  await open('Monday supper');
+  await press('Invite');
+  await press('Add Guests');
+  await tick(/Miriam Corkum/);
+  await press('done');
+  await goBack();
+  await answer('Cancel');
+  expect(screen.getByText('Guest Selected')).toBeTruthy();
+  await goBack();
+  await answer('Discard');
+  expect(screen.queryByText('Guest Selected')).toBeNull();
 });
 
 test('invites one person, then everybody else', async () => {
@@ -106,12 +125,12 @@ test('the guest list is filtered and searched', async () => {
   expect(count()).toBeGreaterThan(0);
   // While the rest loads, nobody is shown who isn't asked for any more.
   const release = fakeHttp.holdReplies(/guests/);
-  await press('Going');
+  await toggle('Going');
   const going = [...event.answers].filter(([, { status }]) => status === 'GOING');
   expect(going.length).toBeGreaterThan(0);
   for (const [id] of going) expect(screen.queryByText(nameOf(church.people.find(id)))).toBeNull();
   release();
-  for (const name of ['Maybe', 'Not Going', 'Invited']) await press(name);
+  for (const name of ['Maybe', 'Not Going', 'Invited']) await toggle(name);
   expect(count()).toBe(0);
   expect(screen.queryByText('This Event Has No Guests')).toBeNull();
   await type('Search by name...', 'zz');

@@ -6,7 +6,7 @@ import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch } from '@/hmt/core/store/context';
 import type { JoinedIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
-import { useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import type { ActionSheetItem } from '@/hmt/kit/photos/actionSheet';
 import { IconButton } from '@/hmt/kit/press/IconButton';
@@ -28,7 +28,10 @@ export function useGroupMemberActions(
   isReadOnly: boolean,
 ): GroupMemberActions {
   const dispatch = useModuleDispatch();
-  const [submit] = useSubmit((change: typeof removeMember, member: GroupMember) => dispatch(change, member));
+  const leave = useLeaveWhenDone();
+  const [submit] = useSubmit((change: typeof removeMember, member: GroupMember) => dispatch(change, member), {
+    onSuccess: ({ hasUserLeft }) => hasUserLeft && leave(),
+  });
   const pick = useNavigationParam('onIndividualSelectedOptions');
   const openCaller = useRoute(pick?.route);
 

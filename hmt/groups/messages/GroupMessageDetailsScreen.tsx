@@ -4,11 +4,12 @@ import { Animated, type LayoutChangeEvent } from 'react-native';
 import { checkEntityAction } from '@/hmt/core/apiTypes/entityActions';
 import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { ApiStatus } from '@/hmt/core/entities/status';
+import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
 import { useStyle } from '@/hmt/core/host/theme';
 import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
+import { ApiStatusGate } from '@/hmt/kit/gate/ApiStatusGate';
 import { FailureView } from '@/hmt/kit/gate/FailureView';
-import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
 import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useKeyboardLayout } from '@/hmt/kit/hooks/useKeyboardLayout';
@@ -45,8 +46,6 @@ export function GroupMessageDetailsScreen() {
   );
   const [covered, onLayout] = useKeyboardLayout();
   const threadEnd = useThreadEnd();
-  if (!message) return <UnloadedScreen status={ApiStatus.Loading} title="Message" />;
-
   const settingsButton = checkEntityAction(message, 'canEdit') && (
     <HeaderIcon
       accessibilityLabel="Message details"
@@ -61,7 +60,11 @@ export function GroupMessageDetailsScreen() {
   return (
     <Box flex onLayout={onLayout} paddingBottom={covered}>
       <ScreenHeader rightActions={settingsButton} title="Message" />
-      <Thread {...threadEnd} messageId={messageId} subject={message.subject} />
+      {message ? (
+        <Thread {...threadEnd} messageId={messageId} subject={message.subject} />
+      ) : (
+        <MissingMessage messageId={messageId} />
+      )}
       <MessageCommentInput
         isClosed={!checkEntityAction(message, 'canComment')}
         messageId={messageId}
@@ -69,6 +72,18 @@ export function GroupMessageDetailsScreen() {
         testID="addComment"
       />
       {render({ messageId, onSettingsChange: settings => void saveSettings(settings) })}
+    </Box>
+  );
+}
+
+/** The input stays below it, with what the user has written. */
+function MissingMessage({ messageId }: { messageId: number }) {
+  const [{ status }, load] = useModuleExecute(messageModule.getMessage, { id: messageId });
+  return (
+    <Box center flex>
+      <ApiStatusGate onRetry={() => void load()} status={status}>
+        {null}
+      </ApiStatusGate>
     </Box>
   );
 }
@@ -114,8 +129,8 @@ function Thread({ messageId, subject, list, scrollToEnd, keepAtEnd, onScroll }: 
   const loadMessage = () => dispatch(messageModule.getMessage.execute, { id: messageId });
   const load = useStableCallback(async (page?: number) => {
     const result = await dispatch(getMessageComments.execute, { id: messageId, page });
-    // The server counts a message as read once its comments are.
-    if (!result.error) void loadMessage();
+    // The server counts a message as read once its comments are. If they can't be had, the message may be gone.
+    void loadMessage();
     return result;
   });
   useScreenFocus(

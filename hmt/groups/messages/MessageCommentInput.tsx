@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { memo, useEffect, useState } from 'react';
+import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { useModuleDispatch } from '@/hmt/core/store/context';
 import { MessageComposer } from './MessageComposer';
 import { messageModule } from './messageModules';
@@ -11,6 +12,16 @@ interface Props {
   testID?: string;
 }
 
+const discardQuestion = {
+  title: 'Discard Comment?',
+  message: 'Are you sure you want to discard your comment?',
+};
+
+const nothing = { thread: '', text: '' };
+
+/** What the user was writing when their sign-in ended. They find it in the same thread once they are signed in again. */
+let unsent = nothing;
+
 export const MessageCommentInput = memo(function MessageCommentInput({
   messageId,
   isClosed,
@@ -18,6 +29,11 @@ export const MessageCommentInput = memo(function MessageCommentInput({
   testID,
 }: Props) {
   const dispatch = useModuleDispatch();
+  const [thread] = useState(() => `${AppConfig.orgKey} ${AppConfig.userKey} ${messageId}`);
+  const [initialBody] = useState(() => (unsent.thread === thread ? unsent.text : ''));
+  useEffect(() => {
+    if (initialBody) unsent = nothing;
+  }, [initialBody]);
   async function send(body: string, attachmentIds: number[]) {
     const result = await dispatch(addMessageComment, messageId, { body, attachmentIds });
     if (result.error) return result;
@@ -28,9 +44,14 @@ export const MessageCommentInput = memo(function MessageCommentInput({
   }
   return (
     <MessageComposer
+      discardQuestion={discardQuestion}
       errorText="Error adding comment."
+      initialBody={initialBody}
       isClosed={isClosed}
       onSend={send}
+      onSignedOut={text => {
+        unsent = { thread, text };
+      }}
       placeholder="Comment..."
       testID={testID}
     />

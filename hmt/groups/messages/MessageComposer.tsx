@@ -1,28 +1,30 @@
 // The input of messages and comments: a text that grows, photos, and the button that sends both.
-import { type Ref, useImperativeHandle } from 'react';
+import { useEffect, useState } from 'react';
 import { Color } from '@/hmt/core/host/colors';
+import { appConfigSelectors } from '@/hmt/core/store/appConfig';
+import { useModuleStore } from '@/hmt/core/store/context';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
-import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
+import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { useImagePickerActionSheet } from '@/hmt/kit/photos/imagePicker';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
-import { useSyncedState } from '@/lib/hooks/useSyncedState';
+import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { type ComposedImage, useImageUploadState } from './imageUploads';
 import { MessageImageStrip } from './MessageImageStrip';
-import { TOAST_OFFSET } from './messageThunks';
-
-export interface MessageComposerHandle {
-  /** Whether there is a text or a photo. */
-  hasData(): boolean;
-}
+import { MAY_BE_SENT, TOAST_OFFSET } from './messageThunks';
 
 /** Null if the user has changed their mind. */
 export type SendOutcome = { error?: unknown } | null;
 
 export interface MessageComposerProps {
   /** For a failure without a reason from the server. */
-  errorText?: string;
+  errorText: string;
+  /** Before a text or a photo is lost. */
+  discardQuestion: { title: string; message: string };
+  /** Whether something beside the composer would be lost, too. */
+  isFormChanged?: boolean;
   initialBody?: string;
   initialImages?: readonly ComposedImage[];
   /** What is sent replaces a message that is there already. */
@@ -32,40 +34,43 @@ export interface MessageComposerProps {
   isClosed?: boolean;
   /** Gets the text and the ids of the photos. */
   onSend(text: string, attachmentIds: number[]): Promise<SendOutcome>;
+  /** Gets the text if it would be lost because the module has no tokens any more, and so no screens. */
+  onSignedOut?: (text: string) => void;
   placeholder?: string;
   /** The minimum height of the text. */
   minHeight?: number;
   testID?: string;
-  ref?: Ref<MessageComposerHandle>;
 }
 
 export function MessageComposer({
   errorText,
+  discardQuestion,
+  isFormChanged = false,
   initialBody = '',
   initialImages,
   isEdit = false,
   isSendDisabled = false,
   isClosed = false,
   onSend,
+  onSignedOut,
   placeholder,
   minHeight,
   testID = '',
-  ref,
 }: MessageComposerProps) {
-  const [text, setText] = useSyncedState(initialBody);
+  const [text, setText] = useState(initialBody);
   const { images, onImageAdded, onImageRemoved, resetImages } = useImageUploadState(initialImages);
   const { openActionSheet, cameraSettingsModal, cameraRollSettingsModal } = useImagePickerActionSheet({
     title: 'Add A Photo',
     onPhotoChange: onImageAdded,
   });
   const hasData = text.trim() !== '' || images.length > 0;
-  useImperativeHandle(ref, () => ({ hasData: () => hasData }), [hasData]);
-  useKeepChanges(() => hasData);
 
   const attachmentIds = images.flatMap(({ docId }) => docId ?? []);
   const areAllUploaded = attachmentIds.length === images.length;
   const [send, isSending] = useSubmit(() => onSend(text, attachmentIds), {
     errorText,
+    // An edit can be sent again.
+    unansweredText: isEdit ? undefined : MAY_BE_SENT,
     bottomOffset: TOAST_OFFSET,
     onSuccess(outcome) {
       if (!outcome) return;
@@ -74,6 +79,18 @@ export function MessageComposer({
       resetImages();
     },
   });
+
+  useDiscardQuestion(
+    () => isFormChanged || hasData,
+    { ...discardQuestion, unansweredText: MAY_BE_SENT },
+    isSending,
+  );
+
+  const store = useModuleStore();
+  const keepText = useStableCallback(() => {
+    if (text && !appConfigSelectors.getKey('tokens')(store.getState()).accessToken) onSignedOut?.(text);
+  });
+  useEffect(() => keepText, [keepText]);
 
   if (isClosed && !hasData) return null;
 
@@ -86,10 +103,12 @@ export function MessageComposer({
       onPress={openActionSheet}
     />
   );
-  const sendButton = (
+  const sendButton = isSending ? (
+    <LoadingIndicator color={Color.primary} variant="inline" />
+  ) : (
     <IconButton
       accessibilityLabel={isEdit ? 'Save' : 'Send'}
-      disabled={isSendDisabled || isSending || !areAllUploaded || !hasData}
+      disabled={isSendDisabled || !areAllUploaded || !hasData}
       fill={Color.primary}
       name={isEdit ? 'CheckCircleFilled' : 'Send'}
       onPress={() => void send()}

@@ -23,6 +23,7 @@ import { Form } from '@/lib/forms/Form';
 import { useForm } from '@/lib/forms/hooks';
 import { getEmailValidator } from './getEmailValidator';
 import { messageModule } from './messageModules';
+import { MAY_BE_SENT } from './messageThunks';
 
 export const MessageGroupLeadersField = {
   firstName: 'firstName',
@@ -58,6 +59,12 @@ const validationSchema = z.object({
   body: getStringValidator({ required: true, requiredMessage: 'Message is required' }),
 });
 
+const discardQuestion = {
+  title: 'Discard Message?',
+  message: 'Are you sure you want to discard your message?',
+  unansweredText: MAY_BE_SENT,
+};
+
 export function MessageGroupLeadersScreen() {
   const groupId = useNavigationParam('groupId', 0);
   const group = useModuleSelector(groupModule.entitySelector(groupId));
@@ -71,10 +78,11 @@ export function MessageGroupLeadersScreen() {
       groupsAnalytics.sendEvent('LeaderMessageSent', groupId);
       // Phones put a blank after an address that they complete.
       const trimmed = { ...data, email: data.email.trim() };
-      return dispatch(messageModule.createGroupMessage.execute, { groupId, data: trimmed });
+      return dispatch(messageModule.messageLeaders.execute, { groupId, data: trimmed });
     },
     {
       errorText: 'Error sending your message.',
+      unansweredText: MAY_BE_SENT,
       onSuccess() {
         showSuccess('Message Sent!');
         leave();
@@ -136,11 +144,8 @@ const shortText = { clearButtonMode: 'while-editing', hideCloseButton: true, max
 const contentStyle = { gap: 24, paddingVertical: 24 };
 
 function Header() {
-  const { dirty } = useForm();
-  useDiscardQuestion(() => dirty, {
-    title: 'Discard Message?',
-    message: 'Are you sure you want to discard your message?',
-  });
+  const { dirty, isSubmitting } = useForm();
+  useDiscardQuestion(() => dirty, discardQuestion, isSubmitting);
   return <ScreenHeader title="Message Leader" />;
 }
 

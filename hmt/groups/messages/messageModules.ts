@@ -23,6 +23,12 @@ interface WithId {
   id: number;
 }
 
+interface NewMessage {
+  groupId: number;
+  userId: number;
+  data: MessageContent;
+}
+
 const { create, createSchema, get, getList, post, put, delete: remove } = moduleFactory;
 const { schema: individual } = individualModule;
 
@@ -32,6 +38,13 @@ function toPlainComment(comment: MessageComment) {
   const pictures = images.map(url => ({ url, mimeType: 'image/jpg' }));
   return { ...comment, body: text, files: [...(comment.files ?? []), ...pictures] };
 }
+
+/** Whether the user has written it, with this text. */
+const isOwn = ({ creator, body }: GroupMessage | MessageComment, userId: number, text: string) =>
+  creator?.id === userId && withoutBlanks(htmlParser.getText(body)) === withoutBlanks(text);
+
+/** HTML doesn't keep them as they were typed. */
+const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
 export const fileModule = create()(createSchema('files'), {
   getFile: get(({ id }: WithId) => ({ url: `files/${id}` })),
@@ -45,9 +58,14 @@ export const messageCommentModule = create()(
       url: `messages/${id}/comments`,
       params: { sortBy: 'NEWEST' },
     })),
-    addMessageComment: post(({ id, ...data }: WithId & CommentContent) => ({
+    addMessageComment: post(({ id, userId, ...data }: WithId & CommentContent & { userId: number }) => ({
       url: `messages/${id}/comments`,
       data,
+      created: {
+        url: `messages/${id}/comments`,
+        params: { sortBy: 'NEWEST' },
+        isSame: (comment: MessageComment) => isOwn(comment, userId, data.body),
+      },
     })),
   },
 );
@@ -57,11 +75,22 @@ export const messageModule = create()(
   {
     getMessages: getList(({ groupId }: { groupId: number }) => ({ url: `groups/${groupId}/messages` })),
     getMessage: get(({ id }: WithId) => ({ url: `messages/${id}` })),
-    createGroupMessage: post(
-      ({ groupId, data }: { groupId: number; data: MessageContent | LeadersMessageContent }) => ({
+    createGroupMessage: post(({ groupId, userId, data }: NewMessage) => ({
+      url: `groups/${groupId}/messages`,
+      data,
+      created: {
+        url: `groups/${groupId}/messages`,
+        isSame: (message: GroupMessage) =>
+          message.subject === data.subject.trim() && isOwn(message, userId, data.body),
+      },
+    })),
+    /** Its sender can't read the group's messages. */
+    messageLeaders: post(
+      ({ groupId, data }: { groupId: number; data: LeadersMessageContent }) => ({
         url: `groups/${groupId}/messages`,
         data,
       }),
+      'messageLeaders',
     ),
     updateMessage: put(({ id, data }: WithId & { data: Partial<MessageContent> }) => ({
       url: `messages/${id}`,

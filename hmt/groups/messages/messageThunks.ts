@@ -2,10 +2,14 @@
 import { groupMessagesAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';
 import type { CommentContent, GroupMessage, MessageContent } from '@/hmt/core/apiTypes/groupRecords';
+import { currentUserIdSelector } from '@/hmt/core/records/currentUser';
 import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { messageCommentModule, messageModule } from './messageModules';
+
+/** When no answer came. */
+export const MAY_BE_SENT = 'Your message may have been sent.';
 
 /** Keeps a toast from covering the input of comments. */
 export const TOAST_OFFSET = 56;
@@ -13,9 +17,10 @@ const aboveInput = { bottomOffset: TOAST_OFFSET };
 
 export const createMessage =
   (groupId: number, data: MessageContent): ModuleThunk<Promise<ApiResult<GroupMessage>>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const { createGroupMessage, getMessages } = messageModule;
-    const result = await dispatch(createGroupMessage.execute, { groupId, data });
+    const userId = currentUserIdSelector(getState());
+    const result = await dispatch(createGroupMessage.execute, { groupId, userId, data });
     if (result.error) return result;
     const metrics = { ContentLength: data.attachmentIds.length };
     groupMessagesAnalytics.sendEvent('MessageSent', result.data?.id, undefined, metrics);
@@ -70,9 +75,10 @@ export const deleteMessage =
 
 export const addMessageComment =
   (id: number, content: CommentContent): ModuleThunk<Promise<ApiResult>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const { addMessageComment, getMessageComments } = messageCommentModule;
-    const result = await dispatch(addMessageComment.execute, { id, ...content });
+    const userId = currentUserIdSelector(getState());
+    const result = await dispatch(addMessageComment.execute, { id, userId, ...content });
     if (result.error) return result;
     const metrics = { ContentLength: content.attachmentIds.length };
     groupMessagesAnalytics.sendEvent('CommentAdded', result.data?.id, undefined, metrics);

@@ -3,7 +3,7 @@ import { GroupRoute } from '@/hmt/groups/routes';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useIsLastInStack, useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
 import { ManageNeedForm } from './ManageNeedForm';
-import type { NeedFormValues } from './needForm';
+import { MAY_BE_SAVED, type NeedFormValues } from './needForm';
 import { createNeed } from './needThunks';
 
 export function CreateGroupNeedScreen() {
@@ -13,6 +13,7 @@ export function CreateGroupNeedScreen() {
   const dispatch = useModuleDispatch();
   const [save] = useSubmit((values: NeedFormValues) => dispatch(createNeed, { ...values, groupId }), {
     errorText: 'Error creating need',
+    unansweredText: MAY_BE_SAVED,
     onSuccess({ data }) {
       // By then the user may have left the screen.
       if (isLastInStack()) navigation.replace(GroupRoute.GroupNeed, { needId: data!.id });

@@ -6,6 +6,7 @@ import { useCurrentUser } from '@/hmt/core/records/currentUser';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
+import { MAY_BE_SENT } from '@/hmt/groups/messages/messageThunks';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
@@ -19,6 +20,12 @@ import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { needModule } from './needModules';
 import { informNeed } from './needThunks';
 
+const discardQuestion = {
+  title: 'Discard Message?',
+  message: 'Are you sure you want to discard your message?',
+  unansweredText: MAY_BE_SENT,
+};
+
 export function InformGroupNeedScreen() {
   const needId = useNavigationParam('needId', 0);
   const need = useModuleSelector(needModule.entitySelector(needId));
@@ -28,15 +35,14 @@ export function InformGroupNeedScreen() {
   const [sender, setSender] = useState(userName);
   const [send, isSending] = useSubmit(useBoundAction(informNeed), {
     errorText: 'There was an error sending your message.',
+    unansweredText: MAY_BE_SENT,
     onSuccess: useLeaveWhenDone(),
   });
-  useDiscardQuestion(() => message !== '', {
-    title: 'Discard Message?',
-    message: 'Are you sure you want to discard your message?',
-  });
+  useDiscardQuestion(() => message !== '', discardQuestion, isSending);
   const sendButton = (
     <HeaderFlatButton
-      disabled={!message.trim() || !sender.trim() || isSending}
+      disabled={!message.trim() || !sender.trim()}
+      isPending={isSending}
       onPress={() => {
         groupNeedsAnalytics.sendEvent('NeedInformed', needId);
         void send(needId, message, sender);

@@ -15,6 +15,7 @@ import { NeedCoordinatorField } from './NeedCoordinatorField';
 import { NeedItemsField } from './NeedItemsField';
 import {
   getEmptyNeed,
+  MAY_BE_SAVED,
   ManageNeedContext,
   ManageNeedField,
   type NeedFormValues,
@@ -73,13 +74,16 @@ const contentStyle = [extraScrollStyle, { gap: 24, paddingTop: 24 }];
 
 function Header({ isEdit, canRepeat }: { isEdit: boolean; canRepeat: boolean }) {
   const { dirty, isValid, isSubmitting, submitForm } = useForm();
-  useDiscardQuestion(() => dirty || canRepeat, {
+  const question = {
     title: isEdit ? 'Discard Changes?' : 'Discard Need?',
     message: `Are you sure you want to discard ${isEdit ? 'your changes' : 'this need'}?`,
-  });
+    unansweredText: MAY_BE_SAVED,
+  };
+  useDiscardQuestion(() => dirty || canRepeat, question, isSubmitting);
   const saveButton = (
     <HeaderFlatButton
-      disabled={(!dirty && !canRepeat) || !isValid || isSubmitting}
+      disabled={(!dirty && !canRepeat) || !isValid}
+      isPending={isSubmitting}
       onPress={() => void submitForm()}
       text="Save"
     />

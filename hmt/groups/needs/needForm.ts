@@ -39,6 +39,9 @@ export const getEmptyNeed = (coordinatorId: number): NeedFormValues => ({
   items: [getEmptyNeedItem()],
 });
 
+/** When no answer came. */
+export const MAY_BE_SAVED = 'The need may have been saved.';
+
 export const toWireItem = ({ name, date, assigneeId }: Omit<NeedFormItem, 'id'>): NeedItemContent => ({
   name,
   date: formatISO8601Date(date),

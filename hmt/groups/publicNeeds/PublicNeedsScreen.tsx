@@ -2,8 +2,9 @@
 import { publicNeedsAnalytics } from '@/hmt/core/analytics';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
+import { getChurchMeta } from '@/hmt/core/records/churchMeta';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
-import { useModuleSelector } from '@/hmt/core/store/context';
+import { useModuleDispatch, useModuleSelector } from '@/hmt/core/store/context';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
 import { useDelayRender } from '@/hmt/kit/feedback/useDelayRender';
 import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
@@ -29,6 +30,12 @@ const changeCampus = (campusId: number) => {
 export function PublicNeedsScreen() {
   const campusId = useModuleSelector(publicNeedsCampusSelectors.getCampusId);
   const [meta, getData] = useModuleExecute(publicNeedModule.getPublicNeeds, { campusId });
+  const dispatch = useModuleDispatch();
+  const load = (page?: number) => {
+    // The choice of a campus may have failed, too.
+    void dispatch(getChurchMeta, 'campuses');
+    return getData(page);
+  };
   const hasNeeds = meta.items.length > 0;
   useSetActionBarType(hasNeeds ? ActionBarType.cart : ActionBarType.hidden);
   return (
@@ -41,7 +48,7 @@ export function PublicNeedsScreen() {
       </ModuleHeader>
       <List
         cellComponent={PublicNeedCell}
-        getData={getData}
+        getData={load}
         meta={meta}
         renderEmpty={renderEmpty}
         renderHeader={hasNeeds ? <Introduction /> : null}

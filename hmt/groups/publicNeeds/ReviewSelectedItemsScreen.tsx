@@ -1,5 +1,6 @@
 // The items that somebody is about to sign up for.
 import { memo } from 'react';
+import { useScreenFocus } from '@/hmt/core/entities/screenFocus';
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch, useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
 import { needItemModule } from '@/hmt/groups/needs/needModules';
@@ -9,6 +10,7 @@ import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { List } from '@/hmt/kit/lists/List';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { ActionBarType, useSetActionBarType } from './ActionBarContext';
 import { publicNeedModule } from './publicNeedModules';
 import { selectedItemsActions, selectedItemsSelectors } from './publicNeedsState';
@@ -19,9 +21,16 @@ import { usePublicNeedsHome } from './usePublicNeedsHome';
 export function ReviewSelectedItemsScreen() {
   useSetActionBarType(ActionBarType.signup);
   const itemIds = useModuleSelector(selectedItemsSelectors.sortedNeedSelectedItemsIds);
+  const goHome = usePublicNeedsHome();
+  // The sign-up may have ended while the user was in another tab.
+  useScreenFocus(
+    useStableCallback(() => {
+      if (itemIds.length === 0) goHome();
+    }),
+  );
   return (
     <>
-      <ScreenHeader onBack={usePublicNeedsHome()} title="Review Selected Items" />
+      <ScreenHeader onBack={goHome} title="Review Selected Items" />
       <List
         cellComponent={ReviewNeedItemCell}
         items={itemIds}

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appAuthActions } from '@/hmt/core/auth/appAuth';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
-import { answer, findToast, press, runRowAction, settle } from '@/hmt/groups/openGroups.fake';
+import { answer, findToast, goBack, press, runRowAction, settle } from '@/hmt/groups/openGroups.fake';
 import { openModule } from '@/hmt/stacks/openModule.fake';
 import { PublicNeeds } from '@/hmt/stacks/PublicNeeds';
 import { fakeAlert } from '@/platform/alert/index.fake';
@@ -43,8 +43,8 @@ const instance: ModuleInstance = {
 };
 const NeedsScreen = () => <PublicNeeds {...instance} />;
 
-async function openPublicNeeds(as?: string) {
-  const opened = await openModule(NeedsScreen, { as, now: new Date() });
+async function openPublicNeeds(as?: string, prepare?: () => void) {
+  const opened = await openModule(NeedsScreen, { as, now: new Date(), prepare });
   await settle();
   const church = await opened.server.openChurch();
   const takenBy = (name: string) =>
@@ -154,6 +154,33 @@ test('a sign-up that fails keeps the items, and one that gets nothing returns to
   );
   await screen.findByText('Somebody needs a hand');
   expect(screen.queryByText('Soup for Saturday Kitchen')).toBeNull();
+});
+
+test('a sign-up that ends late leaves the user where they are', async () => {
+  const { takenBy, store } = await openPublicNeeds('Hannah Marsh');
+  await selectSoups();
+  await press('REVIEW ITEMS');
+  const release = fakeHttp.holdReplies(/need_items/);
+  await press('SIGN UP');
+  await goBack();
+  await act(async () => release());
+  await settle();
+  expect(takenBy('Hannah Marsh')).toEqual(expect.arrayContaining(['Pea soup']));
+  expect(screen.queryByText('Thanks for helping!')).toBeNull();
+  expect(store.getState().notification.text).toBe("You're signed up!");
+});
+
+test('after a failed load, "Retry" also brings the choice of a campus', async () => {
+  let isFailing = true;
+  await openPublicNeeds('Hannah Marsh', () => {
+    const { answer } = fakeHttp;
+    fakeHttp.answer = request =>
+      isFailing && /campuses|needs/.test(request.url) ? { status: 503 } : answer(request);
+  });
+  expect(screen.queryByRole('button', { name: 'Harbour' })).toBeNull();
+  isFailing = false;
+  await press('Retry');
+  await screen.findByRole('button', { name: 'Harbour' });
 });
 
 test('another campus shows its own needs, and never those of the one before', async () => {

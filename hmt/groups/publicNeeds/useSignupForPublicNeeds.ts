@@ -2,13 +2,14 @@ import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { useCurrentUser, useIsProfileSyncing } from '@/hmt/core/records/currentUser';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleStore } from '@/hmt/core/store/context';
-import { useErrorNotification } from '@/hmt/core/store/notification';
+import { useErrorNotification, useSuccessNotification } from '@/hmt/core/store/notification';
 import { UpdateEmailModal } from '@/hmt/groups/messages/UpdateEmailModal';
 import { listToCsv } from '@/hmt/kit/format/listToCsv';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { useNavigation } from '@/hmt/kit/navigation/hooks';
 import { ProfileSyncingPopup } from '@/hmt/kit/shell/ProfileSyncingPopup';
+import { useIsMounted } from '@/lib/hooks/useIsMounted';
 import { TOAST_OFFSET } from './actionBarHeight';
 import { selectedItemsSelectors } from './publicNeedsState';
 import { signUpForPublicNeeds } from './publicNeedThunks';
@@ -24,12 +25,16 @@ export function useSignupForPublicNeeds() {
   const isSyncing = useIsProfileSyncing();
   const navigation = useNavigation();
   const showError = useErrorNotification();
+  const showSuccess = useSuccessNotification();
+  const isMounted = useIsMounted();
   const emailModal = useModal(UpdateEmailModal);
   const profileSyncingModal = useModal(ProfileSyncingPopup);
   const [signUp, isPending] = useSubmit(useBoundAction(signUpForPublicNeeds), {
     bottomOffset: TOAST_OFFSET,
     onSuccess({ missed }) {
-      navigation.navigate(PublicNeedRoute.PublicNeedSuccess);
+      // By then the user may be in another tab, or have left the review, which has the button that calls this.
+      if (isMounted.current && navigation.isFocused()) navigation.navigate(PublicNeedRoute.PublicNeedSuccess);
+      else if (!missed.length) showSuccess("You're signed up!");
       if (!missed.length) return;
       const verb = missed.length === 1 ? 'has' : 'have';
       const options = { duration: TOAST_DURATION, bottomOffset: TOAST_OFFSET };

@@ -44,6 +44,16 @@ test.each<[string, GroupFilter[], unknown[]]>([
   expect(buildGroupSearchDocument(filters)).toEqual({ filters: { conditions, operator: 'and' } });
 });
 
+test('after a failed load, "Retry" also brings the filters', async () => {
+  const { server } = await openGroups();
+  server.world.switches.hmtCalls = 'readsFail';
+  await press('Find a group');
+  server.world.switches.hmtCalls = 'normal';
+  await press('Retry');
+  await screen.findByText('13 RESULTS');
+  for (const name of ['Campus', 'Type of Group']) screen.getByRole('button', { name });
+});
+
 test('a visitor searches all campuses, and narrows the results by the filters', async () => {
   const { host } = await openSearch();
   await screen.findByText('13 RESULTS');

@@ -86,10 +86,17 @@ function Results({ meta, getData }: ResultsProps) {
 
 export function GroupFilterResults() {
   const meta = useModuleSelector(individualGroupModule.search.metaSelector());
+  const search = usePerformIndividualGroupSearch();
+  const dispatch = useModuleDispatch();
+  const load = (page?: number) => {
+    // The filters may have failed, too.
+    void dispatch(getGroupsChurchMeta);
+    search(page);
+  };
   return (
     <>
       <GroupFilterBar />
-      <Results getData={usePerformIndividualGroupSearch()} meta={meta} />
+      <Results getData={load} meta={meta} />
     </>
   );
 }

@@ -56,6 +56,8 @@ export function FormPhoneInput({
         void field.setValue(number);
       }}
       ref={phone}
+      // Keeps the error's line free: rows that move when the field is left would lose the press that left it.
+      subtext={error.subtext ?? ' '}
       testID={testID}
     />
   );

@@ -1,5 +1,6 @@
-import { type ComponentProps, memo } from 'react';
-import { TextButton } from '@/hmt/kit/press/TextButton';
+import { memo } from 'react';
+import { TextButton, type TextButtonProps } from '@/hmt/kit/press/TextButton';
+import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
 import { useHeaderColors } from './headerColors';
 
 const hitSlop = { top: 8, bottom: 8, left: 16, right: 16 };
@@ -7,8 +8,10 @@ const hitSlop = { top: 8, bottom: 8, left: 16, right: 16 };
 /** A text button in the colors of the header around it. */
 export const HeaderFlatButton = memo(function HeaderFlatButton({
   textColor,
+  isPending = false,
   ...button
-}: ComponentProps<typeof TextButton>) {
+}: TextButtonProps & { isPending?: boolean }) {
   const { buttonColor } = useHeaderColors();
+  if (isPending) return <LoadingIndicator color={buttonColor} variant="inline" />;
   return <TextButton hitSlop={hitSlop} padding={0} {...button} textColor={textColor ?? buttonColor} />;
 });

@@ -10,6 +10,8 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
 interface Options<Result> {
   /** For an error without a reason of the server's. Null if the action has already told the user what went wrong. */
   errorText?: string | null;
+  /** For an action that may have been done although no answer came, if another try would do it twice. */
+  unansweredText?: string;
   /** Lifts the error toast, such as above the button to press again. */
   bottomOffset?: number;
   /** Gets what the action resolved to. */
@@ -44,24 +46,22 @@ export const getRefusalReason = (error: unknown): string | undefined =>
  */
 export function useSubmit<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result> | Result,
-  { errorText = FAILURE, bottomOffset, onSuccess }: Options<Result> = {},
+  { errorText = FAILURE, unansweredText, bottomOffset, onSuccess }: Options<Result> = {},
 ): [submit: (...args: Args) => Promise<boolean>, isPending: boolean] {
   const store = useModuleStore();
   const showError = useErrorNotification();
   const isRunning = useRef(false);
   const hasFailed = useRef(false);
-  const [run, isPending] = usePendingWrapper(async (...args: Args) => {
+  const run = async (...args: Args) => {
     try {
       return await action(...args);
     } catch (error) {
       AppConfig.sendCrashReport(error);
       return false;
     }
-  });
+  };
 
-  const submit = useStableCallback(async (...args: Args) => {
-    if (isRunning.current) return false;
-    isRunning.current = true;
+  const [runPending, isPending] = usePendingWrapper(async (...args: Args) => {
     // The error toast of the try before would outlast this one's success.
     if (hasFailed.current) store.dispatch(notificationActions.dismiss());
     const { resets } = store.getState().session;
@@ -75,12 +75,18 @@ export function useSubmit<Args extends unknown[], Result>(
       const refusal = isRefusal(error) ? error : undefined;
       if (refusal) reloadFocusedScreen();
       const reason = typeof error === 'string' ? error : errorText && refusal?.errors[0]?.message;
-      const text = reason || errorText;
+      const isUnanswered = error instanceof RequestError && error.isOutcomeUnknown;
+      const text = reason || (isUnanswered && unansweredText) || errorText;
       if (text) showError(text, { bottomOffset });
       return false;
     }
     onSuccess?.(result as Exclude<Result, false>);
     return true;
+  });
+  const submit = useStableCallback(async (...args: Args) => {
+    if (isRunning.current) return false;
+    isRunning.current = true;
+    return runPending(...args);
   });
   return [submit, isPending];
 }

@@ -5,12 +5,14 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { createStackNavigator as createHostStack } from '@react-navigation/stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { PanGestureHandler, State } from 'react-native-gesture-handler';
+import type { ModuleStore } from '@/hmt/core/store/state';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { renderInModule } from '@/hmt/kit/renderInModule.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { createStackNavigator } from './createStackNavigator';
 import {
@@ -78,8 +80,17 @@ function Picker() {
 
 function Form() {
   const [isChanged, setIsChanged] = useState(false);
+  const [isSending, setIsSending] = useState(false);
   const leave = useLeaveWhenDone();
-  useDiscardQuestion(() => isChanged, { title: 'Discard Changes?', message: '' });
+  const question = { title: 'Discard Changes?', message: '', unansweredText: 'It may have been sent.' };
+  useDiscardQuestion(() => isChanged, question, isSending);
+  const send = (seconds: number, isSent: boolean) => () => {
+    setIsSending(true);
+    setTimeout(() => {
+      if (isSent) setIsChanged(false);
+      setIsSending(false);
+    }, seconds * 1000);
+  };
   return (
     <>
       <ScreenHeader title="Form" />
@@ -87,6 +98,9 @@ function Form() {
       <Button name="picker" onPress={useRoute('TestPicker')} />
       <Button name="save" onPress={() => setTimeout(leave, 1000)} />
       <Button name="top" onPress={useNavigationPopToTop()} />
+      <Button name="send" onPress={send(5, true)} />
+      <Button name="fail" onPress={send(5, false)} />
+      <Button name="send for long" onPress={send(60, true)} />
     </>
   );
 }
@@ -141,18 +155,20 @@ async function pressTab(name: string) {
 
 const params = () => container.getCurrentRoute()?.params;
 
+let store: ModuleStore;
+
 beforeEach(async () => {
   jest.useFakeTimers();
   NavigationState.isNavigating = false;
   fakeAlert.reset();
-  render(
+  ({ store } = renderInModule(
     <NavigationContainer ref={container}>
       <Tabs.Navigator screenOptions={{ headerShown: false }}>
         <Tabs.Screen name="Join" component={GroupsTab} />
         <Tabs.Screen name="Own" component={OwnTab} />
       </Tabs.Navigator>
     </NavigationContainer>,
-  );
+  ));
   act(() => container.navigate('Join', { screen: 'Groups', initial: false }));
   await settle();
 });
@@ -301,4 +317,49 @@ test('a form that is saved during the question leaves the screen below it open',
   await act(async () => jest.advanceTimersByTime(1000));
   await answer('Discard');
   expect(routeNames()).toEqual(['TestList', 'TestGroup']);
+});
+
+describe('while a form is being sent, the way back waits', () => {
+  const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+  const toast = () => store.getState().notification.text;
+  const pressWhileSending = async (name: string) => {
+    await press('form');
+    await press('change');
+    await press(name);
+    await pressBack();
+    expect(routeNames()).toEqual(['TestList', 'TestForm']);
+  };
+
+  test('until everything is sent', async () => {
+    await pressWhileSending('send');
+    await pass(5);
+    expect(routeNames()).toEqual(['TestList']);
+    expect(toast()).toBe('');
+  });
+
+  test('and is given up if the form has to stay', async () => {
+    await pressWhileSending('fail');
+    await pass(5);
+    expect(routeNames()).toEqual(['TestList', 'TestForm']);
+    await pressBack();
+    await answer('Discard');
+    expect(routeNames()).toEqual(['TestList']);
+  });
+
+  test('but not for more than 10 seconds', async () => {
+    await pressWhileSending('send for long');
+    await pass(10);
+    expect([routeNames(), toast()]).toEqual([['TestList'], 'It may have been sent.']);
+  });
+
+  test('and not at all if nothing has come for 10 seconds', async () => {
+    await press('form');
+    await press('send for long');
+    await pass(10);
+    expect(routeNames()).toEqual(['TestList', 'TestForm']);
+    await pressBack();
+    expect([routeNames(), toast()]).toEqual([['TestList'], 'It may have been sent.']);
+  });
+
+  afterEach(() => expect(fakeAlert.shown).toHaveLength(0));
 });

@@ -11,6 +11,8 @@ interface Props {
   label: string;
   onPress: TouchableProps['onPress'];
   isSelected?: boolean;
+  /** It is switched on and off, rather than opening something. */
+  isSwitch?: boolean;
   leftIcon?: IconName;
   rightIcon?: IconName;
   testID?: string;
@@ -20,11 +22,20 @@ const HEIGHT = 32;
 /** Leaves room for the start of the next pill on a small phone. */
 const MAX_WIDTH = 260;
 
-export function Pill({ label, onPress, isSelected = false, leftIcon, rightIcon, testID }: Props) {
+export function Pill({
+  label,
+  onPress,
+  isSelected = false,
+  isSwitch = false,
+  leftIcon,
+  rightIcon,
+  testID,
+}: Props) {
   const ink = isSelected ? Color.white : Color.primary;
   const ownBackground = useIsDarkMode() ? Color.cardBackground : Color.background;
   return (
     <Touchable
+      {...(isSwitch && { accessibilityRole: 'switch', 'aria-checked': isSelected })}
       activeType="opacity"
       alignSelf="flex-start"
       backgroundColor={isSelected ? Color.primaryBackground : ownBackground}

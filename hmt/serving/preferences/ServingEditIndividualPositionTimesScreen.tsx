@@ -34,6 +34,11 @@ export function ServingEditIndividualPositionTimesScreen() {
   return position ? <Editor position={position} /> : <UnloadedScreen status={ApiStatus.Loading} />;
 }
 
+const discardQuestion = {
+  title: 'Discard Changes?',
+  message: "Your preferred serving times won't be saved. Are you sure you want to discard your changes?",
+};
+
 function Editor({ position }: { position: IndividualServingPosition }) {
   const { individualId } = position.volunteer;
   // The store also holds times that have been deleted elsewhere.
@@ -65,10 +70,7 @@ function Editor({ position }: { position: IndividualServingPosition }) {
     await save();
   }
 
-  useDiscardQuestion(() => isDirty, {
-    title: 'Discard Changes?',
-    message: "Your preferred serving times won't be saved. Are you sure you want to discard your changes?",
-  });
+  useDiscardQuestion(() => isDirty, discardQuestion, isSaving);
 
   function add() {
     const start = toDateTime(getNow()).startOf('hour');

@@ -1,6 +1,6 @@
 // The cropper's screen: the user drags and zooms an image under a fixed frame. It is dark in both themes.
 import { useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Drawing } from '@/platform/ui/drawing';
 import { CachedPicture } from '@/platform/ui/picture';
 import { useSafeArea } from '@/platform/ui/safeArea';
@@ -18,6 +18,8 @@ interface Props {
   /** Gives the frame its aspect ratio. */
   shape: Size;
   hasCircleOverlay?: boolean;
+  /** The part that was chosen is being saved. */
+  isSaving?: boolean;
   onCancel(): void;
   onChoose(region: Region): void;
 }
@@ -27,7 +29,15 @@ const margin = 20;
 /** The image is laid out at this zoom and scaled from there, so it stays sharp without being decoded again. */
 const layoutZoom = 2;
 
-export function CropperView({ uri, imageSize, shape, hasCircleOverlay = false, onCancel, onChoose }: Props) {
+export function CropperView({
+  uri,
+  imageSize,
+  shape,
+  hasCircleOverlay = false,
+  isSaving = false,
+  onCancel,
+  onChoose,
+}: Props) {
   const { top, bottom } = useSafeArea();
   const [stage, setStage] = useState<Size>();
   const [framing, setFraming] = useState(() => centerOf(imageSize));
@@ -89,8 +99,14 @@ export function CropperView({ uri, imageSize, shape, hasCircleOverlay = false, o
         style={styles.slider}
       />
       <View style={styles.buttons}>
-        <Button label="Cancel" onPress={onCancel} />
-        <Button label="Choose" onPress={() => onChoose(toRegion(framing, imageSize, shape))} />
+        {isSaving ? (
+          <ActivityIndicator accessibilityLabel="Saving" color="white" style={styles.spinner} />
+        ) : (
+          <>
+            <Button label="Cancel" onPress={onCancel} />
+            <Button label="Choose" onPress={() => onChoose(toRegion(framing, imageSize, shape))} />
+          </>
+        )}
       </View>
     </View>
   );
@@ -140,5 +156,6 @@ const styles = StyleSheet.create({
   slider: { marginTop: 12, marginHorizontal: 2 * margin },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', padding: 4 },
   button: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 16 },
+  spinner: { minHeight: 52, flex: 1 },
   label: { fontSize: 17, fontWeight: '600', color: 'white' },
 });

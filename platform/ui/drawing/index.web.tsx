@@ -1,4 +1,4 @@
-import { type CSSProperties, useId } from 'react';
+import { type CSSProperties, type Ref, useId } from 'react';
 import { View } from 'react-native';
 import { renderShapes } from './renderShapes';
 import type { DrawingProps, Shape } from './types';
@@ -34,17 +34,28 @@ function withOwnIds<Part extends object>(shape: Part, drawing: string): Part {
   return Object.fromEntries(entries);
 }
 
-function Canvas({ width, height, viewBox, fill, shapes }: DrawingProps) {
+/** An animated drawing only re-renders if it gets a ref to its element. */
+type Props = DrawingProps & { ref?: Ref<SVGSVGElement> };
+
+function Canvas({ ref, width, height, viewBox, fill, shapes }: Props) {
   const id = useId();
   const own = shapes.some(mentionsId) ? shapes.map(shape => withOwnIds(shape, id)) : shapes;
   return (
-    <svg aria-hidden width={width} height={height} viewBox={viewBox} fill={fill} style={canvasStyle}>
+    <svg
+      ref={ref}
+      aria-hidden
+      width={width}
+      height={height}
+      viewBox={viewBox}
+      fill={fill}
+      style={canvasStyle}
+    >
       {renderShapes(own, elements)}
     </svg>
   );
 }
 
-export function Drawing({ style, ...canvas }: DrawingProps) {
+export function Drawing({ style, ...canvas }: Props) {
   if (!style) return <Canvas {...canvas} />;
   const box = { width: lengthOf(canvas.width), height: lengthOf(canvas.height) };
   return (

@@ -35,11 +35,10 @@ export const Swipeable: SwipeableComponent = ({
     openRight: open('right'),
     close: () => motion?.close(),
   }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once.
   useEffect(() => {
-    // The keyboard can't reach this row, so it has to reach the actions at once.
-    if (!row.current?.firstElementChild?.querySelector(tabStops)) prepare();
-  }, []);
+    // If the keyboard can't reach this row, or no longer, it has to reach the actions at once.
+    if (!motion && !row.current?.firstElementChild?.querySelector(tabStops)) prepare();
+  });
   useEffect(() => {
     if (isDisabled) motion?.close();
   }, [isDisabled, motion]);
