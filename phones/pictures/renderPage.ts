@@ -1,6 +1,6 @@
 // Makes a page of what is on the phone's screen, with a box at the place of each view.
 import type { Any, Phone, ViewNode } from '../types';
-import { isText } from '../views/measureText';
+import { isText, scaleFont } from '../views/measureText';
 import { screen } from '../views/screen';
 import type { Assets } from './readAssets';
 import { renderStatusBar } from './renderStatusBar';
@@ -51,7 +51,7 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     const color = text ? props.color : (props.placeholderTextColor ?? 0xff9e9e9e);
     const padding = readEdges(props, 'padding').map(width => `${width}px`);
     const align = props.multiline ? 'start' : 'center';
-    const style = `${toFontCss({ ...props, color }, os)};padding:${padding.join(' ')};align-items:${align};justify-content:${props.textAlign ?? 'left'}`;
+    const style = `${toFontCss(scaleFont({ ...props, color }), os)};padding:${padding.join(' ')};align-items:${align};justify-content:${props.textAlign ?? 'left'}`;
     return `<div class="field" style="${style};white-space:${props.multiline ? 'pre-wrap' : 'pre'}">${escapeHtml(shown || (props.placeholder ?? ''))}</div>`;
   }
 

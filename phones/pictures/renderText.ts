@@ -16,11 +16,14 @@ export const findFontStyles = (os: Os): string =>
 export function toFontCss(style: TextRun['style'], os: Os): string {
   const { color = 0xff000000, fontFamily = '', fontStyle = 'normal', letterSpacing = 0 } = style;
   const decoration = style.textDecorationLine ?? 'none';
+  const { width = 0, height = 0 } = style.textShadowOffset ?? {};
+  const shadow = `${width}px ${height}px ${style.textShadowRadius ?? 0}px ${toColor(style.textShadowColor)}`;
   return [
     `font:${fontStyle} ${weightOf(style)} ${sizeOf(style)}px '${escapeHtml(fontFamily)}','${families[os]}',sans-serif`,
     `color:${toColor(color)}`,
     `letter-spacing:${letterSpacing}px`,
     `text-decoration:${decoration}`,
+    `text-shadow:${shadow}`,
   ].join(';');
 }
 
