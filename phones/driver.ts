@@ -88,7 +88,7 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       const isMoving = place !== last;
       last = place;
       if (isMoving || (await reveal(phone, target))) return `${name} keeps moving`;
-      const touched = aim(target, visible);
+      const touched = aim(phone, target, visible);
       return typeof touched === 'string' ? `${name} ${touched}` : [target, touched];
     });
     await touch(phone, touched);
@@ -124,6 +124,10 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
         visible.find(placed => isField(placed.node) && isWanted(placed.node.props)),
       );
       await act(({ views }) => views.fields.type(node, value));
+      await waitUntil(() => {
+        const { y, height } = phone.views.frameOf(node);
+        return y + height <= phone.views.keyboardTop;
+      }, 'The keyboard covers the field');
     },
 
     async scroll(text) {
@@ -134,7 +138,10 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       });
     },
 
-    back: () => act(({ emit }) => emit('hardwareBackPress', null)),
+    back: () =>
+      act(({ emit, views: { fields } }) =>
+        fields.isKeyboardOpen ? fields.closeKeyboard() : emit('hardwareBackPress', null),
+      ),
     link: url => act(({ controls }) => controls.openLink(url)),
     push: payload => act(({ controls }) => controls.push(payload)),
     offline: isOffline => act(({ controls }) => controls.connect(!isOffline)),

@@ -123,6 +123,9 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     layers.push(`<div class="screen" style="${ground}">${renderChildren(overlay)}</div>`);
   }
 
+  if (views.fields.isKeyboardOpen)
+    layers.push(`<div class="native" style="top:${views.keyboardTop}px">Keyboard</div>`);
+
   const alert = controls.readAlert();
   if (alert) {
     const parts = [

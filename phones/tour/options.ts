@@ -29,5 +29,7 @@ export function applyOptions({ values }: ReturnType<typeof readOptions>): void {
   if (!fontScale) throw new Error(`"${values.text}" is no text size, such as 1.3`);
   Object.assign(screen, { width, height });
   Object.assign(model, { fontScale, locale: values.language ?? model.locale });
-  if (height <= lastWithButton) Object.assign(model.insets, { top: 20, bottom: 0 });
+  if (height > lastWithButton) return;
+  Object.assign(model.insets, { top: 20, bottom: 0 });
+  model.keyboard = 260;
 }

@@ -78,7 +78,12 @@ async function run(os: Os, bundle: string, server: string, folder: string, optio
       await picture(`${current}, failed`).catch(fault => faults.push(describe(fault)));
     }
     const seconds = (performance.now() - begun) / 1000;
-    await send({ step: current, seconds, faults: [...new Set([...faults, ...cut])], texts: driver.readTexts() });
+    await send({
+      step: current,
+      seconds,
+      faults: [...new Set([...faults, ...cut])],
+      texts: driver.readTexts(),
+    });
     // What follows would only fail for the same reason.
     if (faults.length) break;
   }
