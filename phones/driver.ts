@@ -124,10 +124,11 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
         visible.find(placed => isField(placed.node) && isWanted(placed.node.props)),
       );
       await act(({ views }) => views.fields.type(node, value));
-      await waitUntil(() => {
+      await waitFor(async () => {
         const { y, height } = phone.views.frameOf(node);
-        return y + height <= phone.views.keyboardTop;
-      }, 'The keyboard covers the field');
+        const covered = Math.round(y + height - phone.views.keyboardTop);
+        return covered > 0 ? `The keyboard covers ${covered} of the field's ${height} points` : {};
+      });
     },
 
     async scroll(text) {

@@ -11,6 +11,8 @@ export async function answerGroupMessage({ tap, type, see, gone }: Tour): Promis
   await tap('Send');
   await gone('[Comment...: Still hot]');
   await see('Still hot');
+  // The keyboard still covers the tabs.
+  await tap('Back');
   await tap('Join in');
 }
 
