@@ -6,7 +6,7 @@ import { findText, isShown, matches, readTexts, type ScreenText, type Wanted } f
 import { aim, rest, reveal, scrollOn, touch } from './touch';
 import type { Any, Phone } from './types';
 import { isField } from './views/fields';
-import { centerOf, listVisible, type Placed } from './views/visible';
+import { centerOf, contains, listVisible, type Placed } from './views/visible';
 
 export interface Driver {
   /** Another one after each start. */
@@ -127,7 +127,9 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       await waitFor(async () => {
         const { y, height } = phone.views.frameOf(node);
         const covered = Math.round(y + height - phone.views.keyboardTop);
-        return covered > 0 ? `The keyboard covers ${covered} of the field's ${height} points` : {};
+        if (covered > 0) return `The keyboard covers ${covered} of the field's ${height} points`;
+        const placed = listVisible(phone.views).find(it => it.node.tag === node.tag);
+        return placed && !contains(placed.clip, centerOf(placed.frame)) ? 'The field is out of sight' : {};
       });
     },
 

@@ -114,8 +114,10 @@ export interface Views {
   onSend(react: (node: ViewNode, event: string, payload: Record<string, unknown>) => void): void;
   /** Calls `react` when the keyboard opens for a field, also another one, and when it closes. */
   onKeyboard(react: (isOpen: boolean) => void): void;
-  /** Where the keyboard begins, or else the screen's end. */
+  /** Where the keyboard begins, with the bar above it, or else the screen's end. */
   readonly keyboardTop: number;
+  /** The app's own bar above the keyboard. */
+  readonly keyboardBar: ViewNode | undefined;
   scroll(node: ViewNode, x: number, y: number): void;
   /** Sets what a native animation has reached; undefined gives the view its own props back. */
   animate(tag: number, props: Record<string, Any> | undefined): void;

@@ -2,6 +2,7 @@
 import type { Any, Phone, ViewNode } from '../types';
 import { isText, scaleFont } from '../views/measureText';
 import { screen } from '../views/screen';
+import { isKeyboardBar } from '../views/visible';
 import type { Assets } from './readAssets';
 import { renderStatusBar } from './renderStatusBar';
 import { renderSvg } from './renderSvg';
@@ -103,7 +104,7 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
 
   function render(node: ViewNode, left: number, top: number): string {
     const props: Record<string, Any> = views.propsOf(node);
-    if (props.display === 'none' || props.activityState === 0) return '';
+    if (props.display === 'none' || props.activityState === 0 || isKeyboardBar(node)) return '';
     if (isOverlay(node)) {
       overlays.push(node);
       return '';
@@ -123,8 +124,11 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     layers.push(`<div class="screen" style="${ground}">${renderChildren(overlay)}</div>`);
   }
 
-  if (views.fields.isKeyboardOpen)
-    layers.push(`<div class="native" style="top:${views.keyboardTop}px">Keyboard</div>`);
+  if (views.fields.isKeyboardOpen) {
+    const { keyboardBar: bar, keyboardTop: top } = views;
+    layers.push(`<div class="native" style="top:${top}px">Keyboard</div>`);
+    if (bar) layers.push(`<div style="top:${top}px">${renderChildren(bar)}</div>`);
+  }
 
   const alert = controls.readAlert();
   if (alert) {

@@ -10,7 +10,7 @@ import {
   watchHostedVideo,
   watchVideo,
 } from './media';
-import { acceptTurn, answerGroupMessage, checkIn } from './participation';
+import { acceptTurn, addLink, answerGroupMessage, checkIn, declineTurn } from './participation';
 import { changeProfilePicture, followLinks, readPush, saveContact, saveEvent, startByPush } from './services';
 import type { Step } from './types';
 
@@ -35,6 +35,8 @@ export const steps: Step[] = [
   saveContact,
   checkIn,
   acceptTurn,
+  declineTurn,
+  addLink,
   readPush,
   startByPush,
   followLinks,

@@ -5,7 +5,7 @@ import type { Layout, Size } from './layout';
 import { createModals } from './modals';
 import { model } from './screen';
 import { createTree, listViews } from './tree';
-import { isScrollView } from './visible';
+import { isKeyboardBar, isScrollView } from './visible';
 
 interface Options {
   os: Os;
@@ -45,7 +45,17 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
       for (const react of keyboards) react(field !== undefined);
     },
   });
-  const keyboardTop = () => screen.height - (fields.isKeyboardOpen ? model.keyboard : 0);
+  function findKeyboardBar(): ViewNode | undefined {
+    const id = fields.isKeyboardOpen && findFocused()?.props.inputAccessoryViewID;
+    return id
+      ? [...nodes.values()].find(node => isKeyboardBar(node) && node.props.nativeID === id)
+      : undefined;
+  }
+  function keyboardTop(): number {
+    const bar = findKeyboardBar();
+    const covered = model.keyboard + (bar ? frameOf(bar).height : 0);
+    return screen.height - (fields.isKeyboardOpen ? covered : 0);
+  }
 
   function commit(next: ViewNode[]): void {
     observer?.commit(next);
@@ -196,6 +206,9 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
     onKeyboard: react => void keyboards.push(react),
     get keyboardTop() {
       return keyboardTop();
+    },
+    get keyboardBar() {
+      return findKeyboardBar();
     },
     animate(tag, props) {
       if (props) animated.set(tag, props);
