@@ -23,9 +23,15 @@ export function PopupModalLayout({
   const primary = useActionButton(primaryAction, null, `${testID}PrimaryAction`);
   const secondary = useActionButton(secondaryAction, null, `${testID}SecondaryAction`);
   return (
-    <Box flex paddingBottom={Size.md + bottom} paddingHorizontal paddingTop={top} pointerEvents="box-none">
+    <Box
+      flex
+      paddingBottom={Size.md + bottom}
+      paddingHorizontal
+      paddingTop={Size.md + top}
+      pointerEvents="box-none"
+    >
       {/* Gives way before the card does, as when the keyboard opens. */}
-      <Box height={height / 5 - top} pointerEvents="none" style={styles.gap} />
+      <Box height={height / 5 - top - Size.md} pointerEvents="none" style={styles.gap} />
       <Box
         backgroundColor={Color.cardBackground}
         border
