@@ -6,7 +6,7 @@ import { findText, isShown, matches, readTexts, type ScreenText, type Wanted } f
 import { aim, rest, reveal, scrollOn, touch } from './touch';
 import type { Any, Phone } from './types';
 import { isField } from './views/fields';
-import { centerOf, listVisible, type Placed } from './views/visible';
+import { centerOf, contains, listVisible, type Placed } from './views/visible';
 
 export interface Driver {
   /** Another one after each start. */
@@ -88,7 +88,7 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       const isMoving = place !== last;
       last = place;
       if (isMoving || (await reveal(phone, target))) return `${name} keeps moving`;
-      const touched = aim(target, visible);
+      const touched = aim(phone, target, visible);
       return typeof touched === 'string' ? `${name} ${touched}` : [target, touched];
     });
     await touch(phone, touched);
@@ -124,6 +124,13 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
         visible.find(placed => isField(placed.node) && isWanted(placed.node.props)),
       );
       await act(({ views }) => views.fields.type(node, value));
+      await waitFor(async () => {
+        const { y, height } = phone.views.frameOf(node);
+        const covered = Math.round(y + height - phone.views.keyboardTop);
+        if (covered > 0) return `The keyboard covers ${covered} of the field's ${height} points`;
+        const placed = listVisible(phone.views).find(it => it.node.tag === node.tag);
+        return placed && !contains(placed.clip, centerOf(placed.frame)) ? 'The field is out of sight' : {};
+      });
     },
 
     async scroll(text) {
@@ -134,7 +141,10 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       });
     },
 
-    back: () => act(({ emit }) => emit('hardwareBackPress', null)),
+    back: () =>
+      act(({ emit, views: { fields } }) =>
+        fields.isKeyboardOpen ? fields.closeKeyboard() : emit('hardwareBackPress', null),
+      ),
     link: url => act(({ controls }) => controls.openLink(url)),
     push: payload => act(({ controls }) => controls.push(payload)),
     offline: isOffline => act(({ controls }) => controls.connect(!isOffline)),

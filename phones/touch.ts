@@ -24,13 +24,19 @@ async function scrollTo({ views, runtime }: Phone, { node, frame }: Placed, [x, 
   await runtime.pass(rest);
 }
 
-/** Scrolls the lists around it, if its middle can't be seen. Resolves with whether that was needed. */
-export async function reveal(phone: Phone, { frame, parent }: Placed): Promise<boolean> {
+/** Scrolls the lists around it, if its middle can't be seen. Resolves with whether that has moved it. */
+export async function reveal(phone: Phone, { node, frame, parent }: Placed): Promise<boolean> {
+  const { views } = phone;
   const point = centerOf(frame);
   for (let around = parent; around; around = around.parent) {
-    if (!isScrollView(around.node) || contains(around.frame, point)) continue;
-    await scrollTo(phone, around, point);
-    return true;
+    if (!isScrollView(around.node)) continue;
+    const { y, height } = around.frame;
+    const visible = { ...around.frame, height: Math.min(height, views.keyboardTop - y) };
+    if (visible.height <= 0 || contains(visible, point)) continue;
+    const before = views.frameOf(node);
+    await scrollTo(phone, { ...around, frame: visible }, point);
+    const after = views.frameOf(node);
+    if (after.x !== before.x || after.y !== before.y) return true;
   }
   return false;
 }
@@ -49,7 +55,8 @@ export async function scrollOn(phone: Phone, visible: Placed[]): Promise<void> {
 }
 
 /** The view that gets a touch in the middle of the target, or else what is in the way. */
-export function aim(target: Placed, visible: Placed[]): Placed | string {
+export function aim({ views }: Phone, target: Placed, visible: Placed[]): Placed | string {
+  if (centerOf(target.frame)[1] >= views.keyboardTop) return 'is covered by the keyboard';
   const touched = findTouched(visible, centerOf(target.frame));
   if (!touched) return 'takes no touch';
   const { node, frame } = touched;

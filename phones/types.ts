@@ -88,6 +88,9 @@ export interface ViewNode {
 
 /** What the phone's own text fields do while somebody types. */
 export interface Fields {
+  readonly isKeyboardOpen: boolean;
+  /** The field keeps the focus, as with Android's back key. */
+  closeKeyboard(): void;
   readText(node: ViewNode): string;
   focus(node: ViewNode): void;
   /** Replaces what is in the field. */
@@ -109,6 +112,12 @@ export interface Views {
   onMount(name: string | RegExp, react: (node: ViewNode) => void): void;
   /** Calls `react` with each event that goes to JavaScript, for animations that follow one. */
   onSend(react: (node: ViewNode, event: string, payload: Record<string, unknown>) => void): void;
+  /** Calls `react` when the keyboard opens for a field, also another one, and when it closes. */
+  onKeyboard(react: (isOpen: boolean) => void): void;
+  /** Where the keyboard begins, with the bar above it, or else the screen's end. */
+  readonly keyboardTop: number;
+  /** The app's own bar above the keyboard. */
+  readonly keyboardBar: ViewNode | undefined;
   scroll(node: ViewNode, x: number, y: number): void;
   /** Sets what a native animation has reached; undefined gives the view its own props back. */
   animate(tag: number, props: Record<string, Any> | undefined): void;

@@ -110,6 +110,9 @@ function checkAndroid(manifest: string): string[] {
   return [
     ...compare('AndroidManifest.xml', requested, requestedOnAndroid),
     ...(manifest.includes(`android:scheme="${linkScheme}"`) ? [] : ['AndroidManifest.xml: no link scheme']),
+    ...(manifest.includes('android:supportsRtl="false"')
+      ? []
+      : ['AndroidManifest.xml: phones in Arabic mirror the English app']),
     // Google's library ends the app when a map opens without any key.
     ...(manifest.includes('com.google.android.geo.API_KEY') ? [] : ['AndroidManifest.xml: no key for maps']),
   ];
@@ -141,6 +144,11 @@ export async function checkNativeProjects(): Promise<string[]> {
     return [
       ...(shipsContent ? [] : ["The church's content file isn't shipped"]),
       ...checkIphone(plist),
+      ...(readFileSync(join(folder, `ios/${name}/AppDelegate.swift`), 'utf8').includes(
+        '"RCTI18nUtil_allowRTL": false',
+      )
+        ? []
+        : ['AppDelegate.swift: iPhones in Arabic mirror the English app']),
       ...checkSceneDelegate(join(folder, 'ios', name), plist, xcodeProject),
       ...checkGradleVersions(join(folder, 'android')),
       ...checkAndroid(readFileSync(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8')),

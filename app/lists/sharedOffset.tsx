@@ -3,10 +3,13 @@
 import { createContext, type Ref, use, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 
-export function createSharedOffset() {
+export function createSharedOffset(onScroll?: (offset: number) => void) {
   const present = { offset: 0, viewportHeight: 0, heightAboveTabs: 0 };
   return {
-    note: (changes: Partial<typeof present>) => void Object.assign(present, changes),
+    note(changes: Partial<typeof present>) {
+      Object.assign(present, changes);
+      if (changes.offset !== undefined) onScroll?.(changes.offset);
+    },
     /** The next list starts at most where the tab bar reaches the top, and even a short one can be scrolled there. */
     getStart() {
       const y = Math.max(0, Math.min(present.offset, present.heightAboveTabs));

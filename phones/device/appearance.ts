@@ -1,5 +1,6 @@
 // Light and dark mode, and the status bar above the app.
 import type { AnyFunction, Subject } from '../types';
+import { model } from '../views/screen';
 import { openStored } from './stored';
 
 declare module '../types' {
@@ -15,8 +16,6 @@ export interface StatusBar {
   /** The time and the symbols are white. */
   isLight: boolean;
 }
-
-export const statusBarHeight = 47;
 
 export const appearance: Subject = phone => {
   const { os, emit } = phone;
@@ -54,7 +53,7 @@ export const appearance: Subject = phone => {
       },
       StatusBarManager: {
         getConstants: () => ({
-          HEIGHT: statusBarHeight,
+          HEIGHT: model.insets.top,
           ...(os === 'android' && { DEFAULT_BACKGROUND_COLOR: 0 }),
         }),
         setStyle(next: string) {
@@ -63,7 +62,7 @@ export const appearance: Subject = phone => {
         setHidden(shouldHide: boolean) {
           isHidden = shouldHide;
         },
-        ...(os === 'ios' && { getHeight: (receive: AnyFunction) => receive({ height: statusBarHeight }) }),
+        ...(os === 'ios' && { getHeight: (receive: AnyFunction) => receive({ height: model.insets.top }) }),
       },
     },
   };

@@ -1,6 +1,7 @@
 // Which device this is, and which app it runs.
 import { expo as app } from '@/app.json';
 import type { Subject } from '../types';
+import { model } from '../views/screen';
 
 const installed = Date.UTC(2026, 0, 5);
 
@@ -16,7 +17,7 @@ export const identity: Subject = ({ os }) => {
         appOwnership: null,
         executionEnvironment: 'bare',
         manifest: JSON.stringify(app),
-        statusBarHeight: 47,
+        statusBarHeight: model.insets.top,
         systemFonts: [],
         debugMode: false,
         deviceName: isAndroid ? 'Pixel 8' : 'iPhone',

@@ -19,6 +19,7 @@ import { haptics } from './haptics';
 import { identity } from './identity';
 import { iphone } from './iphone';
 import { keepAwake } from './keepAwake';
+import { keyboard } from './keyboard';
 import { links } from './links';
 import { audio } from './media/audio';
 import { video } from './media/video';
@@ -63,6 +64,7 @@ export const subjects: Subject[] = [
   identity,
   iphone,
   keepAwake,
+  keyboard,
   links,
   notifications,
   orientation,

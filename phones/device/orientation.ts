@@ -1,6 +1,6 @@
 // Which way up the phone is held, and what the app allows its screen.
 import type { Subject } from '../types';
-import { screen } from '../views/screen';
+import { model, screen } from '../views/screen';
 
 /** The package's `OrientationLock`, as far as it matters which way the screen is. */
 const isPortraitLock = (lock: number) => lock >= 2 && lock <= 4;
@@ -28,7 +28,7 @@ export const orientation: Subject = ({ os, emit, emitExpo, tell }) => {
     Object.assign(screen, { width: screen.height, height: screen.width });
     tell(`turns the screen to ${shouldBeLandscape ? 'landscape' : 'portrait'}`);
     const { width, height } = screen;
-    const points = { width, height, scale, fontScale: 1 };
+    const points = { width, height, scale, fontScale: model.fontScale };
     const pixels = { ...points, width: width * scale, height: height * scale, densityDpi: 160 * scale };
     emit(
       'didUpdateDimensions',

@@ -5,7 +5,7 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { AnyFunction, Subject } from '../types';
-import { screen } from '../views/screen';
+import { model, screen } from '../views/screen';
 
 const require = createRequire(__filename);
 
@@ -19,12 +19,13 @@ const scale = 3;
 export const system: Subject = ({ os, folder, tell, restart }) => {
   const isAndroid = os === 'android';
   const version = { ...readVersion('react-native'), prerelease: null };
-  const points = { ...screen, scale, fontScale: 1 };
+  const { fontScale, insets, locale } = model;
+  const points = { ...screen, scale, fontScale };
   const pixels = {
     width: screen.width * scale,
     height: screen.height * scale,
     scale,
-    fontScale: 1,
+    fontScale,
     densityDpi: 480,
   };
   const settings: Record<string, unknown> = {};
@@ -70,7 +71,8 @@ export const system: Subject = ({ os, folder, tell, restart }) => {
         }),
       },
       I18nManager: {
-        getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'en_US' }),
+        // The native projects keep the layout left to right in every language.
+        getConstants: () => ({ isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: locale }),
       },
       AppState: {
         getConstants: () => ({ initialAppState: 'active' }),
@@ -83,7 +85,7 @@ export const system: Subject = ({ os, folder, tell, restart }) => {
       RNCSafeAreaContext: {
         getConstants: () => ({
           initialWindowMetrics: {
-            insets: { top: 47, right: 0, bottom: 34, left: 0 },
+            insets,
             frame: { x: 0, y: 0, ...screen },
           },
         }),

@@ -1,7 +1,8 @@
 // Makes a page of what is on the phone's screen, with a box at the place of each view.
 import type { Any, Phone, ViewNode } from '../types';
-import { isText } from '../views/measureText';
+import { isText, scaleFont } from '../views/measureText';
 import { screen } from '../views/screen';
+import { isKeyboardBar } from '../views/visible';
 import type { Assets } from './readAssets';
 import { renderStatusBar } from './renderStatusBar';
 import { renderSvg } from './renderSvg';
@@ -51,7 +52,7 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     const color = text ? props.color : (props.placeholderTextColor ?? 0xff9e9e9e);
     const padding = readEdges(props, 'padding').map(width => `${width}px`);
     const align = props.multiline ? 'start' : 'center';
-    const style = `${toFontCss({ ...props, color }, os)};padding:${padding.join(' ')};align-items:${align};justify-content:${props.textAlign ?? 'left'}`;
+    const style = `${toFontCss(scaleFont({ ...props, color }), os)};padding:${padding.join(' ')};align-items:${align};justify-content:${props.textAlign ?? 'left'}`;
     return `<div class="field" style="${style};white-space:${props.multiline ? 'pre-wrap' : 'pre'}">${escapeHtml(shown || (props.placeholder ?? ''))}</div>`;
   }
 
@@ -103,7 +104,7 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
 
   function render(node: ViewNode, left: number, top: number): string {
     const props: Record<string, Any> = views.propsOf(node);
-    if (props.display === 'none' || props.activityState === 0) return '';
+    if (props.display === 'none' || props.activityState === 0 || isKeyboardBar(node)) return '';
     if (isOverlay(node)) {
       overlays.push(node);
       return '';
@@ -121,6 +122,12 @@ export function renderPage(phone: Phone, { find, fonts }: Assets): string {
     if (/ModalHostView$/.test(overlay.name) && !views.isPresented(overlay)) continue;
     const ground = overlay.props.transparent === false ? 'background:#fff' : '';
     layers.push(`<div class="screen" style="${ground}">${renderChildren(overlay)}</div>`);
+  }
+
+  if (views.fields.isKeyboardOpen) {
+    const { keyboardBar: bar, keyboardTop: top } = views;
+    layers.push(`<div class="native" style="top:${top}px">Keyboard</div>`);
+    if (bar) layers.push(`<div style="top:${top}px">${renderChildren(bar)}</div>`);
   }
 
   const alert = controls.readAlert();

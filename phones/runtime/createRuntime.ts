@@ -3,7 +3,7 @@ import { createContext, Script } from 'node:vm';
 import type { Any, Cancel, Observer, Runtime } from '../types';
 import { convertToScript } from './convertToScript';
 import { createClock } from './createClock';
-import { findMissingGlobals } from './hermesGlobals';
+import { findMissingGlobals, removeMissingMembers } from './hermesGlobals';
 
 let missingGlobals: string[] | undefined;
 
@@ -17,6 +17,7 @@ export function createRuntime(handleError: (error: unknown) => void, observer?: 
   const global: Record<string, Any> = evaluate('globalThis', 'global.js');
   missingGlobals ??= findMissingGlobals(Object.getOwnPropertyNames(global));
   for (const name of missingGlobals) delete global[name];
+  removeMissingMembers(global);
 
   const clock = createClock({ isFrozen: observer !== undefined });
   const [startDate, startTime] = [Date.now(), clock.now()];

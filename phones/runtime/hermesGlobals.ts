@@ -1,9 +1,10 @@
-// Finds which global variables of Node.js the phone's JavaScript engine lacks, by asking its compiler.
+// What Node.js has and the phone's JavaScript engine lacks: global variables, by asking its compiler, and members.
 import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { hermesc } from '@/scripts/hermesc';
+import type { Any } from '../types';
 
 /** The engine adds these when it starts, so the compiler doesn't know them. */
 const addedAtStart = ['Intl', 'Iterator', 'Promise', 'WeakRef'];
@@ -25,5 +26,21 @@ export function findMissingGlobals(names: string[]): string[] {
     return undeclared.filter(name => !addedAtStart.includes(name));
   } finally {
     rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+const intlMembers = ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'];
+
+/** The compiler doesn't know these. */
+export function removeMissingMembers({
+  Array: array,
+  Intl: intl,
+  Uint8Array: bytes,
+}: Record<string, Any>): void {
+  for (const { prototype } of [array, Object.getPrototypeOf(bytes)]) delete prototype.toSorted;
+  for (const name of Object.getOwnPropertyNames(intl)) if (!intlMembers.includes(name)) delete intl[name];
+  for (const { prototype } of [intl.DateTimeFormat, intl.NumberFormat]) {
+    delete prototype.formatRange;
+    delete prototype.formatRangeToParts;
   }
 }

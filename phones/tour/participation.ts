@@ -11,6 +11,8 @@ export async function answerGroupMessage({ tap, type, see, gone }: Tour): Promis
   await tap('Send');
   await gone('[Comment...: Still hot]');
   await see('Still hot');
+  // The keyboard still covers the tabs.
+  await tap('Back');
   await tap('Join in');
 }
 
@@ -37,5 +39,31 @@ export async function acceptTurn({ tap, see }: Tour): Promise<void> {
   await tap('Hatch');
   await tap('accept');
   await see('3 Pending');
+  await tap('Join in');
+}
+
+export async function declineTurn({ tap, type, see }: Tour): Promise<void> {
+  await tap('Join in');
+  await tap('My turns on the rota');
+  await tap('Red door');
+  await tap('decline');
+  await type('Away', 'Reason');
+  await tap('decline');
+  await see('2 Pending');
+  await tap('Join in');
+}
+
+export async function addLink({ tap, type, see }: Tour): Promise<void> {
+  await tap('Join in');
+  await tap('Find and join a group');
+  await tap('Breakwater Table');
+  await tap('Calendar');
+  await tap(/Walk to the breakwater/);
+  await tap('Manage event');
+  await tap('Edit Event');
+  await tap('Insert link');
+  await type('lighthouse.example', 'URL or Email Address');
+  await tap('Insert');
+  await see('Event Description');
   await tap('Join in');
 }

@@ -11,7 +11,7 @@ import {
   watchHostedVideo,
   watchVideo,
 } from './media';
-import { acceptTurn, answerGroupMessage, checkIn } from './participation';
+import { acceptTurn, addLink, answerGroupMessage, checkIn, declineTurn } from './participation';
 import { changeProfilePicture, followLinks, readPush, saveContact, saveEvent, startByPush } from './services';
 import type { Step } from './types';
 
@@ -36,6 +36,8 @@ export const steps: Step[] = [
   saveContact,
   checkIn,
   acceptTurn,
+  declineTurn,
+  addLink,
   readPush,
   startByPush,
   followLinks,

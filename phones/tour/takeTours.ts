@@ -7,6 +7,7 @@ import { startServer } from '@/server/startServer';
 import { checkBehaviours } from '../behaviours/checkBehaviours';
 import type { Os } from '../types';
 import { compareScreens } from './compareScreens';
+import { readOptions } from './options';
 import { steps } from './steps';
 import type { Report } from './types';
 
@@ -29,9 +30,12 @@ async function takeTour(
   // Each phone has its own members and messages, so that one can't change what the other sees.
   const server = await startServer({ port: 0 });
   const folder = mkdtempSync(join(tmpdir(), `phone-${os}-`));
+  const { language } = readOptions(options).values;
   try {
     const tour = fork('phones/tour/takeTour.ts', [os, bundle, server.url, folder, ...options], {
       execArgv: ['--import', 'tsx'],
+      // What the app formats without naming a locale.
+      env: { ...process.env, ...(language && { LC_ALL: language }) },
     });
     let passed = 0;
     let hasFailed = false;

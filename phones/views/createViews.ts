@@ -3,7 +3,9 @@ import type { Any, Frame, Observer, Os, Runtime, ViewNode, Views } from '../type
 import { createFields, isField } from './fields';
 import type { Layout, Size } from './layout';
 import { createModals } from './modals';
+import { model } from './screen';
 import { createTree, listViews } from './tree';
+import { isKeyboardBar, isScrollView } from './visible';
 
 interface Options {
   os: Os;
@@ -33,19 +35,45 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
     });
   };
   const modals = createModals({ os, schedule, send });
-  const { fields, command } = createFields({ os, send, find: tag => nodes.get(tag) });
+  const keyboards: Parameters<Views['onKeyboard']>[0][] = [];
+  const { fields, command, findFocused, update } = createFields({
+    os,
+    send,
+    find: tag => nodes.get(tag),
+    changeKeyboard(field) {
+      if (field && os === 'ios') revealField(field, ({ props }) => props.automaticallyAdjustKeyboardInsets);
+      for (const react of keyboards) react(field !== undefined);
+    },
+  });
+  function findKeyboardBar(): ViewNode | undefined {
+    const id = fields.isKeyboardOpen && findFocused()?.props.inputAccessoryViewID;
+    return id
+      ? [...nodes.values()].find(node => isKeyboardBar(node) && node.props.nativeID === id)
+      : undefined;
+  }
+  function keyboardTop(): number {
+    const bar = findKeyboardBar();
+    const covered = model.keyboard + (bar ? frameOf(bar).height : 0);
+    return screen.height - (fields.isKeyboardOpen ? covered : 0);
+  }
 
   function commit(next: ViewNode[]): void {
     observer?.commit(next);
     const before = nodes;
     roots = next;
     nodes = new Map(listViews(roots).map(node => [node.tag, node]));
-    for (const node of layout.run(roots, screen)) {
+    const moved = layout.run(roots, screen);
+    for (const node of moved) {
       if (node.props.onLayout) send(node, 'topLayout', { layout: layout.placeOf(node.tag) });
     }
     modals.update(roots);
+    update();
+    const field = findFocused();
+    // Android keeps it in view when the list around it shrinks.
+    if (field && os === 'android') revealField(field, node => moved.includes(node));
     for (const [tag, node] of nodes) {
       if (before.has(tag)) continue;
+      if (isField(node) && node.props.autoFocus) fields.focus(node);
       for (const [name, react] of mounts) {
         if (typeof name === 'string' ? node.name === name : name.test(node.name)) react(node);
       }
@@ -70,6 +98,27 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
     };
   }
 
+  /** Scrolls the lists around it until the whole field can be seen: `RCTScrollViewComponentView.mm`. */
+  function revealField(field: ViewNode, isAdjusted: (node: ViewNode) => boolean): void {
+    for (const node of nodes.values()) {
+      if (!isScrollView(node) || !isAdjusted(node) || !listViews([node]).some(({ tag }) => tag === field.tag))
+        continue;
+      const [list, { y, height }] = [frameOf(node), frameOf(field)];
+      const covered = y + height - Math.min(list.y + list.height, keyboardTop());
+      const { x, y: offset } = layout.offsetOf(node.tag);
+      if (covered > 0) scrollTo(node, x, offset + covered);
+    }
+  }
+
+  /** How much further than its content an iPhone lets the list scroll. */
+  function insetOf(node: ViewNode): number {
+    if (os === 'android') return 0;
+    const { contentInset, automaticallyAdjustKeyboardInsets } = node.props;
+    const { y, height } = frameOf(node);
+    const covered = automaticallyAdjustKeyboardInsets ? y + height - keyboardTop() : 0;
+    return Math.max(0, contentInset?.bottom ?? 0, covered);
+  }
+
   /** As far as the content reaches. */
   function scrollTo(
     node: ViewNode,
@@ -80,7 +129,11 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
     const { width, height } = frameOf(node);
     const content = contentOf(node);
     const limit = (offset: number, most: number) => Math.max(0, Math.min(offset, most));
-    layout.scrollTo(node.tag, limit(x, content.width - width), limit(y, content.height - height));
+    layout.scrollTo(
+      node.tag,
+      limit(x, content.width - width),
+      limit(y, content.height + insetOf(node) - height),
+    );
     layout.run(roots, screen);
     for (const event of events) send(node, event, describeScrolling(node));
   }
@@ -150,6 +203,13 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
     present: modals.present,
     onMount: (name, react) => void mounts.push([name, react]),
     onSend: react => void sent.push(react),
+    onKeyboard: react => void keyboards.push(react),
+    get keyboardTop() {
+      return keyboardTop();
+    },
+    get keyboardBar() {
+      return findKeyboardBar();
+    },
     animate(tag, props) {
       if (props) animated.set(tag, props);
       else animated.delete(tag);

@@ -16,11 +16,14 @@ interface Options {
   os: Os;
   find(tag: number): ViewNode | undefined;
   send(node: ViewNode, event: string, payload?: Record<string, unknown>): void;
+  /** The keyboard opens for that field, or closes. */
+  changeKeyboard(field: ViewNode | undefined): void;
 }
 
-export function createFields({ os, find, send }: Options) {
+export function createFields({ os, find, send, changeKeyboard }: Options) {
   const contents = new Map<number, Content>();
   let focused: number | undefined;
+  let isKeyboardOpen = false;
 
   function contentOf({ tag, props }: ViewNode): Content {
     const content = contents.get(tag) ?? { text: props.text ?? '', given: props.text, changes: 0 };
@@ -34,22 +37,45 @@ export function createFields({ os, find, send }: Options) {
   }
   const readText = (node: ViewNode) => contentOf(find(node.tag) ?? node).text;
 
-  function blur(): void {
-    const node = focused === undefined ? undefined : find(focused);
+  const findFocused = () => (focused === undefined ? undefined : find(focused));
+
+  function closeKeyboard(): void {
+    if (!isKeyboardOpen) return;
+    isKeyboardOpen = false;
+    changeKeyboard(undefined);
+  }
+
+  function leave(): void {
+    const node = findFocused();
     focused = undefined;
     if (!node) return;
     const events = ['topBlur', 'topEndEditing'];
     for (const event of os === 'ios' ? events.reverse() : events) send(node, event, { text: readText(node) });
   }
 
+  function blur(): void {
+    leave();
+    closeKeyboard();
+  }
+
   function focus(node: ViewNode): void {
-    if (focused === node.tag || node.props.editable === false) return;
-    blur();
-    focused = node.tag;
-    send(node, 'topFocus', { text: readText(node) });
+    if (node.props.editable === false) return;
+    const isNew = focused !== node.tag;
+    if (isNew) {
+      leave();
+      focused = node.tag;
+      send(node, 'topFocus', { text: readText(node) });
+    }
+    if (!isNew && isKeyboardOpen) return;
+    isKeyboardOpen = true;
+    changeKeyboard(node);
   }
 
   const fields: Fields = {
+    get isKeyboardOpen() {
+      return isKeyboardOpen;
+    },
+    closeKeyboard,
     readText,
     focus,
     type(node, text) {
@@ -67,6 +93,11 @@ export function createFields({ os, find, send }: Options) {
 
   return {
     fields,
+    findFocused,
+    /** A field that is no longer there takes the keyboard with it. */
+    update(): void {
+      if (focused !== undefined && !findFocused()) blur();
+    },
     /** Runs a command of JavaScript's. */
     command(node: ViewNode, name: string, values: unknown[]): void {
       if (name === 'focus') focus(node);

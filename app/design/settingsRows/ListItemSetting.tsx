@@ -82,7 +82,7 @@ export const listItemSettingStyles = ({ themeColors: { background, image, text }
       color: text.primary,
     },
     subtitle: {
-      flexShrink: 1,
+      maxWidth: '45%',
       fontSize: Fonts.size.normal,
       color: text.tertiary,
     },

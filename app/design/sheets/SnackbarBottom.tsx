@@ -52,15 +52,24 @@ export const snackbarBottomStyles = ({ isDarkMode, themeColors: { background, te
     bar: {
       ...Shadows.shadow2,
       flexDirection: 'row',
-      justifyContent: 'space-between',
+      // Large text moves the action below the message.
+      flexWrap: 'wrap',
+      alignContent: 'center',
       minHeight: 45,
+      paddingVertical: 8,
       margin: 5,
       borderRadius: 5,
       backgroundColor: isDarkMode ? background.cardElevated : Colors.WHITE,
     },
     message: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', paddingLeft: 10 },
     mainText: { flexShrink: 1, paddingLeft: 5, color: roleOr(text.primary, Colors.BLACK) },
-    action: { flexDirection: 'row', alignItems: 'center', paddingLeft: 30, paddingRight: 10 },
+    action: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      marginLeft: 'auto',
+      paddingLeft: 30,
+      paddingRight: 10,
+    },
     actionText: {
       ...getFontStyleForWeight(Fonts.weight.regular),
       fontSize: Fonts.size.normal,

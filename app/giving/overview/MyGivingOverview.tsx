@@ -198,6 +198,7 @@ const styles = StyleSheet.create({
 const createStyles = ({ themeColors: { text } }: Theme) =>
   StyleSheet.create({
     heading: {
+      flexShrink: 1,
       ...getFontStyleForWeight(Fonts.weight.medium),
       fontSize: Fonts.size.small,
       color: text.secondary,

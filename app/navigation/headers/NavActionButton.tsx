@@ -18,8 +18,12 @@ interface ButtonProps {
 }
 
 export const NavActionButton = ({ action, tintColor, onPress }: ButtonProps) => (
-  <TouchableOpacity {...getAccessibilityAttributes(labels[action] ?? action, 'button')} onPress={onPress}>
-    <AssetIcon name={action} size={48} style={[styles.icon, { color: tintColor }]} />
+  <TouchableOpacity
+    {...getAccessibilityAttributes(labels[action] ?? action, 'button')}
+    onPress={onPress}
+    style={styles.button}
+  >
+    <AssetIcon name={action} size={size} style={[styles.icon, { color: tintColor }]} />
   </TouchableOpacity>
 );
 
@@ -53,4 +57,6 @@ const actionContainer = (type: string, uuid: string) => ({
   icon: '',
 });
 
-const styles = StyleSheet.create({ icon: { textAlign: 'center' } });
+const size = 48;
+
+const styles = StyleSheet.create({ button: { width: size }, icon: { textAlign: 'center' } });

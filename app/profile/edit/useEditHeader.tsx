@@ -67,6 +67,9 @@ export function useEditHeader(options: Options): void {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: isOffline ? `${title} (Offline)` : title,
+      headerLeftContainerStyle: styles.left,
+      headerTitleContainerStyle: styles.title,
+      headerRightContainerStyle: styles.right,
       gestureEnabled: DeviceUtil.os === 'ios' && !isDirty && !isLocked,
       headerLeft: () => <BackButton type={backType} tintColor={backColor} onPress={leave} />,
       headerRight: () => (
@@ -86,6 +89,10 @@ export function useEditHeader(options: Options): void {
 }
 
 const styles = StyleSheet.create({
-  save: { minHeight: Metrics.buttonSize, justifyContent: 'center', paddingHorizontal: 15 },
+  // On iPhones, a long title would otherwise take the width of the buttons beside it.
+  left: { minWidth: 45 },
+  title: { flexShrink: 1 },
+  right: { minWidth: 70 },
+  save: { minHeight: Metrics.buttonSize, justifyContent: 'center', paddingLeft: 5, paddingRight: 15 },
   caption: { fontSize: Fonts.size.normal, fontWeight: Fonts.weight.semibold },
 });

@@ -37,6 +37,7 @@ export interface ProfileHeaderProps {
 const isRefreshed = featureFlags.DARK_MODE() && featureFlags.APP_UI_REFRESH();
 const avatarSize = isRefreshed ? 88 : 90;
 const pencilSize = isRefreshed ? 14 : 12;
+export const coverHeight = featureFlags.APP_UI_REFRESH() ? 120 : 155;
 
 export function ProfileHeader(props: ProfileHeaderProps) {
   const { signedIn, userName, greeting, avatar, wallpaper, appPrimaryColor, onPress } = props;
@@ -118,7 +119,7 @@ function createStyles({ themeColors: { background, text } }: Theme) {
   const card = background.card;
   return StyleSheet.create({
     header: { minHeight: isRefreshed ? 255 : 310, paddingBottom: 8, backgroundColor: card },
-    cover: { width: '100%', height: featureFlags.APP_UI_REFRESH() ? 120 : 155 },
+    cover: { width: '100%', height: coverHeight },
     avatar: { alignSelf: 'center', marginTop: -avatarSize / 2 },
     pencil: { position: 'absolute', right: 0, bottom: 0, borderWidth: 1, borderColor: card },
     heading: {

@@ -2,6 +2,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { takeEvery } from 'typed-redux-saga';
 import { Analytics } from '@/app/core/analytics/analytics';
+import { supportedFeatures } from '@/app/core/config/capabilities';
 import { networkStatusChange } from '@/app/core/store/global';
 import { flushBookmarks } from '@/app/giving/bookmarks/bookmarks';
 import { initSettings } from '@/app/lifecycle/church/initSettings';
@@ -13,6 +14,7 @@ import { defaultProfile, saveProfile } from '@/app/profile/profile';
 import { getCreateProfileSource, getProfilePromptShownTimes } from '@/app/profile/user';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
 import type { Tenant } from '@/app/tenant/record';
+import { fakeAppearance } from '@/platform/appearance/index.fake';
 import { Text } from '@/platform/ui/text';
 import { list, page } from '@/server/content/source';
 
@@ -141,6 +143,28 @@ test('a welcome that comes after the sign-out greets nobody', async () => {
   act(() => void app.dispatch(openWelcomeModal()));
   await openProfile();
   expect(screen.queryByText(/^Welcome/)).toBeNull();
+});
+
+test('the status bar is dark once the cover has been scrolled away, until the screen is left', async () => {
+  // An iPhone's header shows the cover through.
+  jest.spyOn(supportedFeatures, 'SVG_ICON_FONT').mockReturnValue(false);
+  await start();
+  const before = fakeAppearance.statusBar.style;
+  await openProfile();
+  const scroll = async (y: number) => {
+    const nativeEvent = { contentOffset: { x: 0, y }, contentSize: {}, layoutMeasurement: {} };
+    await act(async () => fireEvent.scroll(screen.getByText('NOTIFICATIONS'), { nativeEvent }));
+    return fakeAppearance.statusBar.style;
+  };
+  expect([before, await scroll(20), await scroll(200), await scroll(20)]).toEqual([
+    'light',
+    'light',
+    'dark',
+    'light',
+  ]);
+  await scroll(200);
+  await act(async () => navigationService.goBack());
+  expect(fakeAppearance.statusBar.style).toBe('light');
 });
 
 test('after 30 days a signed-out user gets the prompt, and the showing is counted', async () => {

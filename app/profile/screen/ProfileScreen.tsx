@@ -38,9 +38,12 @@ import {
 } from '@/app/profile/user';
 import { shouldShowMyGiving, shouldShowMyList, shouldShowTabs } from '@/app/tenant/entitlements';
 import { useMount } from '@/lib/hooks/useMount';
+import { pushStatusBar } from '@/platform/appearance';
 import { useAtPresent } from '@/platform/appState/useAtPresent';
+import { useSafeArea } from '@/platform/ui/safeArea';
 import { getGreeting } from './getGreeting';
 import { InboxOverlays, isInboxOverlayOpen } from './InboxOverlays';
+import { coverHeight } from './ProfileHeader';
 import { ProfileScreenView } from './ProfileScreenView';
 import { ProfileWelcomeModal } from './ProfileWelcomeModal';
 import type { ProfileData } from './SignedInProfileData';
@@ -97,13 +100,24 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
   const myGiving = useMyGiving(navigation, data, () => open('SignInModal'));
   const headerHeight = useShownHeaderHeight();
   const isTransparent = hasTransparentHeader();
-  const { navigationBar } = useTheme().themeColors.background;
+  const { isDarkMode, themeColors } = useTheme();
+
+  // The status bar suits the cover, but not the white page that scrolls below it.
+  const { top } = useSafeArea();
+  const [isCoverGone, setCoverGone] = useState(false);
+  const needsDarkStatusBar = isCoverGone && isTransparent && !isDarkMode;
+  useFocusEffect(
+    useCallback(
+      () => (needsDarkStatusBar ? pushStatusBar({ style: 'dark' }) : undefined),
+      [needsDarkStatusBar],
+    ),
+  );
 
   return (
     <View testID="profileView" style={flexStyles.flex1}>
       {/* Keeps the hidden title bar's space, or the content would jump behind the opening sheet. */}
       {hideHeader && !isTransparent && (
-        <View style={{ height: headerHeight, backgroundColor: navigationBar }} />
+        <View style={{ height: headerHeight, backgroundColor: themeColors.background.navigationBar }} />
       )}
       <ProfileScreenView
         signedIn={signedIn}
@@ -119,6 +133,7 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
         myList={myList}
         myGiving={myGiving}
         topInset={isTransparent ? headerHeight : 0}
+        onScroll={offset => setCoverGone(offset > coverHeight - top / 2)}
         viewProfile={() => dispatch(viewProfile())}
         onEditProfile={() => open('ProfileEdit')}
         onSignIn={() => open('SignInModal')}

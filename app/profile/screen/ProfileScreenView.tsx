@@ -30,6 +30,7 @@ export interface ProfileScreenViewProps extends Omit<ProfileHeaderProps, 'onPres
   myGiving: MyGivingTabProps;
   /** How much of the top a transparent navigation header covers. */
   topInset?: number;
+  onScroll?(offset: number): void;
   viewProfile(): void;
   onEditProfile(): void;
   handleTabIndexChange(index: number): void;
@@ -44,6 +45,7 @@ export function ProfileScreenView({
   myList,
   myGiving,
   topInset = 0,
+  onScroll,
   viewProfile,
   onEditProfile,
   handleTabIndexChange,
@@ -73,7 +75,8 @@ export function ProfileScreenView({
     moveFocusTo(tab);
   }
 
-  const [sharedOffset] = useState(createSharedOffset);
+  const followScroll = useStableCallback((offset: number) => onScroll?.(offset));
+  const [sharedOffset] = useState(() => createSharedOffset(followScroll));
   const header = (
     <>
       <View

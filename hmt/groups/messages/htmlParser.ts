@@ -1,6 +1,6 @@
 // Reduces the HTML of messages and comments to its plain text and its pictures.
-import { Parser } from 'htmlparser2';
 import { convertHtmlToText } from '@/hmt/kit/richText/convertHtmlToText';
+import { walkHtml } from '@/hmt/kit/richText/walkHtml';
 
 interface TextAndImages {
   text: string;
@@ -30,12 +30,11 @@ class HtmlParser {
   private parse(html: string): TextAndImages {
     this.resetData();
     this.appendText(convertHtmlToText(html));
-    const parser = new Parser({
+    walkHtml(html, {
       onopentag: (tag, { src }) => {
         if (tag === 'img' && src) this.appendImage(src);
       },
     });
-    parser.end(html);
     return { text: this.text.trimEnd(), images: this.images };
   }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { type LayoutChangeEvent, useWindowDimensions } from 'react-native';
 import { keyboard } from '@/platform/keyboard';
 
@@ -7,18 +7,13 @@ export function useKeyboardLayout(): [covered: number, onLayout: (event: LayoutC
   const window = useWindowDimensions();
   const [keyboardHeight, setKeyboardHeight] = useState(0);
   const [roomBelow, setRoomBelow] = useState(0);
-  const isShown = useRef(false);
-  useEffect(() => {
-    const change = (height: number) => {
-      isShown.current = height > 0;
-      setKeyboardHeight(height);
-    };
-    return keyboard.subscribe({ willShow: change, willHide: () => change(0) });
-  }, []);
+  useEffect(
+    () => keyboard.subscribe({ willShow: setKeyboardHeight, willHide: () => setKeyboardHeight(0) }),
+    [],
+  );
 
+  // Also while the keyboard is open: on Android, the tab bar below the view then goes away.
   const onLayout = ({ currentTarget }: LayoutChangeEvent) => {
-    // The view may have moved out of the keyboard's way.
-    if (isShown.current) return;
     // A browser gives no view. It makes room for the keyboard itself.
     if (typeof currentTarget !== 'object') return;
     currentTarget.measureInWindow((_x, y, _width, height) => setRoomBelow(window.height - y - height));

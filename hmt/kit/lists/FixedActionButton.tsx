@@ -1,13 +1,16 @@
-// The bar at the bottom of a screen with its main button. Lists keep its room free by `fixedButtonScrollStyle`.
+// The bar with a screen's main button, at the bottom or above the keyboard. Lists keep its room free by
+// `fixedButtonScrollStyle`.
 import { memo } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { Button, type ButtonProps } from '@/hmt/kit/buttons/Button';
+import { useKeyboardLayout } from '@/hmt/kit/hooks/useKeyboardLayout';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { FIXED_ACTION_BAR_HEIGHT } from '@/hmt/kit/primitives/ScreenScrollView';
 import { useBottomBar } from '@/hmt/kit/toast/bottomBars';
 
 export const FixedActionButton = memo(function FixedActionButton(button: ButtonProps) {
   useBottomBar();
+  const [covered, onLayout] = useKeyboardLayout();
   return (
     <Box
       backgroundColor={Color.background}
@@ -15,7 +18,8 @@ export const FixedActionButton = memo(function FixedActionButton(button: ButtonP
       bottom={0}
       elevation={1}
       fullWidth
-      height={FIXED_ACTION_BAR_HEIGHT}
+      height={FIXED_ACTION_BAR_HEIGHT + covered}
+      onLayout={onLayout}
       padding
       position="absolute"
       zIndex={1}

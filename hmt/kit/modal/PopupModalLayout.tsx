@@ -19,7 +19,7 @@ export function PopupModalLayout({
   children,
 }: ModalLayoutProps) {
   const { height } = useTheme().screen;
-  const { bottom } = useSafeArea();
+  const { top, bottom } = useSafeArea();
   const primary = useActionButton(primaryAction, null, `${testID}PrimaryAction`);
   const secondary = useActionButton(secondaryAction, null, `${testID}SecondaryAction`);
   return (
@@ -27,9 +27,11 @@ export function PopupModalLayout({
       flex
       paddingBottom={Size.md + bottom}
       paddingHorizontal
-      paddingTop={height / 5}
+      paddingTop={Size.md + top}
       pointerEvents="box-none"
     >
+      {/* Gives way before the card does, as when the keyboard opens. */}
+      <Box height={height / 5 - top - Size.md} pointerEvents="none" style={styles.gap} />
       <Box
         backgroundColor={Color.cardBackground}
         border
@@ -59,4 +61,7 @@ const ActionRow = ({ children }: { children: ReactNode }) => (
   </>
 );
 
-const styles = StyleSheet.create({ card: { flexShrink: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  gap: { flexShrink: 1000 },
+  card: { flexShrink: 1, overflow: 'hidden' },
+});

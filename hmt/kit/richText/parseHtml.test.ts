@@ -57,8 +57,10 @@ test.each<[string, string, string[]]>([
   expect(describe(html)).toEqual(blocks);
 });
 
-test('deeply nested HTML is parsed', () => {
-  expect(parseHtml(`${'<ul><li><div>'.repeat(20_000)}a`)).toMatchObject([{ runs: [{ text: 'a' }] }]);
+test('HTML is read until it is nested too deeply for a phone', () => {
+  const nest = (times: number) => `a${'<ul><li><div>'.repeat(times)}b`;
+  expect(describe(nest(100)).map(block => block.trim())).toEqual(['a', '•b']);
+  expect(describe(nest(20_000))).toEqual(['a']);
 });
 
 test('the plain text has the lines that are shown, and none around them', () => {

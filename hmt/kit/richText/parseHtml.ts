@@ -1,6 +1,6 @@
 // Parses the HTML that members write into plain data, so that nothing in it can run.
-import { Parser } from 'htmlparser2';
 import { isAllowed } from '@/platform/links/isAllowed';
+import { walkHtml } from './walkHtml';
 
 interface Format {
   isBold?: boolean;
@@ -143,7 +143,7 @@ export function parseHtml(html: string): HtmlBlock[] {
     runs = [];
   }
 
-  const parser = new Parser({
+  walkHtml(html, {
     onopentag(tag, attributes) {
       if (paragraphTags.has(tag)) endBlock();
       else if (lineTags.has(tag)) endLine();
@@ -170,8 +170,6 @@ export function parseHtml(html: string): HtmlBlock[] {
       contexts.pop();
     },
   });
-
-  parser.end(html);
   endBlock();
   return blocks;
 }

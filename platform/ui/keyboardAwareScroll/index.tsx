@@ -1,8 +1,13 @@
 // iOS insets the scroll view itself. Android scrolls to the focused input when the view shrinks, but an
 // edge-to-edge window doesn't shrink for the keyboard, so the covered part is padded here.
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, ScrollView, View, type ViewInstance } from 'react-native';
-import { type KeyboardAwareScrollComponent, SCROLL_MARGIN, type ScrollIntoView } from './types';
+import { Keyboard, Platform, ScrollView, TextInput, View, type ViewInstance } from 'react-native';
+import {
+  type KeyboardAwareScrollComponent,
+  SCROLL_MARGIN,
+  type ScrollIntoView,
+  type ScrollToFocusedInput,
+} from './types';
 
 export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => {
   const frame = useRef<ViewInstance>(null);
@@ -34,4 +39,9 @@ export const scrollIntoView: ScrollIntoView = (scroll, element) => {
   const content = scroll.getInnerViewRef();
   if (!content) return;
   element.measureLayout(content, (_x, y) => scroll.scrollTo({ y: Math.max(0, y - SCROLL_MARGIN) }));
+};
+
+export const scrollToFocusedInput: ScrollToFocusedInput = scroll => {
+  const input = TextInput.State.currentlyFocusedInput();
+  if (input) scrollIntoView(scroll, input);
 };

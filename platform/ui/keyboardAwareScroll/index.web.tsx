@@ -1,6 +1,11 @@
 // Web implementation: the browser keeps a focused input in sight itself.
 import { ScrollView } from 'react-native';
-import { type KeyboardAwareScrollComponent, SCROLL_MARGIN, type ScrollIntoView } from './types';
+import {
+  type KeyboardAwareScrollComponent,
+  SCROLL_MARGIN,
+  type ScrollIntoView,
+  type ScrollToFocusedInput,
+} from './types';
 
 export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => (
   <ScrollView keyboardShouldPersistTaps="handled" {...props} />
@@ -13,3 +18,5 @@ export const scrollIntoView: ScrollIntoView = (scroll, element) => {
   if (top >= frame.top && bottom <= frame.bottom) return;
   scroll.scrollTo({ y: scroll.scrollTop + top - frame.top - SCROLL_MARGIN });
 };
+
+export const scrollToFocusedInput: ScrollToFocusedInput = () => {};

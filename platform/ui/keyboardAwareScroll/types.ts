@@ -10,5 +10,8 @@ export type KeyboardAwareScrollComponent = ComponentType<ScrollViewProps & { ref
 /** For what the keyboard doesn't know of, such as an input in a web view that has just got the focus. */
 export type ScrollIntoView = (scroll: ScrollViewInstance, element: ViewInstance) => void;
 
+/** For a scroll view that has shrunk above the keyboard. */
+export type ScrollToFocusedInput = (scroll: ScrollViewInstance) => void;
+
 /** The room that stays above the element, in points. */
 export const SCROLL_MARGIN = 16;

@@ -1,5 +1,5 @@
 // A panel of up to three figures with their captions, on an impact card or an item's page.
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { getTextColorOn } from '@/app/design/tokens/colorMath';
@@ -24,6 +24,7 @@ const toText = (value: unknown) => (typeof value === 'string' || typeof value ==
 
 export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, columnStyle }: Props) {
   const styles = useThemedStyles(createStyles);
+  const { width } = useWindowDimensions();
   const count = Number(keyMetrics.metricsCount ?? columns.length);
   if (Number.isNaN(count) || count < 1) return null;
   const shown = columns.slice(0, count).map(column => ({
@@ -32,7 +33,7 @@ export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, column
     title: toText(keyMetrics.metrics?.[column]?.title),
   }));
   const longestValue = Math.max(...shown.map(({ value }) => value.length));
-  const valueSize = fitValueSize(longestValue * count);
+  const valueSize = fitValueSize(longestValue * count, width);
   const textColor = !!backgroundColor && { color: getTextColorOn(backgroundColor) };
   const ellipsizeMode = DeviceUtil.os === 'ios' ? 'clip' : 'tail';
   return (
@@ -67,12 +68,15 @@ export function KeyMetrics({ keyMetrics, backgroundColor, containerStyle, column
   );
 }
 
-/** How many characters of the largest size fit across the panel. */
+/** How many characters of the largest size fit across the panel, and on which width of the screen. */
 const rowCapacity = 18;
+const commonWidth = 390;
 
 /** Long figures shrink, and none follows the text size: a figure that is cut off reads as another number. */
-const fitValueSize = (characters: number) =>
-  Math.max(Fonts.size.small, Math.floor(Fonts.size.largest * Math.min(1, rowCapacity / characters)));
+function fitValueSize(characters: number, width: number): number {
+  const capacity = rowCapacity * Math.min(1, width / commonWidth);
+  return Math.max(Fonts.size.small, Math.floor(Fonts.size.largest * Math.min(1, capacity / characters)));
+}
 
 const createStyles = ({ themeColors: { text, background } }: Theme) =>
   StyleSheet.create({

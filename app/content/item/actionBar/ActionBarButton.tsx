@@ -8,6 +8,7 @@ import { getAccessibilityAttributes } from '@/app/design/basics/accessibility';
 import { LoadingView } from '@/app/design/basics/LoadingView';
 import { Icon } from '@/app/design/icons/Icon';
 import { SvgIcon } from '@/app/design/icons/SvgIcon';
+import { useLineLimit } from '@/app/design/labels/useLineLimit';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyleForWeight } from '@/app/design/tokens/fontStyles';
@@ -64,6 +65,7 @@ function press(props: Props) {
 export function ActionBarButton(props: Props) {
   const { type, item, uuid, icon, bos, header = null, label, audio_player, settings } = props;
   const { themeColors, isDarkMode } = useTheme();
+  const limitLines = useLineLimit();
   const color = props.color ?? themeColors.text.secondary;
   const backgroundColor = props.buttonBackgroundColor ?? themeColors.background.card;
 
@@ -99,8 +101,8 @@ export function ActionBarButton(props: Props) {
         <View style={styles.content}>
           <View style={styles.icon}>{renderIcon()}</View>
           <Text
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.3}
+            numberOfLines={limitLines(1)}
+            maxFontSizeMultiplier={1.2}
             style={[styles.caption, getCustomFontStyleForWeight(settings, Fonts.weight.bold), { color }]}
           >
             {caption.toUpperCase()}
@@ -113,7 +115,7 @@ export function ActionBarButton(props: Props) {
 
 const styles = StyleSheet.create({
   slot: { flex: 1 },
-  button: { flexGrow: 1, justifyContent: 'center', paddingVertical: 6, paddingHorizontal: 10 },
+  button: { flexGrow: 1, justifyContent: 'center', paddingVertical: 6, paddingHorizontal: 2 },
   content: { alignItems: 'center', gap: 3 },
   icon: { width: iconSize, height: iconSize, alignItems: 'center', justifyContent: 'center' },
   caption: {
