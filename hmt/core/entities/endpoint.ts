@@ -13,6 +13,7 @@ import {
   itemPrepended,
   type MetaChanges,
   metaChanged,
+  type RequestRecord,
 } from './slices';
 import { ApiStatus, defaultModuleState, type EntityId, type ModuleMeta } from './status';
 import type { CallOptions, ListEndpoint, ModuleContext, RecordSource, RequestBuilder } from './types';
@@ -40,6 +41,31 @@ function recordsOf(data: unknown, isList: boolean): unknown[] | undefined {
 function changesOfList(meta: ModuleMeta, ids: EntityId[], page: number, { paging }: ApiResult): MetaChanges {
   const items = page > 1 ? [...new Set([...meta.items, ...ids])] : ids;
   return { items, paging: paging ?? { page, nextPage: 0, total: items.length, totalPages: page } };
+}
+
+/** The most pages that a list loads again at once. Of a longer one, these are the last. */
+const MAX_RELOADED_PAGES = 20;
+
+/** The last page that the list has, or is about to have. A reload for another filter or search begins anew. */
+function getLastPage(loaded: RequestRecord | undefined, choice: string): number {
+  if (loaded?.choice !== choice) return 1;
+  const { status, paging } = loaded.meta;
+  return status === ApiStatus.LoadingNext ? paging.nextPage : paging.page;
+}
+
+/** Joins the replies for several pages. If one fails, so does the whole. */
+async function requestPages(
+  first: number,
+  last: number,
+  request: (page: number) => Promise<ApiResult>,
+): Promise<ApiResult> {
+  const start = await request(first);
+  // The list may have become shorter.
+  const count = Math.min(last, start.paging?.totalPages ?? first) - first;
+  const others = Array.from({ length: Math.max(0, count) }, (_, index) => request(first + 1 + index));
+  const replies = [start, ...(await Promise.all(others))];
+  const useless = replies.find(({ error, data }) => error || !Array.isArray(data));
+  return useless ?? { data: replies.flatMap(({ data }) => data), paging: replies.at(-1)!.paging };
 }
 
 /** Lays a change on top of what the service has of the record by now. In a list, it may be on a later page. */
@@ -94,7 +120,14 @@ export function createEndpoint<Params>(
       if (page !== undefined) sent.params = { ...config.params, page };
 
       const { resets } = getState().session;
-      dispatch(callStarted({ key, status: statusOfCall(page), isNewRun: !(page && page > 1) }));
+      // Without a page, all that are loaded are loaded again, so that readers keep their place.
+      const choice = isList ? JSON.stringify({ ...params, page: undefined }) : '';
+      const lastPage = page ?? getLastPage(getState().modules[key], choice);
+      const firstPage = page ?? Math.max(1, lastPage - MAX_RELOADED_PAGES + 1);
+      const sendFor = (at: number) => request({ ...sent, params: { ...sent.params, page: at } }, api);
+      const send = () =>
+        firstPage < lastPage ? requestPages(firstPage, lastPage, sendFor) : request(sent, api);
+      dispatch(callStarted({ key, status: statusOfCall(page), isNewRun: firstPage === 1 }));
       const { calls: call, run } = getState().modules[key]!;
 
       const whole = rest && (await completeChange(sent.data, rest, api));
@@ -103,7 +136,7 @@ export function createEndpoint<Params>(
       const hasUserChanged = getState().session.resets !== resets;
       const obstacle =
         whole?.error ?? (hasUserChanged ? new RequestError('The user has changed') : undefined);
-      const reply = obstacle ? { error: obstacle } : await request(sent, api);
+      const reply = obstacle ? { error: obstacle } : await send();
       const isRead = sent.method === 'get';
       const records = reply.error ? [] : recordsOf(reply.data, isList);
       const { tables, ids, hasMalformed } = normalize(schema, records ?? [], {
@@ -126,12 +159,13 @@ export function createEndpoint<Params>(
       }
       if (isStale && isRead && current.stored > call) return result;
 
-      const changes = isList ? changesOfList(current.meta, ids, page ?? 1, reply) : { items: ids };
+      const changes = isList ? changesOfList(current.meta, ids, firstPage, reply) : { items: ids };
       const replacedKey = params.mergeStrategy === 'replace' ? entityKey : undefined;
       dispatch(
         callSucceeded({
           key,
           call,
+          choice: isStale ? undefined : choice,
           changes: isStale ? {} : { ...changes, status: ApiStatus.Success, entityKey },
           records: { tables, replacedKey },
         }),

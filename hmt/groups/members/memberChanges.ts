@@ -71,8 +71,10 @@ export const removeMember: Change<[GroupMember]> = member => async dispatch => {
   const error = getChangeError(await dispatch(individualGroupModule.removeGroupMember.execute, member));
   if (error) return { error };
   dispatch(showSuccessNotification, `${name} was removed from the group`);
-  const { searchGroupMembers } = individualGroupModule;
-  dispatch(searchGroupMembers.actions.deleteItem(joinRelationalId([individualId, groupId]), { id: groupId }));
+  for (const list of ['getGroupLeaders', 'getGroupMembers', 'searchGroupMembers'] as const) {
+    const { deleteItem } = individualGroupModule[list].actions;
+    dispatch(deleteItem(joinRelationalId([individualId, groupId]), { id: groupId }));
+  }
   void dispatch(isGroupLeader(member.status) ? getGroupLeaders : getGroupMembers, groupId);
   return {};
 };
