@@ -43,9 +43,6 @@ function changesOfList(meta: ModuleMeta, ids: EntityId[], page: number, { paging
   return { items, paging: paging ?? { page, nextPage: 0, total: items.length, totalPages: page } };
 }
 
-/** The most pages that a list loads again at once. Of a longer one, these are the last. */
-const MAX_RELOADED_PAGES = 20;
-
 /** The last page that the list has, or is about to have. A reload for another filter or search begins anew. */
 function getLastPage(loaded: RequestRecord | undefined, choice: string): number {
   if (loaded?.choice !== choice) return 1;
@@ -53,17 +50,13 @@ function getLastPage(loaded: RequestRecord | undefined, choice: string): number 
   return status === ApiStatus.LoadingNext ? paging.nextPage : paging.page;
 }
 
-/** Joins the replies for several pages. If one fails, so does the whole. */
-async function requestPages(
-  first: number,
-  last: number,
-  request: (page: number) => Promise<ApiResult>,
-): Promise<ApiResult> {
-  const start = await request(first);
+/** Joins the replies for all pages up to the given one. If one fails, so does the whole. */
+async function requestPages(last: number, request: (page: number) => Promise<ApiResult>): Promise<ApiResult> {
+  const first = await request(1);
   // The list may have become shorter.
-  const count = Math.min(last, start.paging?.totalPages ?? first) - first;
-  const others = Array.from({ length: Math.max(0, count) }, (_, index) => request(first + 1 + index));
-  const replies = [start, ...(await Promise.all(others))];
+  const count = Math.min(last, first.paging?.totalPages ?? 1);
+  const others = Array.from({ length: Math.max(0, count - 1) }, (_, index) => request(index + 2));
+  const replies = [first, ...(await Promise.all(others))];
   const useless = replies.find(({ error, data }) => error || !Array.isArray(data));
   return useless ?? { data: replies.flatMap(({ data }) => data), paging: replies.at(-1)!.paging };
 }
@@ -120,14 +113,10 @@ export function createEndpoint<Params>(
       if (page !== undefined) sent.params = { ...config.params, page };
 
       const { resets } = getState().session;
-      // Without a page, all that are loaded are loaded again, so that readers keep their place.
       const choice = isList ? JSON.stringify({ ...params, page: undefined }) : '';
-      const lastPage = page ?? getLastPage(getState().modules[key], choice);
-      const firstPage = page ?? Math.max(1, lastPage - MAX_RELOADED_PAGES + 1);
-      const sendFor = (at: number) => request({ ...sent, params: { ...sent.params, page: at } }, api);
-      const send = () =>
-        firstPage < lastPage ? requestPages(firstPage, lastPage, sendFor) : request(sent, api);
-      dispatch(callStarted({ key, status: statusOfCall(page), isNewRun: firstPage === 1 }));
+      // Without a page, all that are loaded are loaded again, so that readers keep their place.
+      const lastPage = page === undefined ? getLastPage(getState().modules[key], choice) : 1;
+      dispatch(callStarted({ key, status: statusOfCall(page), isNewRun: !(page && page > 1) }));
       const { calls: call, run } = getState().modules[key]!;
 
       const whole = rest && (await completeChange(sent.data, rest, api));
@@ -136,6 +125,8 @@ export function createEndpoint<Params>(
       const hasUserChanged = getState().session.resets !== resets;
       const obstacle =
         whole?.error ?? (hasUserChanged ? new RequestError('The user has changed') : undefined);
+      const sendFor = (at: number) => request({ ...sent, params: { ...sent.params, page: at } }, api);
+      const send = () => (lastPage > 1 ? requestPages(lastPage, sendFor) : request(sent, api));
       const reply = obstacle ? { error: obstacle } : await send();
       const isRead = sent.method === 'get';
       const records = reply.error ? [] : recordsOf(reply.data, isList);
@@ -159,7 +150,7 @@ export function createEndpoint<Params>(
       }
       if (isStale && isRead && current.stored > call) return result;
 
-      const changes = isList ? changesOfList(current.meta, ids, firstPage, reply) : { items: ids };
+      const changes = isList ? changesOfList(current.meta, ids, page ?? 1, reply) : { items: ids };
       const replacedKey = params.mergeStrategy === 'replace' ? entityKey : undefined;
       dispatch(
         callSucceeded({

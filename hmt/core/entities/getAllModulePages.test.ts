@@ -93,10 +93,12 @@ test('a list that loads again has all of its pages at once, and begins anew for 
   expect(await load()).toMatchObject({ asked: [1, 2], items: countDown(15), page: 2 });
   expect(await load({ color: 'red' })).toMatchObject({ asked: [1], items: countDown(15, 6), page: 1 });
 
-  total = 250;
-  await store.dispatch(() => getAllModulePages(boats.list, params));
-  const last20 = Array.from({ length: 20 }, (_, index) => index + 6);
-  expect(await load()).toMatchObject({ asked: last20, items: countDown(250), page: 25 });
+  total = 35;
+  await load();
+  await load({ page: 2 });
+  asked = [];
+  const { data } = await store.dispatch(() => getAllModulePages(boats.list, params));
+  expect([data?.map(({ id }) => id), asked]).toEqual([countDown(35), [1, 2, 3, 4]]);
 });
 
 test('what arrives after a reset leaves the store alone', async () => {
