@@ -82,6 +82,14 @@ test('the history comes page by page, the newest first, and then only what is ne
   expect(entries.get('MESSAGE_VALIDATION_DATE')).toMatch(/^\d{4}-.*Z$/);
 });
 
+test('a long history is read for the list after the pages 1, 2, 4, 8 and so on, and after the last', async () => {
+  store.dispatch(loadMessagesFromUserData());
+  const read = jest.spyOn(MessageDao.prototype, 'getMessagesByType');
+  await fetchAll('descending', new Date().toISOString(), 5);
+  expect([fakeHttp.asked.length, read.mock.calls.length]).toEqual([9, 6]);
+  expect(getMessages(store.getState())).toHaveLength(45);
+});
+
 test('outdated messages are thrown away, and the history begins anew', async () => {
   await new MessageDao().batchSave([{ uuid: 'outdated', deleted: 0 }]);
   entries.set('HISTORICAL_MESSAGES_FETCHED', 'true');

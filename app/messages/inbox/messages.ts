@@ -46,7 +46,7 @@ declare module '@/app/core/store/state' {
 }
 
 export const requestMessagesAction = createAction(types.REQUEST_MESSAGES);
-/** The page is stored, or will not come. */
+/** What was asked for is stored, or will not come. */
 export const receiveMessages = createAction(types.RECEIVE_MESSAGES);
 /** A page of the history couldn't be fetched. */
 export const errorMessages = createAction(types.ERROR_MESSAGES);

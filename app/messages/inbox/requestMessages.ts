@@ -16,7 +16,7 @@ export const fetchMessages =
   async (dispatch, getState) => {
     const service = new MessageService();
     let next: PageRequest | undefined = first;
-    while (next) {
+    for (let page = 1; next; page++) {
       dispatch(requestMessagesAction());
       const { order } = next;
       try {
@@ -26,7 +26,9 @@ export const fetchMessages =
         if (order === 'descending') dispatch(errorMessages());
         next = undefined;
       }
-      dispatch(receiveMessages());
+      // Each time, the list reads all messages: after the pages 1, 2, 4, 8 and so on, and after the last.
+      const isPowerOfTwo = (page & (page - 1)) === 0;
+      if (!next || isPowerOfTwo) dispatch(receiveMessages());
     }
   };
 

@@ -10,10 +10,11 @@ export class ItemPropertiesDao extends PlatformDao {
     return this.select('ORDER BY position', itemUuid);
   }
 
-  /** The properties of many items in one read. */
+  /** The properties of many items in one read, without their texts, which can be long. */
   async getPropertiesOfItems(itemUuids: string[]) {
     const result = await this.executeSQL(
-      `SELECT * FROM item_properties WHERE item IN (${placeholders(itemUuids)}) ORDER BY position`,
+      `SELECT * FROM item_properties WHERE item IN (${placeholders(itemUuids)})
+        AND type NOT IN ('text', 'text_html') ORDER BY position`,
       itemUuids,
     );
     return readableRows<ItemProperty>('item_properties', result);

@@ -63,7 +63,7 @@ test.each([
   expect(await dao.getItem(itemId('Both, in peace'), entry!.feed_guid)).toHaveLength(count);
 });
 
-test('an item’s properties, and the four for its buttons', async () => {
+test('an item’s properties, those without texts, and the four for its buttons', async () => {
   const dao = new ItemPropertiesDao();
   const item = itemId('Ask us to pray');
   const properties = (await dao.getProperties(item)) ?? [];
@@ -73,6 +73,8 @@ test('an item’s properties, and the four for its buttons', async () => {
     bos: { data: '902-555-0140' },
   });
   expect(await dao.getFirstPropertyByType(item, 'video')).toBeNull();
+  const withoutTexts = await dao.getPropertiesOfItems([item]);
+  expect(withoutTexts?.map(({ type }) => type)).toEqual(['default', 'sms', 'default']);
 
   await dao.executeSQL('UPDATE item_properties SET action_bar = 5 - position');
   const bar = await dao.getActionBarProperties(item);

@@ -28,7 +28,10 @@ const { create, createSchema, getList } = getModuleFactory(async ({ params }) =>
   return { data, paging: { page, nextPage: page < totalPages ? page + 1 : 0, total, totalPages } };
 });
 const boats = create()(createSchema('boats'), {
-  list: getList(({ harbour }: { harbour: number }) => ({ url: `harbours/${harbour}/boats` })),
+  list: getList(({ harbour, color }: { harbour: number; color?: string }) => ({
+    url: `harbours/${harbour}/boats`,
+    params: { color },
+  })),
 });
 const params = { harbour: 1 };
 
@@ -67,6 +70,35 @@ test.each([1, 3])('if page %d fails, so does the list, until it is loaded again'
   failingPage = 0;
   await load();
   expect(meta()).toMatchObject({ status: 'SUCCESS', items: countDown(35), paging: { page: 4 } });
+});
+
+test('a list that loads again has all of its pages at once, and begins anew for another filter', async () => {
+  total = 35;
+  const store = open();
+  const load = async (more = {}) => {
+    asked = [];
+    await store.dispatch(boats.list.execute, { ...params, ...more });
+    const { status, items, paging } = boats.list.metaSelector(params)(store.getState());
+    return { asked, status, items, page: paging.page };
+  };
+  await load();
+  await load({ page: 2 });
+  await load({ page: 3 });
+  total = 36;
+  failingPage = 2;
+  expect(await load()).toMatchObject({ status: 'FAILURE', items: countDown(35, 6), page: 3 });
+  failingPage = 0;
+  expect(await load()).toEqual({ asked: [1, 2, 3], status: 'SUCCESS', items: countDown(36, 7), page: 3 });
+  total = 15;
+  expect(await load()).toMatchObject({ asked: [1, 2], items: countDown(15), page: 2 });
+  expect(await load({ color: 'red' })).toMatchObject({ asked: [1], items: countDown(15, 6), page: 1 });
+
+  total = 35;
+  await load();
+  await load({ page: 2 });
+  asked = [];
+  const { data } = await store.dispatch(() => getAllModulePages(boats.list, params));
+  expect([data?.map(({ id }) => id), asked]).toEqual([countDown(35), [1, 2, 3, 4]]);
 });
 
 test('what arrives after a reset leaves the store alone', async () => {

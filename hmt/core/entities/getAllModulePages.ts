@@ -23,12 +23,12 @@ export const getAllModulePages =
     const firstCall = dispatch(execute, params);
     const run = getRun();
     const first = await firstCall;
-    const { total = 0, totalPages = 1 } = first.paging ?? {};
+    const { page: loaded = 1, total = 0, totalPages = 1 } = first.paging ?? {};
     if (first.error) return first;
     if (total > cap) return { data: [] };
-    if (totalPages <= 1) return first;
+    if (totalPages <= loaded) return first;
 
-    const others = Array.from({ length: totalPages - 1 }, (_, index) => index + 2);
+    const others = Array.from({ length: totalPages - loaded }, (_, index) => loaded + 1 + index);
     const pages = [first, ...(await Promise.all(others.map(page => dispatch(execute, { ...params, page }))))];
     const error = pages.find(page => page.error)?.error;
     const entries = pages.flatMap(({ data = [] }) => data);

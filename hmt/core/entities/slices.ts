@@ -23,6 +23,8 @@ export interface RequestRecord {
   run: number;
   /** The newest call whose records were stored. */
   stored: number;
+  /** The parameters that the items were asked for with, apart from the page: the key leaves out filters. */
+  choice?: string;
 }
 
 export type MetaChanges = Partial<Omit<ModuleMeta, 'paging'>> & { paging?: Partial<Paging> };
@@ -40,6 +42,8 @@ export const callStarted = createAction<{ key: string; status: ApiStatus; isNewR
 export const callSucceeded = createAction<{
   key: string;
   call: number;
+  /** Undefined for a stale reply. */
+  choice?: string;
   changes: MetaChanges;
   records: StoredRecords;
 }>('@@modules/callSucceeded');
@@ -81,10 +85,11 @@ function modules(state: Modules = {}, action: UnknownAction): Modules {
     }));
   }
   if (callSucceeded.match(action)) {
-    const { key, call, changes } = action.payload;
-    return update(key, ({ stored, meta }) => ({
-      stored: Math.max(stored, call),
-      meta: changeMeta(meta, changes),
+    const { key, call, choice, changes } = action.payload;
+    return update(key, request => ({
+      stored: Math.max(request.stored, call),
+      choice: choice ?? request.choice,
+      meta: changeMeta(request.meta, changes),
     }));
   }
   if (metaChanged.match(action)) {

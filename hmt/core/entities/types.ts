@@ -9,7 +9,7 @@ export type Selector<Value> = (state: ModuleState) => Value;
 
 /** What an operation reads of its parameters itself. */
 export interface CallOptions {
-  /** Only for a list operation. */
+  /** Only for a list operation. Without it, the list loads all pages again that it has. */
   page?: number;
   /** Stored records are replaced whole; by default they keep the fields that the reply lacks. */
   mergeStrategy?: 'replace';

@@ -82,8 +82,10 @@ export const removeMember: Change<[GroupMember]> = member => async (dispatch, ge
     void dispatch(individualGroupModule.getIndividualGroup.execute, { individualId, groupId });
     return { hasUserLeft: true };
   }
-  const { searchGroupMembers } = individualGroupModule;
-  dispatch(searchGroupMembers.actions.deleteItem(joinRelationalId([individualId, groupId]), { id: groupId }));
+  for (const list of ['getGroupLeaders', 'getGroupMembers', 'searchGroupMembers'] as const) {
+    const { deleteItem } = individualGroupModule[list].actions;
+    dispatch(deleteItem(joinRelationalId([individualId, groupId]), { id: groupId }));
+  }
   void dispatch(isGroupLeader(member.status) ? getGroupLeaders : getGroupMembers, groupId);
   return {};
 };

@@ -2,7 +2,15 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { login } from '@/hmt/core/auth/signIn';
 import { notificationActions } from '@/hmt/core/store/notification';
 import { resetAppState } from '@/hmt/core/store/reset';
-import { answer, findToast, goBack, openGroups, press, settle } from '@/hmt/groups/openGroups.fake';
+import {
+  answer,
+  findToast,
+  goBack,
+  openGroups,
+  press,
+  runRowAction,
+  settle,
+} from '@/hmt/groups/openGroups.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
@@ -61,6 +69,27 @@ test('reading a message takes it off the group’s badge', async () => {
   expect(screen.queryByLabelText(/^Unread/)).toBeNull();
   await goBack();
   expect(screen.queryByText('2')).toBeNull();
+});
+
+test('a message that is deleted hides none of the later ones', async () => {
+  await openMessages('Hannah Marsh', {
+    async prepare(server) {
+      const { messages } = messagesOf(await server.openChurch());
+      const model = { ...[...messages][0]!, comments: [], pinned: false };
+      for (let number = 1; number <= 30; number++) {
+        messages.add({ ...model, subject: `Note ${number}`, createdAt: new Date(Date.now() - number) });
+      }
+    },
+  });
+  await runRowAction('Note 2', 'Delete');
+  await answer('Delete');
+  await findToast('Message was removed from the group');
+  const nativeEvent = { contentOffset: { x: 0, y: 1200 }, contentSize: {}, layoutMeasurement: {} };
+  let list = screen.getByText('Note 1');
+  while (!list.props.refreshControl) list = list.parent!;
+  for (const _ of 'ab') fireEvent.scroll(list, { nativeEvent });
+  await settle();
+  for (const number of [24, 25, 26, 27]) expect(screen.getByText(`Note ${number}`)).toBeTruthy();
 });
 
 test('a message for leaders only stays one after an edit, and shows the characters that were typed', async () => {

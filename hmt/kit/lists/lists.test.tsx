@@ -12,7 +12,6 @@ import { fakeAppState } from '@/platform/appState/index.fake';
 import { fakeNetwork } from '@/platform/network/index.fake';
 import { List } from './List';
 import type { ListCellProps } from './ListRow';
-import { mockMeta } from './mockMeta';
 import { SectionList } from './SectionList';
 
 jest.mock(
@@ -53,11 +52,13 @@ function People() {
 /** Three pages of ten. */
 const requested: unknown[] = [];
 let isOffline = false;
+/** Those who have come since are at the top. */
+let firstId = 1;
 function answerPeople({ params = {} }: ApiRequestConfig) {
   const { page = 1 } = params as { page?: number };
   requested.push(params.page);
   if (isOffline) return { error: new RequestError('offline') };
-  const first = page * 10 - 9;
+  const first = firstId + page * 10 - 10;
   return {
     data: Array.from({ length: 10 }, (_, at) => ({ id: first + at, name: `Person ${first + at}` })),
     paging: { page, nextPage: page < 3 ? page + 1 : 0, total: 30, totalPages: 3 },
@@ -68,6 +69,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   requested.length = renders.length = 0;
   isOffline = false;
+  firstId = 1;
 });
 afterEach(() => jest.useRealTimers());
 
@@ -110,19 +112,22 @@ test('a list loads its pages, keeps its rows through a failure, and repeats the 
   expect(requested).toEqual([1, 1]);
 });
 
-test('after a return to the app, a list keeps its place, and waits for the network to load', async () => {
+test('after a return to the app, a list keeps its place below new rows, and waits for the network to load', async () => {
   await renderScreen(<People />, { answer: answerPeople });
   await scrollTo(700);
   expect(requested.splice(0)).toEqual([undefined, 2, 3]);
   act(() => fakeAppState.change('background'));
   act(() => fakeNetwork.connect(false));
+  firstId = -2;
   act(() => fakeAppState.change('active'));
   await settle();
   expect(requested).toEqual([]);
   act(() => fakeNetwork.connect(true));
   await settle();
-  expect(requested).toEqual([3]);
+  expect(requested).toEqual([1, 2, 3]);
   expect(screen.getByText('Person 20')).toBeTruthy();
+  await scrollTo(0);
+  expect(screen.getByText('Person -2')).toBeTruthy();
 });
 
 test('changing a record re-renders only its row', async () => {
@@ -189,17 +194,13 @@ test.each([
   expect(screen.getByText('d, first d')).toBeTruthy();
 });
 
-test.each([
-  [1, []],
-  [3, [3]],
-])('back on the screen, a list with %i pages loads the last one again', async (page, args) => {
+test('back on the screen, a list that loads itself does so again', async () => {
   const getData = jest.fn();
-  const meta = mockMeta({ status: 'SUCCESS', paging: { page, nextPage: 0, total: 0, totalPages: page } });
-  await renderScreen(<List cellComponent={Letter} getData={getData} meta={meta} shouldGetInitialData />);
+  await renderScreen(<List cellComponent={Letter} getData={getData} shouldGetInitialData />);
   expect(getData.mock.calls).toEqual([[]]);
   await openNextScreen();
   await goBack();
-  expect(getData.mock.calls).toEqual([[], args]);
+  expect(getData.mock.calls).toEqual([[], []]);
 });
 
 const Place = ({ id, isVisible, isLast }: ListCellProps<string>) => (

@@ -8,7 +8,7 @@ import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import type { ListMeta } from './listMeta';
 
 export interface RequestOptions {
-  /** Loads the first page, unless another is given. Without it the list can't be refreshed or load further pages. */
+  /** Loads the given page, or those that the list has again. Without it the list can't be refreshed or load further pages. */
   getData?: (page?: number) => unknown;
   /** Loads the list on mount and whenever the user returns to the screen. Then `getData` must keep its identity. */
   shouldGetInitialData?: boolean;
@@ -40,7 +40,7 @@ export function useListRequests(
   useScreenFocus(
     useStableCallback(hasFocusedBefore => {
       const isReturn = hasFocusedBefore || wasCovered;
-      if (isReturn && shouldGetInitialData) load(paging.page > 1 ? paging.page : undefined);
+      if (isReturn && shouldGetInitialData) load();
     }),
   );
 

@@ -245,6 +245,10 @@ test('what is asked for meanwhile is there after a return to the app, and counte
   ask();
   await press('ACCEPT ALL');
   expect(fakeAlert.shown.at(-1)?.message).toMatch(/accept all 6 requests/);
+  await act(async () => fakeAlert.press('Cancel'));
+  for (let count = 0; count < 100; count++) ask();
+  await press('ACCEPT ALL');
+  expect(fakeAlert.shown.at(-1)?.message).toMatch(/accept all requests, including later ones/);
 });
 
 function Visits() {

@@ -27,15 +27,11 @@ interface OfPerson {
   eventPositionId: number;
 }
 
-const ofFamily = ({ familyId, excludedIndividualIds }: FamilyParams) => ({
-  url: `scheduling/families/${familyId}/open_event_positions`,
-  params: { after: getNowISO(), excludedIndividualIds },
-});
-
 export const servingOpenPositionModule = create()(schema, {
-  getFamilyOpenPositions: getList(ofFamily),
-  /** Loads the pages again while the list keeps its rows. */
-  refreshFamilyOpenPositions: getList(ofFamily, 'refresh'),
+  getFamilyOpenPositions: getList(({ familyId, excludedIndividualIds }: FamilyParams) => ({
+    url: `scheduling/families/${familyId}/open_event_positions`,
+    params: { after: getNowISO(), excludedIndividualIds },
+  })),
   getOpenPosition: get(({ individualId, eventPositionId }: OfPerson) => ({
     url: `scheduling/individuals/${individualId}/open_event_positions/${eventPositionId}`,
   })),
