@@ -4,6 +4,7 @@ import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import type { AppStore } from '@/app/core/store/state';
 import { designFeature } from '@/app/design/feature';
+import { pushCategoryReducer } from '@/app/messages/categories/pushCategories';
 import { navigationReducer } from '@/app/navigation/navigation';
 import { navigationService } from '@/app/navigation/navigationService';
 import { profileFeature } from '@/app/profile/feature';
@@ -21,7 +22,14 @@ import { createWorld, type World } from '@/server/world';
 import { mountNavigationTree } from './navigationTree';
 
 const features = [
-  { slices: { global, navigation: navigationReducer, modal: modalReducer } },
+  {
+    slices: {
+      global,
+      navigation: navigationReducer,
+      modal: modalReducer,
+      push_category: pushCategoryReducer,
+    },
+  },
   designFeature,
   servicesFeature,
   tenantFeature,
