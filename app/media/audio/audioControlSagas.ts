@@ -1,5 +1,5 @@
 // The transport controls, which act on the current audio: pause, resume, stop, skip, seek and rate.
-import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
 import { MediaStatus } from '@/app/media/kinds';
 import { getSkipTarget, SKIP_BACKWARD_SECONDS, SKIP_FORWARD_SECONDS } from '@/app/media/skipSteps';
 import { mediaControls } from '@/platform/mediaControls';
@@ -82,6 +82,8 @@ export function* abandonPlayback(): SagaGenerator<void> {
 
 function* seek(position: number, source: string): SagaGenerator<void> {
   const itemUuid = yield* select(getCurrentUuid);
+  // Paused audio saves no position later. After the seek it could be too late: the end forgets it.
+  yield* fork(audioControlSavePlaybackPositionSaga, position);
   yield* call(audioPlayerService.seekTo, position);
   mediaControls.updatePlayback({ elapsedTime: position });
   sendAudioAction({ Type: 'SeekTo', UUID: itemUuid, Source: source }, { Position: position });

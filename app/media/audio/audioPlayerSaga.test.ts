@@ -218,6 +218,21 @@ describe('positions', () => {
     expect(positions()).toEqual({ 'seeds.mp3': 200 });
   });
 
+  test('a place chosen while paused is kept, also if the app is never seen again', async () => {
+    await play('seeds', 3);
+    await send(audioControlPause('Test'));
+    await seek(120);
+    await wait(0);
+    expect(positions()).toEqual({ 'seeds.mp3': 120 });
+  });
+
+  test('a seek to the end starts over the next time', async () => {
+    await play('seeds', 3);
+    await seek(300);
+    await wait(1);
+    expect([statusOf('seeds'), positions()]).toEqual(['READY', {}]);
+  });
+
   test.each(['{', '[5]', '{"seeds.mp3":"late"}'])('the stored text %s counts as no position', async text => {
     setPositions(text);
     await play('seeds', 5.1);
