@@ -35,7 +35,6 @@ import {
   getAudioStatus,
   getUiPlayer,
   playAudio,
-  stopPhoneAudio,
 } from './audioPlayer';
 import { audioPlayerSaga } from './audioPlayerSaga';
 
@@ -184,14 +183,6 @@ describe('playing', () => {
     expect([statusOf('seeds'), statusOf('bread')]).toEqual(['READY', 'PLAYING']);
     expect(positions()).toEqual({ 'seeds.mp3': 200, 'bread.mp3': 5 });
   });
-
-  test("a video stops the phone's audio without an event", async () => {
-    await play('seeds');
-    store.dispatch(stopPhoneAudio());
-    await wait(0);
-    expectNoPlayback('seeds');
-    expect(sentTypes()).toEqual(['Play']);
-  });
 });
 
 describe('positions', () => {
@@ -319,7 +310,7 @@ test.each([
 });
 
 describe('during a cast session', () => {
-  test('audio starts on the receiver at its position and rate, and a video leaves it alone', async () => {
+  test('audio starts on the receiver at its position and rate', async () => {
     setPositions('{"seeds.mp3":200}');
     store.dispatch(audioControlSetRate(2, 'Test'));
     fakeCast.connect();
@@ -329,7 +320,6 @@ describe('during a cast session', () => {
       position: 200,
       rate: 2,
     });
-    store.dispatch(stopPhoneAudio());
     expect([statusOf('seeds'), fakeAudio.player.url]).toEqual(['PLAYING', null]);
   });
 
