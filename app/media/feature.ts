@@ -12,7 +12,7 @@ import { subscribeToCastEvents } from './cast/castEvents';
 import { googleCastReducer } from './cast/googleCast';
 import { audioDownloadsReducer } from './downloads/audioDownloads';
 import { audioDownloadsSaga } from './downloads/audioDownloadsSaga';
-import { containerVideoReducer } from './video/container/containerVideo';
+import { containerVideoReducer } from './video/containerVideo';
 import { smartPlaybackReducer } from './video/smartPlayback';
 import { VideoPlayerLayer, videoPlayerLoader } from './video/VideoPlayerLayer';
 import { videosReducer } from './video/videos';

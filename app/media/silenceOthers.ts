@@ -1,6 +1,6 @@
 import type { Thunk } from '@/app/core/store/state';
 import { audioControlPause, audioControlStop } from './audio/audioPlayer';
-import { setContainerVideo } from './video/container/containerVideo';
+import { setContainerVideo } from './video/containerVideo';
 import { setIsVideoPlaying, stopVideo } from './video/videos';
 
 /**

@@ -2,9 +2,9 @@
 import { useEffect, useId } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { silenceOthers } from '@/app/media/silenceOthers';
+import { getContainerVideo, pauseContainerVideo } from '@/app/media/video/containerVideo';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
-import { getContainerVideo, pauseContainerVideo } from './containerVideo';
 import { VideoPlaybackView } from './VideoPlaybackView';
 
 type Props = Pick<ContainerProps, 'url' | 'settings'> & {
