@@ -12,6 +12,7 @@ import { subscribeToCastEvents } from './cast/castEvents';
 import { googleCastReducer } from './cast/googleCast';
 import { audioDownloadsReducer } from './downloads/audioDownloads';
 import { audioDownloadsSaga } from './downloads/audioDownloadsSaga';
+import { containerVideoReducer } from './video/containerVideo';
 import { smartPlaybackReducer } from './video/smartPlayback';
 import { VideoPlayerLayer, videoPlayerLoader } from './video/VideoPlayerLayer';
 import { videosReducer } from './video/videos';
@@ -36,6 +37,7 @@ export const mediaFeature = {
     google_cast: googleCastReducer,
     smart_playback: smartPlaybackReducer,
     videos: videosReducer,
+    container_video: containerVideoReducer,
   },
   saved: { audio_player: { keep: ['rate'] }, audio_downloads: 'whole', smart_playback: 'whole' },
   sagas: [audioPlayerSaga, audioDownloadsSaga],

@@ -37,16 +37,6 @@ export const VideoType = {
 } as const;
 export type VideoType = (typeof VideoType)[keyof typeof VideoType];
 
-/** The players report a `MediaStatus` instead. */
-export const VideoStatus = {
-  VIDEO_NOT_READY: 'VIDEO_NOT_READY',
-  VIDEO_READY: 'VIDEO_READY',
-  VIDEO_LOADING: 'VIDEO_LOADING',
-  VIDEO_PLAYING: 'VIDEO_PLAYING',
-  VIDEO_PAUSED: 'VIDEO_PAUSED',
-} as const;
-export type VideoStatus = (typeof VideoStatus)[keyof typeof VideoStatus];
-
 /** How far a recording is, for sound and video alike. */
 export const MediaStatus = {
   INITIAL: 'INITIAL',

@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { PlaybackBar } from '@/app/media/video/container/PlaybackBar';
-import { VideoPlaybackContainer } from '@/app/media/video/container/VideoPlaybackContainer';
+import { VideoPlaybackView } from '@/app/media/video/container/VideoPlaybackView';
 import { action } from '@/catalogue/engine/action';
 import { settings } from '@/catalogue/fixtures/settings';
 import { CustomColors } from '@/catalogue/support/CustomColors';
@@ -12,11 +13,14 @@ const bars = {
   'Paused after two hours': { isPaused: true, currentTime: 7500, duration: 9000 },
 };
 
+function Playback({ url }: { url?: string }) {
+  const [isPaused, setIsPaused] = useState(false);
+  return <VideoPlaybackView url={url} settings={settings} isPaused={isPaused} setIsPaused={setIsPaused} />;
+}
+
 export const videoPlaybackStories = {
-  Video: () => (
-    <VideoPlaybackContainer url={`${Shell.mobileApiBaseUrl}/media/lighthouse/walk.mp4`} settings={settings} />
-  ),
-  'Without a video': () => <VideoPlaybackContainer settings={settings} />,
+  Video: () => <Playback url={`${Shell.mobileApiBaseUrl}/media/lighthouse/walk.mp4`} />,
+  'Without a video': () => <Playback />,
   'Control bar': () => (
     <>
       {Object.entries(bars).map(([title, props]) => (

@@ -1,6 +1,6 @@
 import * as expoCalendar from 'expo-calendar';
 import { fakePhone } from '@/platform/simulated/phone.fake';
-import { createDeviceCalendars } from './deviceCalendars';
+import { createDeviceCalendars, saveInDefaultCalendar } from './deviceCalendars';
 import { Calendar } from './index.web';
 import type { NewCalendarEntry } from './types';
 
@@ -8,6 +8,8 @@ jest.mock('expo-calendar', () => ({
   Frequency: { DAILY: 'daily', WEEKLY: 'weekly', MONTHLY: 'monthly' },
   EntityTypes: { EVENT: 'event' },
   getCalendars: jest.fn(),
+  getDefaultCalendarSync: jest.fn(),
+  requestCalendarPermissions: async () => ({ granted: true }),
   ExpoCalendar: { get: jest.fn() },
   ExpoCalendarEvent: { get: jest.fn() },
 }));
@@ -74,6 +76,25 @@ test('the simulated phone keeps entries, until they are removed', async () => {
 });
 
 describe('on a phone', () => {
+  test.each([
+    ['android', true, '2026-03-08T00:00:00Z'],
+    ['ios', true, '2026-03-07T00:00:00Z'],
+    ['android', false, '2026-03-07T00:00:00Z'],
+  ])('on %s, an event until March 7 (all day: %s) is saved with the end %s', async (os, all_day, end) => {
+    const createEvent = jest.fn();
+    const calendar = { allowsModifications: true, createEvent } as never;
+    jest.mocked(expoCalendar.getCalendars).mockResolvedValue([calendar]);
+    jest.mocked(expoCalendar.getDefaultCalendarSync).mockReturnValue(calendar);
+    const [start_time, end_time] = ['2026-03-05', '2026-03-07'].map(day => Date.parse(day) / 1000) as [
+      number,
+      number,
+    ];
+    expect(await saveInDefaultCalendar(expoCalendar, os, { start_time, end_time, all_day })).toBe(true);
+    expect(createEvent).toHaveBeenCalledWith(
+      expect.objectContaining({ startDate: new Date('2026-03-05'), endDate: new Date(end) }),
+    );
+  });
+
   const nativeRule = { frequency: 'weekly', interval: 2, endDate: new Date('2026-05-01T02:59:59.999Z') };
 
   test.each([

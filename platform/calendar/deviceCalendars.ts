@@ -1,5 +1,6 @@
 // The phone's calendars, on expo-calendar. The module is passed in, so that tests can replace it.
 import type * as ExpoCalendars from 'expo-calendar';
+import type { TimedEvent } from './savingCalendar';
 import type { CalendarRule, DeviceCalendar, DeviceCalendars } from './types';
 
 type Module = typeof ExpoCalendars;
@@ -14,12 +15,35 @@ const writable = async ({ getCalendars, EntityTypes }: Module) =>
   (await getCalendars(EntityTypes.EVENT)).filter(it => it.allowsModifications);
 
 /** Android has no default calendar: the owner's own comes first, then any that takes events. */
-export async function findDefault(module: Module, os: string): Promise<ExpoCalendars.ExpoCalendar> {
+async function findDefault(module: Module, os: string): Promise<ExpoCalendars.ExpoCalendar> {
   if (os === 'ios') return module.getDefaultCalendarSync();
   const calendars = await writable(module);
   const found = calendars.find(it => it.isPrimary) ?? calendars[0];
   if (!found) throw new Error('The phone has no calendar that takes events');
   return found;
+}
+
+const aDay = 24 * 60 * 60;
+
+/** Resolves to false when the user doesn't let the app use the calendar. */
+export async function saveInDefaultCalendar(
+  module: Module,
+  os: string,
+  { title, start_time, end_time, all_day }: TimedEvent,
+): Promise<boolean> {
+  const { granted } = await module.requestCalendarPermissions();
+  if (!granted) return false;
+  const calendar = await findDefault(module, os);
+  // Android ends an all-day event before the date of its end, iOS with it.
+  const nativeEnd = all_day && os === 'android' ? end_time + aDay : end_time;
+  await calendar.createEvent({
+    title,
+    startDate: new Date(start_time * 1000),
+    endDate: new Date(nativeEnd * 1000),
+    allDay: all_day,
+    ...(all_day && { timeZone: 'UTC' }),
+  });
+  return true;
 }
 
 const toNativeRule = (

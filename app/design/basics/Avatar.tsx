@@ -8,6 +8,7 @@ import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { areColorsSimilar } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
+import { useOnReconnect } from '@/platform/network/useOnReconnect';
 import { CachedPicture } from '@/platform/ui/picture';
 import { CountBadge } from './CountBadge';
 
@@ -95,6 +96,7 @@ export const Avatar = featureFlags.NEW_PROFILE_AVATAR() ? PresentAvatar : Legacy
 /** The picture, or its placeholder while there is none or when it can't be loaded. */
 function Portrait({ imageUri, size, children }: Pick<Props, 'imageUri' | 'size'> & { children: ReactNode }) {
   const [failedUri, setFailedUri] = useState<string>();
+  useOnReconnect(failedUri !== undefined, () => setFailedUri(undefined));
   if (!imageUri || imageUri === failedUri) return children;
   return (
     <CachedPicture

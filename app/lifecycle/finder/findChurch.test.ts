@@ -1,7 +1,7 @@
 /** @jest-environment node */
 // Tests finding a church, with the test controlling when the server responds.
 
-import { global } from '@/app/core/store/global';
+import { global, networkStatusChange } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
 import type { AppStore } from '@/app/core/store/state';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
@@ -48,6 +48,7 @@ beforeEach(() => {
   connectDemoServices();
   store = createAppStore([{ slices: { global } }, tenantFeature], thunkServices);
   store.dispatch(setTenantLoadStatus('notLoaded'));
+  store.dispatch(networkStatusChange(true));
 });
 afterEach(() => {
   jest.useRealTimers();
@@ -96,10 +97,16 @@ test('a keyword finds its church, and the campus of the one before is forgotten'
   });
 });
 
+function breakOff(): never {
+  store.dispatch(networkStatusChange(false));
+  throw new TypeError('Failed to fetch');
+}
+
 test.each<[string, typeof fakeHttp.answer, string]>([
   ['no church has it', () => ({ status: 404, body: { code: 'KeywordNotFound' } }), 'KeywordNotFound'],
   ['the server gives no reason', () => ({ status: 500, body: {} }), ''],
-  ['no reply comes', () => Promise.reject(new TypeError('Failed to fetch')), 'No internet connection'],
+  ['no reply comes', () => Promise.reject(new TypeError('Failed to fetch')), ''],
+  ['the network breaks off', breakOff, 'No internet connection'],
   ['something else replies', () => ({ body: '<html>Sign in to this network</html>' }), ''],
   ['the record has no content', () => ({ body: { id: '1', name: 'Empty' } }), 'Unexpected error'],
 ])('a keyword fails when %s, and the church found before stays', async (_, answer, message) => {

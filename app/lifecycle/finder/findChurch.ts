@@ -1,6 +1,7 @@
 // Thunks that find a church by keyword or name, or start adding another. The result can then be connected to.
 
-import type { Thunk } from '@/app/core/store/state';
+import { getNetworkStatus } from '@/app/core/store/global';
+import type { RootState, Thunk } from '@/app/core/store/state';
 import { manageCampus, restoreCampusBeforeAdding } from '@/app/lifecycle/church/campusActions';
 import { foundChurch, isLookingForChurch, showChurch, storedChurch } from '@/app/lifecycle/church/church';
 import { onboardingAnalytics } from '@/app/lifecycle/church/onboardingAnalytics';
@@ -61,10 +62,9 @@ export const stopLooking = (): Thunk<void> => (dispatch, getState) => {
 };
 
 /** The user reads the reason, so it is never in the engine's own words. */
-function reasonOf(error: unknown): string {
+function reasonOf(error: unknown, state: RootState): string {
   if (error instanceof ChainedError) return error.message;
-  // Something has answered, but not the church's server.
-  return error instanceof SyntaxError ? '' : 'No internet connection';
+  return getNetworkStatus(state) ? '' : 'No internet connection';
 }
 
 export const enterKeyword =
@@ -83,7 +83,7 @@ export const enterKeyword =
       onboardingAnalytics.keywordSucceeded(church.tenantId, keyword, Date.now() - start);
     } catch (error) {
       if (!isWanted()) return;
-      dispatch(validateKeywordFailure(new Error(reasonOf(error))));
+      dispatch(validateKeywordFailure(new Error(reasonOf(error, getState()))));
       onboardingAnalytics.keywordFailed(keyword);
     }
   };
@@ -119,7 +119,7 @@ const runTenantSearch =
       dispatch(searchTenantSuccess(churches));
       onboardingAnalytics.searchQueryEntered(query, Date.now() - start, coordinates, churches.length);
     } catch (error) {
-      if (isWanted()) dispatch(searchTenantFailure(new Error(reasonOf(error))));
+      if (isWanted()) dispatch(searchTenantFailure(new Error(reasonOf(error, getState()))));
     }
   };
 

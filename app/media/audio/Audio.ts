@@ -44,8 +44,6 @@ export const Audio = {
   duration: () => nativeAudio.duration(),
   currentTime: () => nativeAudio.currentTime(),
   seekTo: (seconds: number) => nativeAudio.seekTo(seconds),
-  skip: async (seconds: number) =>
-    nativeAudio.seekTo(Math.max((await nativeAudio.currentTime()) + seconds, 0)),
   canSetRate: () => nativeAudio.canSetRate,
   /** Resolves to whether the player can set rates. */
   async setRate(rate: number) {

@@ -1,6 +1,8 @@
 // The transport controls, which act on the current audio: pause, resume, stop, skip, seek and rate.
-import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, fork, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { runThunk } from '@/app/core/routines/runThunk';
 import { MediaStatus } from '@/app/media/kinds';
+import { silenceOthers } from '@/app/media/silenceOthers';
 import { getSkipTarget, SKIP_BACKWARD_SECONDS, SKIP_FORWARD_SECONDS } from '@/app/media/skipSteps';
 import { mediaControls } from '@/platform/mediaControls';
 import { Audio } from './Audio';
@@ -40,6 +42,7 @@ export function* audioControlPauseSaga({ payload: { source } }: Request): SagaGe
 export function* audioControlPlaySaga({ payload: { source } }: Request): SagaGenerator<void> {
   const current = yield* select(getCurrentAudio);
   if (yield* isPlayerIn('paused')) {
+    yield* call(runThunk, silenceOthers('audio'));
     const rate = yield* select(getRate);
     yield* call(audioPlayerService.continuePlay);
     yield* call(audioPlayerService.setRate, rate);
@@ -82,6 +85,8 @@ export function* abandonPlayback(): SagaGenerator<void> {
 
 function* seek(position: number, source: string): SagaGenerator<void> {
   const itemUuid = yield* select(getCurrentUuid);
+  // Paused audio saves no position later. After the seek it could be too late: the end forgets it.
+  yield* fork(audioControlSavePlaybackPositionSaga, position);
   yield* call(audioPlayerService.seekTo, position);
   mediaControls.updatePlayback({ elapsedTime: position });
   sendAudioAction({ Type: 'SeekTo', UUID: itemUuid, Source: source }, { Position: position });

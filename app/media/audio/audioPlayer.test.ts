@@ -1,10 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { featureFlags } from '@/app/core/config/flags';
-import { thunkServices } from '@/app/core/store/services';
 import { resetAllMedia } from '@/app/media/cardMediaActions';
-import { googleCastReducer } from '@/app/media/cast/googleCast';
 import type { MediaStatus } from '@/app/media/kinds';
-import { createAppStore } from '@/app/shell/start/store';
 import {
   audioControlSetRate,
   audioPlayerInitialState,
@@ -12,7 +9,6 @@ import {
   audioPlayerReInit,
   getAudioStatus,
   setNowPlaying,
-  stopPhoneAudio,
   updateAudioStatus,
 } from './audioPlayer';
 
@@ -51,19 +47,4 @@ test.each([
   ],
 ])('%j keeps the rate and %j', (action, kept) => {
   expect(after(...playing, action).audio_player).toEqual({ ...audioPlayerInitialState, rate: 1.5, ...kept });
-});
-
-test.each<[MediaStatus, MediaStatus]>([
-  ['PLAYING', 'READY'],
-  ['PAUSED', 'READY'],
-  ['LOADING', 'READY'],
-  ['ERROR', 'ERROR'],
-])('stopping the audio for a video turns %s into %s', (before, expected) => {
-  const store = createAppStore(
-    [{ slices: { audio_player: audioPlayerReducer, google_cast: googleCastReducer } }],
-    thunkServices,
-  );
-  store.dispatch(report('talk', before, 'first'));
-  store.dispatch(stopPhoneAudio());
-  expect(getAudioStatus(store.getState(), 'talk', 'first')).toBe(expected);
 });

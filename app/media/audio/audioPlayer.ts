@@ -5,7 +5,7 @@ import { dispatchSagaThunk, type SagaThunkAction } from '@/app/core/routines/sag
 import { audioPlayerActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState, Thunk } from '@/app/core/store/state';
 import { resetAllMedia } from '@/app/media/cardMediaActions';
-import { getIsCasting, googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
+import { googleCastMediaStatusUpdated } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
 import type { NowPlaying } from '@/platform/mediaControls/types';
 import { Audio } from './Audio';
@@ -217,12 +217,3 @@ export function getCurrentAudio(state: State) {
   if (itemUuid === null) return null;
   return { itemUuid, propertyUuid, status: getAudioStatus(state, itemUuid, propertyUuid) };
 }
-
-/** Makes way for a video on the phone; audio on a cast receiver plays on. Sends no analytics event. */
-export const stopPhoneAudio = (): Thunk<void> => (dispatch, getState) => {
-  Audio.stop().catch(error => console.warn("The audio player couldn't be stopped", error));
-  const current = getCurrentAudio(getState());
-  if (current && isActiveStatus(current.status) && !getIsCasting(getState())) {
-    dispatch(updateAudioStatus({ ...current, status: MediaStatus.READY }));
-  }
-};

@@ -1,14 +1,14 @@
 // Handles a press on an item's audio: starts it, or toggles it when it is already in the player.
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, race, type SagaGenerator, select, take } from 'typed-redux-saga';
-import { supportedFeatures } from '@/app/core/config/capabilities';
+import { runThunk } from '@/app/core/routines/runThunk';
 import { getNetworkStatus, openDropDownAlert } from '@/app/core/store/global';
 import { resetAllMedia } from '@/app/media/cardMediaActions';
 import { getDownload } from '@/app/media/downloads/audioDownloads';
 import { getLocalFileUrl } from '@/app/media/downloads/audioFiles';
 import { MediaStatus } from '@/app/media/kinds';
 import type { MediaContent } from '@/app/media/mediaContent';
-import { stopVideo } from '@/app/media/video/videos';
+import { silenceOthers } from '@/app/media/silenceOthers';
 import { AudioPlayerErrorMessages } from '@/app/services/identity/authTexts';
 import { mediaControls } from '@/platform/mediaControls';
 import { abandonPlayback, audioControlPauseSaga, audioControlPlaySaga } from './audioControlSagas';
@@ -43,7 +43,7 @@ export function* audioPlayerPlaySaga(
   if (status === MediaStatus.PAUSED) return yield* call(audioControlPlaySaga, action);
   if (status === MediaStatus.PLAYING) return yield* call(audioControlPauseSaga, action);
 
-  if (supportedFeatures.VIDEO_PLAYER()) yield* put(stopVideo());
+  yield* call(runThunk, silenceOthers('audio'));
   const url = action.payload.url || (yield* select(getCardByUuid, itemUuid))?.audioProperty?.url || '';
   yield* call(playFromUrl, { itemUuid, propertyUuid, url, source });
 }

@@ -36,7 +36,6 @@ import {
   getAudioStatus,
   getUiPlayer,
   playAudio,
-  stopPhoneAudio,
 } from './audioPlayer';
 import { audioPlayerSaga } from './audioPlayerSaga';
 
@@ -185,14 +184,6 @@ describe('playing', () => {
     expect([statusOf('seeds'), statusOf('bread')]).toEqual(['READY', 'PLAYING']);
     expect(positions()).toEqual({ 'seeds.mp3': 200, 'bread.mp3': 5 });
   });
-
-  test("a video stops the phone's audio without an event", async () => {
-    await play('seeds');
-    store.dispatch(stopPhoneAudio());
-    await wait(0);
-    expectNoPlayback('seeds');
-    expect(sentTypes()).toEqual(['Play']);
-  });
 });
 
 describe('positions', () => {
@@ -217,6 +208,21 @@ describe('positions', () => {
     await send(audioControlPause('Test'));
     await stop();
     expect(positions()).toEqual({ 'seeds.mp3': 200 });
+  });
+
+  test('a place chosen while paused is kept, also if the app is never seen again', async () => {
+    await play('seeds', 3);
+    await send(audioControlPause('Test'));
+    await seek(120);
+    await wait(0);
+    expect(positions()).toEqual({ 'seeds.mp3': 120 });
+  });
+
+  test('a seek to the end starts over the next time', async () => {
+    await play('seeds', 3);
+    await seek(300);
+    await wait(1);
+    expect([statusOf('seeds'), positions()]).toEqual(['READY', {}]);
   });
 
   test.each(['{', '[5]', '{"seeds.mp3":"late"}'])('the stored text %s counts as no position', async text => {
@@ -308,7 +314,7 @@ test.each([
 });
 
 describe('during a cast session', () => {
-  test('audio starts on the receiver at its position and rate, and a video leaves it alone', async () => {
+  test('audio starts on the receiver at its position and rate', async () => {
     setPositions('{"seeds.mp3":200}');
     store.dispatch(audioControlSetRate(2, 'Test'));
     fakeCast.connect();
@@ -318,7 +324,6 @@ describe('during a cast session', () => {
       position: 200,
       rate: 2,
     });
-    store.dispatch(stopPhoneAudio());
     expect([statusOf('seeds'), fakeAudio.player.url]).toEqual(['PLAYING', null]);
   });
 

@@ -66,9 +66,6 @@ export const audioPlayerService = {
       () => cast.setPlaybackRate(rate),
       () => Audio.setRate(rate),
     ),
-  *canSetRate(): SagaGenerator<boolean> {
-    return !(yield* select(getIsCasting)) && Audio.canSetRate();
-  },
   getDuration: () => readTime(getGoogleCastDuration, Audio.duration),
   getCurrentTime: () => readTime(getGoogleCastPosition, Audio.currentTime),
   getAudioInfo,

@@ -12,10 +12,13 @@ import { saveAudioPlaybackPosition } from './playbackPositions';
 
 const saveInterval = 5000;
 
-export function* audioControlSavePlaybackPositionSaga(): SagaGenerator<void> {
+/** Without a position, that of the player is saved. */
+export function* audioControlSavePlaybackPositionSaga(position?: number): SagaGenerator<void> {
   try {
     const url = (yield* select(getUiPlayer))?.audioFileUrl;
-    if (url) yield* call(saveAudioPlaybackPosition, url, yield* call(audioPlayerService.getCurrentTime));
+    if (!url) return;
+    const seconds = position ?? (yield* call(audioPlayerService.getCurrentTime));
+    yield* call(saveAudioPlaybackPosition, url, seconds);
   } catch (error) {
     console.warn("The audio position couldn't be saved", error);
   }

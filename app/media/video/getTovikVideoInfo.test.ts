@@ -2,7 +2,7 @@ import { tovikApi } from '@/app/navigation/videoHosts';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
-import { getTovikVideoInfo, getTovikVideoInfoLegacy } from './getTovikVideoInfo';
+import { getTovikVideoInfo } from './getTovikVideoInfo';
 
 const link = (query: string) => `https://control.tovik.example/webplayer/video.html?${query}`;
 const manifests = { hlsUrl: 'a.m3u8', dashUrl: 'a.mpd' };
@@ -72,15 +72,4 @@ test.each([
 ])('%s, for the type "%s"', async (_, type, body, status, outcome) => {
   answer(body, status);
   expect(await getTovikVideoInfo(link(`type=${type}&id=1`))).toBe(outcome);
-});
-
-test('the legacy lookup gives both manifests, and rejects on failure', async () => {
-  answer(entry);
-  expect(await getTovikVideoInfoLegacy(link('type=library&id=1'))).toEqual({
-    ...manifests,
-    name: 'Oxen',
-    description: 'Luke 14',
-  });
-  answer('<html>');
-  await expect(getTovikVideoInfoLegacy(link('id=1'))).rejects.toThrow();
 });

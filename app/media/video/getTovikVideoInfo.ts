@@ -57,14 +57,6 @@ export async function getTovikVideoInfo(url: string): Promise<TovikVideoInfo | '
   }
 }
 
-/** The older lookup: it gives both manifests, knows no playlists, and rejects on failure. */
-export async function getTovikVideoInfoLegacy(url: string) {
-  const { type, id } = parsePlayerUrl(url);
-  const fetchVideo = type === TOVIK_VIDEO_TYPE.LIBRARY ? fetchLibraryVideo : fetchEvent;
-  const { dashUrl, hlsUrl, name, description } = await fetchVideo(id);
-  return { dashUrl, hlsUrl, name, description };
-}
-
 /** The id comes from a church's link and goes into a request path, so it is returned percent-encoded. */
 function parsePlayerUrl(url: string) {
   const query = new URLSearchParams(url.split('?')[1]);

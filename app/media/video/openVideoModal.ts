@@ -2,13 +2,14 @@
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { featureFlags } from '@/app/core/config/flags';
 import type { Thunk } from '@/app/core/store/state';
-import { audioControlPause, audioControlStop, setNowPlaying } from '@/app/media/audio/audioPlayer';
+import { setNowPlaying } from '@/app/media/audio/audioPlayer';
 import { ItemType, type VideoProperties, VideoType } from '@/app/media/kinds';
 import { getEmbeddedVideoProperties, getVideoProperties } from '@/app/media/mediaLinks';
 import { getUrlFor } from '@/app/media/properties';
+import { silenceOthers } from '@/app/media/silenceOthers';
 import { showModalRoute, type VideoModalParams } from '@/app/navigation/navigation';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
-import { getVideoStatus, getVideoType, playVideoItem, setIsVideoPlaying, setVideoProperties } from './videos';
+import { getVideoStatus, getVideoType, playVideoItem, setVideoProperties } from './videos';
 
 /** The uuid under which a video is stored. Without VIDEO_LIST_PLAY, an item has only its first one. */
 export const getVideoKey = (uuid: string, propertyUuid?: string | null) =>
@@ -52,11 +53,10 @@ export const openVideoModal =
     if (getActiveTenantUuid(getState()) !== church) return;
 
     if (playsInTab(getVideoType(getState(), key), platform.os)) {
-      dispatch(audioControlStop('VideoPlayer')).catch(error => console.warn("The audio didn't stop", error));
+      dispatch(silenceOthers('inTabVideo'));
       dispatch(playVideoItem(uuid, propertyUuid));
     } else {
       dispatch(showVideoModal(params));
-      dispatch(setIsVideoPlaying(false));
     }
   };
 
@@ -69,7 +69,7 @@ function playsInTab(type: VideoType, os: string): boolean {
 const showVideoModal =
   (params: VideoModalParams): Thunk<void> =>
   dispatch => {
-    dispatch(audioControlPause('play-video'));
+    dispatch(silenceOthers('otherVideo'));
     dispatch(setNowPlaying(null));
     dispatch(showModalRoute('VideoModalScreen', params));
   };

@@ -16,6 +16,7 @@ import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
 import * as Images from '@/app/images/images';
 import { offlineEditingMessage, offlineMessage } from '@/app/profile/names';
+import { useOnReconnect } from '@/platform/network/useOnReconnect';
 import { CachedPicture } from '@/platform/ui/picture';
 import { Text } from '@/platform/ui/text';
 import { TouchableHighlight, TouchableOpacity } from '@/platform/ui/touch';
@@ -94,6 +95,7 @@ export function ProfileHeader(props: ProfileHeaderProps) {
 /** The user's cover photo, or the default one when they have none or it can't be loaded. */
 function CoverPicture({ imageUri, style }: { imageUri?: string; style: StyleProp<ImageStyle> }) {
   const [failedUri, setFailedUri] = useState<string>();
+  useOnReconnect(failedUri !== undefined, () => setFailedUri(undefined));
   if (!imageUri || imageUri === failedUri) return <CachedPicture source={Images.wallpaper} style={style} />;
   return <CachedPicture source={{ uri: imageUri }} onError={() => setFailedUri(imageUri)} style={style} />;
 }

@@ -67,8 +67,8 @@ test.each([
 });
 
 test.each([
-  ['on the evening of its last day', '2026-03-10T23:30:00-03:00', true],
-  ['a day later', '2026-03-11T00:30:00-03:00', false],
+  ['on the evening of its last day', '2026-03-10T23:30', true],
+  ['a day later', '2026-03-11T00:30', false],
 ])('an all-day event from Sunday to Tuesday is listed %s: %s', async (_, time, isListed) => {
   startWithDates('2026-03-10T00:00:00Z');
   expect((await namesAt(time)).includes('Clocks change')).toBe(isListed);

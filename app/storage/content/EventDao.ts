@@ -29,7 +29,7 @@ export function readableEvents<Event extends EventTimes>(result: StatementResult
   return events.map(event => (event.all_day ? onItsDate(event) : event));
 }
 
-/** What lasts all day belongs to a date, wherever one is. It is stored as midnight UTC. */
+/** What lasts all day has its first and its last date, wherever one is. Both are stored as midnight UTC. */
 const onItsDate = <Event extends EventTimes>(event: Event): Event => ({
   ...event,
   start_time: asLocalTime(event.start_time),

@@ -22,7 +22,7 @@ test('a note is kept, changed and deleted', async () => {
 
   const [note] = (await notes.get('talk')) ?? [];
   expect(note).toEqual({
-    id: 1,
+    id: expect.any(Number),
     uuid: 'talk',
     text: 'Who is my neighbour?',
     created_at: 1_700_000_000_000,
@@ -33,8 +33,16 @@ test('a note is kept, changed and deleted', async () => {
   expect(await notes.get('talk')).toEqual([]);
 });
 
+test('a new note isn’t found by a number of old', async () => {
+  await notes.create({ uuid: 'talk', text: 'Mine' });
+  await notes.update({ uuid: 'second talk', text: 'Mine, too' });
+  expect([await textsOf('other', 1), await textsOf('other', 2)]).toEqual([[], []]);
+});
+
 test('an edit of a note with a number of old is found first, and the old one stays', async () => {
-  await notes.create({ uuid: 'of old', text: 'Written in 2014' });
+  await notes.executeSQL(
+    "INSERT INTO sermon_note_user (id, uuid, note) VALUES (1, 'of old', 'Written in 2014')",
+  );
   expect(await textsOf('talk', 1)).toEqual(['Written in 2014']);
 
   await notes.update({ uuid: 'talk', text: 'And again' });

@@ -14,6 +14,9 @@ export interface Note {
 
 type NoteText = Pick<Note, 'uuid' | 'text'>;
 
+/** Far above the numbers of earlier versions, or a new note would also be found by the number of an old one. */
+const nextId = '(SELECT max(ifnull(max(id), 0), 1000000000000) + 1 FROM sermon_note_user)';
+
 export class NotesUserData extends UserDataDatabase {
   /** Earlier versions of the app numbered their notes: such a one is found by its number, and comes last. */
   async get(uuid: string, legacyId?: number | string | null) {
@@ -29,7 +32,7 @@ export class NotesUserData extends UserDataDatabase {
   create({ uuid, text }: NoteText) {
     const now = Date.now();
     return this.executeSQL(
-      'INSERT INTO sermon_note_user (uuid, note, created_at, updated_at) VALUES (?, ?, ?, ?)',
+      `INSERT INTO sermon_note_user (id, uuid, note, created_at, updated_at) VALUES (${nextId}, ?, ?, ?, ?)`,
       [uuid, text, now, now],
     );
   }
@@ -43,8 +46,8 @@ export class NotesUserData extends UserDataDatabase {
         params: [text, now, uuid],
       },
       {
-        statement: `INSERT INTO sermon_note_user (uuid, note, created_at, updated_at)
-          SELECT ?, ?, ?, ? WHERE NOT EXISTS (SELECT 1 FROM sermon_note_user WHERE uuid = ?)`,
+        statement: `INSERT INTO sermon_note_user (id, uuid, note, created_at, updated_at)
+          SELECT ${nextId}, ?, ?, ?, ? WHERE NOT EXISTS (SELECT 1 FROM sermon_note_user WHERE uuid = ?)`,
         params: [uuid, text, now, now, uuid],
       },
     ]);

@@ -1,17 +1,17 @@
 // Plays the property's video: in another app, in a web page, or in the app's player.
 import type { ActionRecord } from '@/app/content/actions/actionRecord';
-import { stopPhoneAudio } from '@/app/media/audio/audioPlayer';
+import { silenceOthers } from '@/app/media/silenceOthers';
 import { openLink, websiteHelper } from '@/app/navigation/webLinks';
 import { readText } from '@/app/storage/content/readJson';
 import { alert } from '@/platform/alert';
 import { DeviceUtil } from '@/platform/device';
 
 export async function playVideoAction(record?: ActionRecord) {
-  record?.dispatch(stopPhoneAudio());
   const url = readText(record?.url);
   if (!record || !url?.trim()) return alert('Unable to play video', '');
 
-  const { uuid, header, data, id, is_embed, open } = record;
+  const { uuid, header, data, id, is_embed, open, dispatch } = record;
+  dispatch(silenceOthers('otherVideo'));
   const isYouTube = url.includes('youtu');
   if (DeviceUtil.os === 'android' && (isYouTube || url.includes('vimeo'))) {
     return openLink(isYouTube && readText(id) ? `vnd.youtube:${id}` : websiteHelper.formatUrl(url));

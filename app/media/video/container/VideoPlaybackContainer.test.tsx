@@ -1,6 +1,12 @@
 // A container of type "video_playback" inside the whole app, from the content database to the player.
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openApp, publish } from '@/app/shell/navigators/openApp';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { networkStatusChange } from '@/app/core/store/global';
+import { audioControlPlay, playAudio } from '@/app/media/audio/audioPlayer';
+import { openVideoModal } from '@/app/media/video/openVideoModal';
+import { getIsVideoPlaying, setMiniPlayer } from '@/app/media/video/videos';
+import { itemId, openApp, publish } from '@/app/shell/navigators/openApp';
+import { fakeAudio } from '@/platform/audio/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeVideo } from '@/platform/ui/video/index.fake';
 import { list, page, video } from '@/server/content/source';
 import { formatElapsedTime } from './formatElapsedTime';
@@ -66,4 +72,58 @@ test('a video that breaks off can be tried again, and goes on where it was', asy
   report('onLoad', { duration: 200, currentTime: 0 });
   expect(fakeVideo.seeks).toEqual([30]);
   expect(player().props.paused).toBe(false);
+});
+
+describe('only one player is heard', () => {
+  const openTab = (name: string) => act(async () => fireEvent.press(screen.getByLabelText(name)));
+
+  async function startElsewhere() {
+    fakeVideo.reset();
+    fakeHttp.answer = () => ({ body: { cdnManifestUrls: [{ hlsUrl: 'a.m3u8', dashUrl: 'a.mpd' }] } });
+    publish([
+      list('About', {}, [page('Sunday', { watch: { on: 'the streaming library' } })]),
+      video('Walk', {}),
+    ]);
+    const app = openApp({ containers: { default: () => null } });
+    await app.loadTabs();
+    await screen.findByLabelText('Walk');
+    act(() => void app.dispatch(networkStatusChange(true)));
+    return app;
+  }
+
+  test('a talk pauses for the video, and the video for the talk that goes on', async () => {
+    const { dispatch } = await startElsewhere();
+    act(() => void dispatch(playAudio(itemId('Sunday'), 'talk.mp3', 'Test')));
+    await waitFor(() => expect(fakeAudio.player.phase).toBe('playing'));
+
+    fireEvent.press(await screen.findByLabelText('Minimize player'));
+    await waitFor(() => openTab('Walk'));
+    await screen.findByTestId('container-video');
+    await waitFor(() => expect(fakeAudio.player.phase).toBe('paused'));
+    expect(player().props.paused).toBe(false);
+
+    await act(async () => void dispatch(audioControlPlay('Lock screen')));
+    await waitFor(() => expect(fakeAudio.player.phase).toBe('playing'));
+    expect(player().props.paused).toBe(true);
+  });
+
+  test('so does a stream in the mini player', async () => {
+    const { dispatch, getState } = await startElsewhere();
+    await act(() => dispatch(openVideoModal({ uuid: itemId('Sunday') })));
+    act(() => void dispatch(setMiniPlayer(true)));
+    const isStreamHeard = () => getIsVideoPlaying(getState());
+    await waitFor(() =>
+      expect(screen.UNSAFE_root.findAll(({ type }) => String(type) === 'Video')).toHaveLength(1),
+    );
+    const stream = screen.UNSAFE_root.find(({ type }) => String(type) === 'Video');
+    act(() => stream.props.onLoad({ duration: 100, currentTime: 0 }));
+    expect(isStreamHeard()).toBe(true);
+
+    await openTab('Walk');
+    await screen.findByTestId('container-video');
+    expect([isStreamHeard(), player().props.paused]).toEqual([false, false]);
+
+    fireEvent.press(screen.getByLabelText('Play video'));
+    expect([isStreamHeard(), player().props.paused]).toEqual([true, true]);
+  });
 });

@@ -1,92 +1,35 @@
-// The screen of a container of type "video_playback": its video, inside the tab, with a control bar of its own.
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { getPrimaryColor } from '@/app/design/church/colors';
-import { useTheme } from '@/app/design/theme/useTheme';
-import { Colors } from '@/app/design/tokens/colors';
-import { PlaybackError } from '@/app/media/video/PlaybackError';
+// The screen of a container of type "video_playback".
+import { useEffect, useId } from 'react';
+import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import { silenceOthers } from '@/app/media/silenceOthers';
+import { getContainerVideo, pauseContainerVideo } from '@/app/media/video/containerVideo';
 import type { ContainerProps } from '@/app/navigation/containerProps';
-import { TouchableOpacity } from '@/platform/ui/touch';
-import { Video } from '@/platform/ui/video';
-import type { VideoHandle } from '@/platform/ui/video/types';
-import { PlaybackBar } from './PlaybackBar';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { VideoPlaybackView } from './VideoPlaybackView';
 
 type Props = Pick<ContainerProps, 'url' | 'settings'> & {
   navigation?: Pick<ContainerProps['navigation'], 'addListener'>;
 };
 
 export function VideoPlaybackContainer({ url, settings, navigation }: Props) {
-  const { isDarkMode } = useTheme();
-  const player = useRef<VideoHandle>(null);
-  const [uri] = useState(url);
-  const [isPaused, setIsPaused] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [duration, setDuration] = useState<number>();
-  const [currentTime, setCurrentTime] = useState(0);
+  const dispatch = useAppDispatch();
+  const id = useId();
+  const isPaused = useAppSelector(state => getContainerVideo(state) !== id);
+
+  const setIsPaused = useStableCallback((shouldPause: boolean) => {
+    if (shouldPause) dispatch(pauseContainerVideo(id));
+    else if (isPaused) dispatch(silenceOthers('otherVideo', id));
+  });
+
+  const hasVideo = !!url;
+  useEffect(() => {
+    if (!hasVideo) return;
+    setIsPaused(false);
+    return () => setIsPaused(true);
+  }, [hasVideo, setIsPaused]);
 
   // The screen stays mounted behind other tabs, where nobody could stop its sound.
-  useEffect(() => navigation?.addListener('blur', () => setIsPaused(true)), [navigation]);
+  useEffect(() => navigation?.addListener('blur', () => setIsPaused(true)), [navigation, setIsPaused]);
 
-  const togglePaused = () => setIsPaused(!isPaused);
-
-  function seek(seconds: number) {
-    player.current?.seek(seconds);
-    setCurrentTime(seconds);
-  }
-
-  function retry() {
-    setHasFailed(false);
-    setDuration(undefined);
-    setIsPaused(false);
-  }
-
-  if (!uri || hasFailed) return <PlaybackError onRetry={uri ? retry : undefined} style={styles.screen} />;
-
-  return (
-    <View style={styles.screen}>
-      <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={isPaused ? 'Play video' : 'Pause video'}
-        activeOpacity={1}
-        onPress={togglePaused}
-        style={styles.picture}
-      >
-        <Video
-          ref={player}
-          testID="container-video"
-          source={{ uri }}
-          paused={isPaused}
-          style={StyleSheet.absoluteFill}
-          onLoad={load => {
-            setDuration(load.duration);
-            // After "Try again", the video goes on where it broke off.
-            if (currentTime > 0 && load.duration > 0) seek(currentTime);
-          }}
-          onProgress={progress => setCurrentTime(progress.currentTime)}
-          onPlaybackRateChange={({ playbackRate }) => setIsPaused(playbackRate === 0)}
-          onEnd={() => {
-            setIsPaused(true);
-            seek(0);
-          }}
-          onError={error => {
-            console.warn("The container's video couldn't be played", error);
-            setHasFailed(true);
-          }}
-        />
-      </TouchableOpacity>
-      <PlaybackBar
-        color={getPrimaryColor(settings, isDarkMode) || Colors.GREY_LIGHT_300}
-        isPaused={isPaused}
-        duration={duration}
-        currentTime={currentTime}
-        onTogglePaused={togglePaused}
-        onSeek={seek}
-      />
-    </View>
-  );
+  return <VideoPlaybackView url={url} settings={settings} isPaused={isPaused} setIsPaused={setIsPaused} />;
 }
-
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.BLACK },
-  picture: { flex: 1 },
-});

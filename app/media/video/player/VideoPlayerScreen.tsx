@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { useRegistered } from '@/app/core/store/registered';
 import { getSettings } from '@/app/design/church/settingsSlice';
 import { ItemType, type VideoProperties, VideoType } from '@/app/media/kinds';
+import { silenceOthers } from '@/app/media/silenceOthers';
 import type { TovikVideoType } from '@/app/media/video/getTovikVideoInfo';
 import { openVideoModal } from '@/app/media/video/openVideoModal';
 import { useTabHeight } from '@/app/media/video/tabHeight';
@@ -71,7 +72,10 @@ function OpenVideo({
   const actions = useMemo(
     () => ({
       setMiniPlayer: (isMini: boolean) => void dispatch(setMiniPlayer(isMini)),
-      setIsVideoPlaying: (isPlaying: boolean) => void dispatch(setIsVideoPlaying(isPlaying)),
+      setIsVideoPlaying(isPlaying: boolean) {
+        if (isPlaying) dispatch(silenceOthers('inTabVideo'));
+        dispatch(setIsVideoPlaying(isPlaying));
+      },
       stopVideo: () => void dispatch(stopVideo()),
       onCloseWebview: () => setWebviewUrl(null),
     }),

@@ -7,6 +7,9 @@ import type { VideoLoad, VideoProgress } from '@/platform/ui/video/types';
 import type { PlayerViewProps } from './playerProps';
 import { useVideoContext } from './VideoContext';
 
+/** For an app that ends while it plays. */
+const saveInterval = 15_000;
+
 /** Returns the player's event handlers. Without a key, they store nothing. */
 export function useStreamPosition(view: PlayerViewProps, onWatched: () => void) {
   const { videoUrl: url, isVideoPlaying } = view;
@@ -30,7 +33,9 @@ export function useStreamPosition(view: PlayerViewProps, onWatched: () => void) 
   });
 
   useEffect(() => {
-    if (!isVideoPlaying) save();
+    if (!isVideoPlaying) return save();
+    const timer = setInterval(() => save(), saveInterval);
+    return () => clearInterval(timer);
   }, [isVideoPlaying]);
 
   useEffect(() => {

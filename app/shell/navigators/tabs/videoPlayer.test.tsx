@@ -127,6 +127,19 @@ test('a recording stores its position on a pause, in the background and on closi
   expect(stored()).toMatchObject([{ progress: 42 }]);
 });
 
+test('a recording that just plays stores its position from time to time', async () => {
+  const { watch, stored } = await start();
+  await watch('Seeds');
+  await load();
+  press('Pause');
+  jest.useFakeTimers();
+  press('Play');
+  playTo(14);
+  act(() => jest.advanceTimersByTime(15_000));
+  expect(stored()).toMatchObject([{ progress: 14 }]);
+  jest.useRealTimers();
+});
+
 test('the end marks a recording as watched and offers Replay', async () => {
   const { watch, stored } = await start();
   await watch('Seeds');
