@@ -58,12 +58,9 @@ function compare(subject: string, found: string[], expected: string[]): string[]
 }
 
 function checkIphone(plist: string): string[] {
-  const explained = matches(plist, /<key>(NS\w+UsageDescription)<\/key>\s*<string>[^<]+</g);
+  const explained = matches(plist, /<key>(NS\w+UsageDescription\w*)<\/key>\s*<(?:string|dict)>[^<]/g);
   // Without a text in app.json, a plugin takes its own, which gives no reason. Apple refuses those, too.
-  const unreasoned = matches(
-    plist,
-    /<key>(NS\w+UsageDescription)<\/key>\s*<string>Allow \$\(PRODUCT_NAME\)/g,
-  );
+  const unreasoned = matches(plist, /<key>(\w+)<\/key>\s*<string>Allow \$\(PRODUCT_NAME\)/g);
   return [
     ...compare('Info.plist', explained, explainedOnIphones),
     ...unreasoned.map(name => `Info.plist: app.json gives no reason for ${name}`),

@@ -10,8 +10,7 @@ import { program } from '@/scripts/steps';
 const folder = join(root, 'build', 'emptyPhone');
 const entry = 'bench/emptyPage/index.ts';
 const metroConfig = 'bench/emptyPage/metro.config.js';
-const rules = ['scripts/bundler/phoneImports.js', 'scripts/bundler/exportedNames.js'];
-const sources = [entry, metroConfig, ...rules, 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+const sources = [entry, metroConfig, 'metro.config.js', 'babel.config.js', 'package-lock.json'];
 
 /** Resolves with the file. */
 export async function buildEmptyApp(): Promise<string> {

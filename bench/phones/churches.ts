@@ -18,13 +18,13 @@ export interface Church {
 }
 
 export const newPhoneBounds: Row['bounds'] = {
-  Calls: 105_000,
-  Modules: 850,
-  'Tasks in a row': 10,
+  Calls: 102_000,
+  Modules: 986,
+  'Tasks in a row': 8,
   'Timers among them, ms': 0,
 };
 
-const start = { Calls: 179_000, Modules: 1030, 'Tasks in a row': 30, 'Calls until idle': 610_000 };
+const start = { Calls: 176_000, Modules: 1185, 'Tasks in a row': 29, 'Calls until idle': 518_000 };
 
 const newestTalk = northgate.home![0]!.of;
 
@@ -39,8 +39,8 @@ export const churches: Church[] = [
     itemText: 'Three people can’t come to supper',
     bounds: {
       start,
-      tab: { Calls: 158_000, Modules: 150 },
-      item: { Calls: 133_000, Modules: 90, 'Tasks in a row': 25 },
+      tab: { Calls: 139_000, Modules: 55 },
+      item: { Calls: 102_000, Modules: 63, 'Tasks in a row': 24 },
     },
   },
   {
@@ -52,8 +52,8 @@ export const churches: Church[] = [
     itemText: 'LISTEN',
     bounds: {
       start,
-      tab: { Calls: 174_000, Modules: 150 },
-      item: { Calls: 115_000, Modules: 50, 'Tasks in a row': 25 },
+      tab: { Calls: 150_000, Modules: 57 },
+      item: { Calls: 88_000, Modules: 47, 'Tasks in a row': 24 },
     },
   },
 ];

@@ -19,7 +19,7 @@ export interface Task {
 }
 
 export interface Measured {
-  /** How often functions were called. */
+  /** How often functions were called, except for look-ups of modules. */
   calls: number;
   modules: number;
   /** The tasks that had to wait for one another. */
@@ -53,7 +53,10 @@ const bundle = bundleName('android');
 /** How often the phone may seem to have nothing to do before the text is there. */
 const patience = 20;
 
-/** Gives how many calls there were since the last time. */
+/** Metro's look-up of a module, and Expo's getter of a default import. Inline requires call them at each use. */
+const moduleLookup = /^(metroRequire|_\w+Getter)$/;
+
+/** Gives how many calls there were since the last time, without look-ups of modules: 20,000 of them take 1.3 ms. */
 function startCounting(): () => number {
   const session = new Session();
   session.connect();
@@ -65,8 +68,11 @@ function startCounting(): () => number {
       if (error) throw error;
       scripts = taken.result;
     });
-    const functions = scripts.filter(({ url }) => url === bundle).flatMap(script => script.functions);
-    return functions.reduce((sum, { ranges }) => sum + ranges[0]!.count, 0);
+    return scripts
+      .filter(({ url }) => url === bundle)
+      .flatMap(script => script.functions)
+      .filter(({ functionName }) => !moduleLookup.test(functionName))
+      .reduce((sum, { ranges }) => sum + ranges[0]!.count, 0);
   };
 }
 
