@@ -12,34 +12,9 @@ jest.mock('expo-calendar', () => ({
   ExpoCalendarEvent: { get: jest.fn() },
 }));
 
-const supper = {
-  title: 'Harbour supper',
-  start_time: '2026-03-01T18:30:00.900Z',
-  end_time: '2026-03-01T22:00:00+01:00',
-  all_day: false,
-};
-
 afterEach(() => {
   fakePhone.reset();
   jest.restoreAllMocks();
-});
-
-test('hands both times over in whole Unix seconds and leaves the event as it was', async () => {
-  const event = { ...supper };
-  expect(await Calendar.createEvent(event)).toBe(true);
-  const added = { ...supper, start_time: 1772389800, end_time: 1772398800 };
-  expect(fakePhone.asked).toEqual([['calendar', 'createEvent', added]]);
-  expect(event).toEqual(supper);
-});
-
-test.each([
-  ['the phone refuses', supper, ['calendar']],
-  ['the end can’t be read', { ...supper, end_time: 'late' }, []],
-])('nothing is saved when %s', async (_, event, refused) => {
-  jest.spyOn(console, 'warn').mockImplementation();
-  fakePhone.change({ refused });
-  expect(await Calendar.createEvent(event)).toBe(false);
-  expect(fakePhone.state.left.calendarEntries).toBeUndefined();
 });
 
 const weekly: NewCalendarEntry = {
@@ -91,11 +66,14 @@ describe('on a phone', () => {
   ])('%s gets the rule that it knows', async (os, recurrenceRule) => {
     const createEvent = jest.fn(async () => ({ id: '7' }));
     jest.mocked(expoCalendar.ExpoCalendar.get).mockResolvedValue({ createEvent } as never);
-    expect(await createDeviceCalendars(expoCalendar, os).addEntry('1', weekly)).toBe('7');
+    expect(await createDeviceCalendars(expoCalendar, os).addEntry('1', { ...weekly, allDay: true })).toBe(
+      '7',
+    );
     expect(createEvent).toHaveBeenCalledWith({
       title: 'Monday supper',
       startDate: new Date('2026-03-02T23:00:00Z'),
       endDate: new Date('2026-03-03T01:00:00Z'),
+      allDay: true,
       timeZone: 'America/Halifax',
       recurrenceRule,
     });

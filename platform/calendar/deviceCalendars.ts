@@ -14,7 +14,7 @@ const writable = async ({ getCalendars, EntityTypes }: Module) =>
   (await getCalendars(EntityTypes.EVENT)).filter(it => it.allowsModifications);
 
 /** Android has no default calendar: the owner's own comes first, then any that takes events. */
-export async function findDefault(module: Module, os: string): Promise<ExpoCalendars.ExpoCalendar> {
+async function findDefault(module: Module, os: string): Promise<ExpoCalendars.ExpoCalendar> {
   if (os === 'ios') return module.getDefaultCalendarSync();
   const calendars = await writable(module);
   const found = calendars.find(it => it.isPrimary) ?? calendars[0];
@@ -49,12 +49,13 @@ const toIso = (date: string | Date) => new Date(date).toISOString();
 export const createDeviceCalendars = (module: Module, os: string): DeviceCalendars => ({
   list: async () => (await writable(module)).map(describe),
   getDefault: async () => describe(await findDefault(module, os)),
-  async addEntry(calendarId, { title, start, end, timezone, rule }) {
+  async addEntry(calendarId, { title, start, end, allDay, timezone, rule }) {
     const calendar = await module.ExpoCalendar.get(calendarId);
     const { id } = await calendar.createEvent({
       title,
       startDate: new Date(start),
       endDate: new Date(end),
+      allDay,
       timeZone: timezone,
       ...(rule && { recurrenceRule: toNativeRule(module, os, rule) }),
     });
