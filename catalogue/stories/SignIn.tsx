@@ -26,13 +26,11 @@ const StoryForm = ({ values, schema, children }: FormProps) => (
   </Form>
 );
 
-/** One digit more than the story's number has, so that SEND CODE is disabled at first. */
-const longerNumber = z.object({ mobile_number: z.string().check(z.minLength(11)) });
-
 const stories: StoryFunction = storiesOf => {
   storiesOf('Screens|Sign in')
     .add('Mobile number', () => (
-      <StoryForm values={{ mobile_number: '0123456789', country: 'USA' }} schema={longerNumber}>
+      // Never valid, which keeps SEND CODE disabled.
+      <StoryForm values={{ mobile_number: '0123456789', country: 'USA' }} schema={z.never()}>
         <MobileNumberView
           closeCountryModal={action('closeCountryModal')}
           color={color}
