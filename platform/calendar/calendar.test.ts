@@ -66,17 +66,26 @@ describe('on a phone', () => {
   ])('%s gets the rule that it knows', async (os, recurrenceRule) => {
     const createEvent = jest.fn(async () => ({ id: '7' }));
     jest.mocked(expoCalendar.ExpoCalendar.get).mockResolvedValue({ createEvent } as never);
-    expect(await createDeviceCalendars(expoCalendar, os).addEntry('1', { ...weekly, allDay: true })).toBe(
-      '7',
-    );
+    expect(await createDeviceCalendars(expoCalendar, os).addEntry('1', weekly)).toBe('7');
     expect(createEvent).toHaveBeenCalledWith({
       title: 'Monday supper',
       startDate: new Date('2026-03-02T23:00:00Z'),
       endDate: new Date('2026-03-03T01:00:00Z'),
-      allDay: true,
       timeZone: 'America/Halifax',
       recurrenceRule,
     });
+  });
+
+  test.each([
+    ['android', true, '2026-03-08T00:00:00Z'],
+    ['ios', true, '2026-03-07T00:00:00Z'],
+    ['android', false, '2026-03-07T00:00:00Z'],
+  ])('on %s, an entry until March 7 (all day: %s) is saved with the end %s', async (os, allDay, end) => {
+    const createEvent = jest.fn(async () => ({ id: '7' }));
+    jest.mocked(expoCalendar.ExpoCalendar.get).mockResolvedValue({ createEvent } as never);
+    const entry = { title: 'Camp', start: '2026-03-05T00:00:00Z', end: '2026-03-07T00:00:00Z', allDay };
+    await createDeviceCalendars(expoCalendar, os).addEntry('1', entry);
+    expect(createEvent).toHaveBeenCalledWith(expect.objectContaining({ allDay, endDate: new Date(end) }));
   });
 
   test.each([

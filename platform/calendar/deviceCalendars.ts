@@ -1,6 +1,6 @@
 // The phone's calendars, on expo-calendar. The module is passed in, so that tests can replace it.
 import type * as ExpoCalendars from 'expo-calendar';
-import type { CalendarRule, DeviceCalendar, DeviceCalendars } from './types';
+import type { CalendarRule, DeviceCalendar, DeviceCalendars, NewCalendarEntry } from './types';
 
 type Module = typeof ExpoCalendars;
 
@@ -21,6 +21,12 @@ async function findDefault(module: Module, os: string): Promise<ExpoCalendars.Ex
   if (!found) throw new Error('The phone has no calendar that takes events');
   return found;
 }
+
+const dayMs = 24 * 60 * 60 * 1000;
+
+/** Android ends an all-day entry before the date of its end, iOS with it. */
+const toNativeEnd = (os: string, { end, allDay }: NewCalendarEntry) =>
+  new Date(Date.parse(end) + (allDay && os === 'android' ? dayMs : 0));
 
 const toNativeRule = (
   { Frequency }: Module,
@@ -49,12 +55,13 @@ const toIso = (date: string | Date) => new Date(date).toISOString();
 export const createDeviceCalendars = (module: Module, os: string): DeviceCalendars => ({
   list: async () => (await writable(module)).map(describe),
   getDefault: async () => describe(await findDefault(module, os)),
-  async addEntry(calendarId, { title, start, end, allDay, timezone, rule }) {
+  async addEntry(calendarId, entry) {
+    const { title, start, allDay, timezone, rule } = entry;
     const calendar = await module.ExpoCalendar.get(calendarId);
     const { id } = await calendar.createEvent({
       title,
       startDate: new Date(start),
-      endDate: new Date(end),
+      endDate: toNativeEnd(os, entry),
       allDay,
       timeZone: timezone,
       ...(rule && { recurrenceRule: toNativeRule(module, os, rule) }),
