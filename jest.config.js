@@ -1,8 +1,6 @@
 // Jest config: the app's tests use React Native's mocks, the server's and scripts' don't. The time zone isn't
 // UTC, so that time zone bugs show on every machine.
 process.env.TZ = 'America/Halifax';
-// Jest's workers are forked with the same options for Node.js.
-process.execArgv.push('--require', require.resolve('./jest.worker.js'));
 
 const packagesToTransform = [
   '(jest-)?react-native(-[^/]+)?',

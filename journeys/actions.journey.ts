@@ -42,7 +42,7 @@ test("a talk is shared, and an event's and a person's actions reach the phone", 
     await page.getByRole('button', { name: 'Allow', exact: true }).click();
     await expectText(dialog, 'Event Saved');
     await answer('OK');
-    await expectText(asked, 'calendar.createEvent({"title":"The Long Table"');
+    await expectText(asked, 'calendar.addEntry("1", {"title":"The Long Table"');
 
     await button('Directions').click();
     await page.getByRole('button', { name: 'Allow', exact: true }).click();

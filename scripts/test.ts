@@ -1,6 +1,14 @@
 // `npm test`: runs all checks and tests. The last line gives the total.
 import { execFile } from 'node:child_process';
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
@@ -80,33 +88,6 @@ const webBuilds: Step = {
   },
 };
 
-/** Those of 40 s and more, the longest first, so that none is left running alone. */
-const longJourneys = [
-  'everyScreen',
-  'everyGroupScreen',
-  'everyModuleScreen',
-  'panel',
-  'lists',
-  'embeddedVideo',
-  'changeChurch',
-  'moduleKit',
-  'developerTools',
-  'newContent',
-  'settings',
-  'killed',
-  'audio',
-  'serving',
-  'stream',
-  'start',
-  'webPages',
-  'links',
-  'data',
-  'signIn',
-  'phone',
-  'messages',
-  'profileEdit',
-];
-
 /** Their hooks would also run for the others in the same process. */
 const journeysWithHooks = ['database', 'primitives'];
 
@@ -115,8 +96,22 @@ const journeysAtOnce = 3;
 
 const fileOf = (name: string) => join('journeys', `${name}.journey.ts`);
 
-/** A longer file usually takes longer to run. */
-const lengthOf = (name: string) => statSync(join(root, fileOf(name))).size;
+/** How many seconds each journey took last time. */
+type Times = Record<string, number>;
+
+const timesFile = join(root, 'build', 'journey-times.json');
+
+/** The longest come first, and alone, so that none is left running at the end. A new one may be long. */
+function groupJourneys(times: Times): string[][] {
+  const timeOf = (name: string) => times[name] ?? Number.MAX_VALUE;
+  const names = readdirSync(join(root, 'journeys'))
+    .filter(file => file.endsWith('.journey.ts'))
+    .map(file => file.replace('.journey.ts', ''))
+    .sort((one, other) => timeOf(other) - timeOf(one));
+  const isAlone = (name: string) => timeOf(name) >= 40 || journeysWithHooks.includes(name);
+  const others = names.filter(name => !isAlone(name));
+  return [...names.filter(isAlone).map(name => [name]), ...chunkArray(others, journeysAtOnce)];
+}
 
 /** One after the other, in the same process. */
 async function runJourneys(names: string[], phone: string, pin: string[]): Promise<Count> {
@@ -141,14 +136,19 @@ const journeys: Step = {
     const phone = mkdtempSync(join(tmpdir(), 'savedPhone-'));
     try {
       await onCores(1, () => savePhone(phone));
-      const alone = [...longJourneys, ...journeysWithHooks];
-      const others = readdirSync(join(root, 'journeys'))
-        .filter(file => file.endsWith('.journey.ts'))
-        .map(file => file.replace('.journey.ts', ''))
-        .filter(name => !alone.includes(name))
-        .sort((one, other) => lengthOf(other) - lengthOf(one));
-      const groups = [...alone.map(name => [name]), ...chunkArray(others, journeysAtOnce)];
-      const counts = await Promise.all(groups.map(names => onOneCore(pin => runJourneys(names, phone, pin))));
+      const times: Times = existsSync(timesFile) ? JSON.parse(readFileSync(timesFile, 'utf8')) : {};
+      const runGroup = async (names: string[], pin: string[]) => {
+        const begun = performance.now();
+        const count = await runJourneys(names, phone, pin);
+        const seconds = (performance.now() - begun) / 1000;
+        // A failed one may have waited in vain.
+        if (!count.failed) for (const name of names) times[name] = Math.round(seconds / names.length);
+        return count;
+      };
+      const counts = await Promise.all(
+        groupJourneys(times).map(names => onOneCore(pin => runGroup(names, pin))),
+      );
+      writeFileSync(timesFile, JSON.stringify(times));
       return addUp(counts);
     } finally {
       rmSync(phone, { recursive: true, force: true });

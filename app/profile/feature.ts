@@ -2,7 +2,7 @@ import { featureFlags } from '@/app/core/config/flags';
 import { lazyModal } from '@/app/core/lazy/lazyModal';
 import { lazyScreen } from '@/app/core/lazy/lazyScreen';
 import type { Feature } from '@/app/core/store/feature';
-import type { Bookmark } from '@/app/giving/graphql/bookmarkDocuments';
+import type { Bookmark } from '@/app/giving/bookmarks/bookmarkDocuments';
 import type { ProfileTab } from '@/app/navigation/names';
 import { profileSaga } from './api/profileSaga';
 import { audioDownloadsProfileSaga } from './audioDownloadsProfileSaga';

@@ -1,4 +1,4 @@
-// The `tenant` slice: the active church, the one that was found, and the status of the search.
+// The `tenant` slice: the active church, and the state of the finder, in which users look for another one.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import type { RootState } from '@/app/core/store/state';
@@ -27,9 +27,9 @@ export interface TenantState {
   keywordValidationError: Failure | null;
   isSearchScreenVisible: boolean;
   isSearchInProgress: boolean;
-  /** The user adds another church while one is active. */
+  /** Whether the finder is open to add another church. The former one stays on the screens behind it. */
   isSwitchingTenant: boolean;
-  /** The former church's campus, which the finder changes when the user looks up that same church. */
+  /** The campus of the church that was active, to restore if the user cancels. The finder may change it. */
   campusBeforeAdding: { tenantId: string; uuid: string } | null;
   searchError: Failure | null;
   searchQuery: string;
@@ -84,12 +84,12 @@ export const fingerprintFailed = createAction('tenant/FINGERPRINT_FAILED');
 export const validateKeywordRequest = createAction('tenant/VALIDATE_KEYWORD_REQUEST');
 export const validateKeywordSuccess = createAction<Tenant>('tenant/VALIDATE_KEYWORD_SUCCESS');
 export const validateKeywordFailure = createAction('tenant/VALIDATE_KEYWORD_FAILURE', withFailure);
-/** The user adds another church. */
+/** Opens the finder to add another church. */
 export const setupTenantSelection = createAction('tenant/APPEND_TENANT');
 export const setCampusBeforeAdding = createAction<TenantState['campusBeforeAdding']>(
   'tenant/SET_CAMPUS_BEFORE_ADDING',
 );
-/** The user leaves the church. */
+/** Disconnects from the church. */
 export const clearTenant = createAction('tenant/DISCONNECT_TENANT');
 export const showSearchScreen = createAction('tenant/SHOW_SEARCH_SCREEN');
 export const hideSearchScreen = createAction('tenant/HIDE_SEARCH_SCREEN');
@@ -126,7 +126,7 @@ const isPersistedStatus = (status: unknown): status is TenantLoadStatus =>
 
 export const tenantReducer = createReducer(tenantInitialState, on =>
   on
-    // What was under way when the app was closed is so no longer.
+    // Requests that were running when the app was closed don't continue.
     .addCase(restored, (state, { payload: { tenant: stored } }) =>
       isPlainRecord(stored)
         ? {
@@ -172,7 +172,7 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
       isValidatingKeyword: false,
       keywordValidationError: payload,
     }))
-    // The app goes on showing its screens behind the finder.
+    // Still LOADED, since the former church's screens stay behind the finder.
     .addCase(
       setupTenantSelection,
       resetsTo({ tenantLoadStatus: TenantLoadStatus.LOADED, isSwitchingTenant: true }),
@@ -184,7 +184,7 @@ export const tenantReducer = createReducer(tenantInitialState, on =>
       hideSearchScreen,
       becomes({ isSearchScreenVisible: false, searchQuery: '', searchResults: [], searchError: null }),
     )
-    // A blank more starts no new search, and ends none.
+    // Blanks around the query make no difference: they neither start a search nor end the running one.
     .addCase(setSearchQuery, (state, { payload }) => ({
       ...state,
       searchQuery: payload,
@@ -244,14 +244,14 @@ export const getTenantFetchingTimedOut = (state: State) =>
 export const getTenantIsFetchingOrTimedOut = (state: State) =>
   getTenantIsFetching(state) || getTenantFetchingTimedOut(state);
 
-/** The church finder is shown. */
+/** Whether to show the finder, because there is no church yet. */
 export const getConsolidatedRequiresOnboarding = (state: State) => {
   const status = getTenantLoadStatus(state);
   return status === TenantLoadStatus.NOT_LOADED || status === TenantLoadStatus.LOADING;
 };
 
 export const getMatchedTenantUuid = (state: State) => getMatchedTenant(state)?.tenantId ?? '';
-/** While no church is active, the one that is being set up counts. */
+/** Without an active church, that of the church that the finder has found. */
 export const getActiveTenantUuid = (state: State) =>
   getActiveTenant(state)?.tenantId ?? getMatchedTenantUuid(state);
 export const getTenantName = (state: State) => getActiveTenant(state)?.name || 'Your Church';

@@ -1,7 +1,7 @@
 import {
   GetBookmarkDocument,
   GetBookmarksForApplicationDocument,
-} from '@/app/giving/graphql/bookmarkDocuments';
+} from '@/app/giving/bookmarks/bookmarkDocuments';
 import { bookmark } from '@/catalogue/fixtures/bookmarks';
 import { applicationUuid, type MockOptions } from './useMockGraphqlClient';
 

@@ -6,7 +6,7 @@ import {
   GetBookmarkDocument,
   GetBookmarksForApplicationDocument,
   RemoveBookmarkDocument,
-} from '@/app/giving/graphql/bookmarkDocuments';
+} from '@/app/giving/bookmarks/bookmarkDocuments';
 import { createCatalogueRoot } from '@/catalogue/engine/createCatalogueRoot';
 import { createSession } from '@/catalogue/engine/session';
 import { addDecorator, storiesOf } from '@/catalogue/engine/stories';

@@ -1,6 +1,6 @@
 import * as expoCalendar from 'expo-calendar';
 import { fakePhone } from '@/platform/simulated/phone.fake';
-import { createDeviceCalendars, saveInDefaultCalendar } from './deviceCalendars';
+import { createDeviceCalendars } from './deviceCalendars';
 import { Calendar } from './index.web';
 import type { NewCalendarEntry } from './types';
 
@@ -8,40 +8,13 @@ jest.mock('expo-calendar', () => ({
   Frequency: { DAILY: 'daily', WEEKLY: 'weekly', MONTHLY: 'monthly' },
   EntityTypes: { EVENT: 'event' },
   getCalendars: jest.fn(),
-  getDefaultCalendarSync: jest.fn(),
-  requestCalendarPermissions: async () => ({ granted: true }),
   ExpoCalendar: { get: jest.fn() },
   ExpoCalendarEvent: { get: jest.fn() },
 }));
 
-const supper = {
-  title: 'Harbour supper',
-  start_time: '2026-03-01T18:30:00.900Z',
-  end_time: '2026-03-01T22:00:00+01:00',
-  all_day: false,
-};
-
 afterEach(() => {
   fakePhone.reset();
   jest.restoreAllMocks();
-});
-
-test('hands both times over in whole Unix seconds and leaves the event as it was', async () => {
-  const event = { ...supper };
-  expect(await Calendar.createEvent(event)).toBe(true);
-  const added = { ...supper, start_time: 1772389800, end_time: 1772398800 };
-  expect(fakePhone.asked).toEqual([['calendar', 'createEvent', added]]);
-  expect(event).toEqual(supper);
-});
-
-test.each([
-  ['the phone refuses', supper, ['calendar']],
-  ['the end can’t be read', { ...supper, end_time: 'late' }, []],
-])('nothing is saved when %s', async (_, event, refused) => {
-  jest.spyOn(console, 'warn').mockImplementation();
-  fakePhone.change({ refused });
-  expect(await Calendar.createEvent(event)).toBe(false);
-  expect(fakePhone.state.left.calendarEntries).toBeUndefined();
 });
 
 const weekly: NewCalendarEntry = {
@@ -76,25 +49,6 @@ test('the simulated phone keeps entries, until they are removed', async () => {
 });
 
 describe('on a phone', () => {
-  test.each([
-    ['android', true, '2026-03-08T00:00:00Z'],
-    ['ios', true, '2026-03-07T00:00:00Z'],
-    ['android', false, '2026-03-07T00:00:00Z'],
-  ])('on %s, an event until March 7 (all day: %s) is saved with the end %s', async (os, all_day, end) => {
-    const createEvent = jest.fn();
-    const calendar = { allowsModifications: true, createEvent } as never;
-    jest.mocked(expoCalendar.getCalendars).mockResolvedValue([calendar]);
-    jest.mocked(expoCalendar.getDefaultCalendarSync).mockReturnValue(calendar);
-    const [start_time, end_time] = ['2026-03-05', '2026-03-07'].map(day => Date.parse(day) / 1000) as [
-      number,
-      number,
-    ];
-    expect(await saveInDefaultCalendar(expoCalendar, os, { start_time, end_time, all_day })).toBe(true);
-    expect(createEvent).toHaveBeenCalledWith(
-      expect.objectContaining({ startDate: new Date('2026-03-05'), endDate: new Date(end) }),
-    );
-  });
-
   const nativeRule = { frequency: 'weekly', interval: 2, endDate: new Date('2026-05-01T02:59:59.999Z') };
 
   test.each([
@@ -120,6 +74,18 @@ describe('on a phone', () => {
       timeZone: 'America/Halifax',
       recurrenceRule,
     });
+  });
+
+  test.each([
+    ['android', true, '2026-03-08T00:00:00Z'],
+    ['ios', true, '2026-03-07T00:00:00Z'],
+    ['android', false, '2026-03-07T00:00:00Z'],
+  ])('on %s, an entry until March 7 (all day: %s) is saved with the end %s', async (os, allDay, end) => {
+    const createEvent = jest.fn(async () => ({ id: '7' }));
+    jest.mocked(expoCalendar.ExpoCalendar.get).mockResolvedValue({ createEvent } as never);
+    const entry = { title: 'Camp', start: '2026-03-05T00:00:00Z', end: '2026-03-07T00:00:00Z', allDay };
+    await createDeviceCalendars(expoCalendar, os).addEntry('1', entry);
+    expect(createEvent).toHaveBeenCalledWith(expect.objectContaining({ allDay, endDate: new Date(end) }));
   });
 
   test.each([

@@ -1,7 +1,6 @@
 // The phone's calendars, on expo-calendar. The module is passed in, so that tests can replace it.
 import type * as ExpoCalendars from 'expo-calendar';
-import type { TimedEvent } from './savingCalendar';
-import type { CalendarRule, DeviceCalendar, DeviceCalendars } from './types';
+import type { CalendarRule, DeviceCalendar, DeviceCalendars, NewCalendarEntry } from './types';
 
 type Module = typeof ExpoCalendars;
 
@@ -23,28 +22,11 @@ async function findDefault(module: Module, os: string): Promise<ExpoCalendars.Ex
   return found;
 }
 
-const aDay = 24 * 60 * 60;
+const dayMs = 24 * 60 * 60 * 1000;
 
-/** Resolves to false when the user doesn't let the app use the calendar. */
-export async function saveInDefaultCalendar(
-  module: Module,
-  os: string,
-  { title, start_time, end_time, all_day }: TimedEvent,
-): Promise<boolean> {
-  const { granted } = await module.requestCalendarPermissions();
-  if (!granted) return false;
-  const calendar = await findDefault(module, os);
-  // Android ends an all-day event before the date of its end, iOS with it.
-  const nativeEnd = all_day && os === 'android' ? end_time + aDay : end_time;
-  await calendar.createEvent({
-    title,
-    startDate: new Date(start_time * 1000),
-    endDate: new Date(nativeEnd * 1000),
-    allDay: all_day,
-    ...(all_day && { timeZone: 'UTC' }),
-  });
-  return true;
-}
+/** Android ends an all-day entry before the date of its end, iOS with it. */
+const toNativeEnd = (os: string, { end, allDay }: NewCalendarEntry) =>
+  new Date(Date.parse(end) + (allDay && os === 'android' ? dayMs : 0));
 
 const toNativeRule = (
   { Frequency }: Module,
@@ -73,12 +55,14 @@ const toIso = (date: string | Date) => new Date(date).toISOString();
 export const createDeviceCalendars = (module: Module, os: string): DeviceCalendars => ({
   list: async () => (await writable(module)).map(describe),
   getDefault: async () => describe(await findDefault(module, os)),
-  async addEntry(calendarId, { title, start, end, timezone, rule }) {
+  async addEntry(calendarId, entry) {
+    const { title, start, allDay, timezone, rule } = entry;
     const calendar = await module.ExpoCalendar.get(calendarId);
     const { id } = await calendar.createEvent({
       title,
       startDate: new Date(start),
-      endDate: new Date(end),
+      endDate: toNativeEnd(os, entry),
+      allDay,
       timeZone: timezone,
       ...(rule && { recurrenceRule: toNativeRule(module, os, rule) }),
     });

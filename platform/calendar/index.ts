@@ -1,10 +1,5 @@
 import * as expoCalendar from 'expo-calendar';
 import { Platform } from 'react-native';
-import { createDeviceCalendars, saveInDefaultCalendar } from './deviceCalendars';
-import { savingCalendar } from './savingCalendar';
-import type { CalendarBridge } from './types';
+import { createDeviceCalendars } from './deviceCalendars';
 
-export const Calendar: CalendarBridge = {
-  ...createDeviceCalendars(expoCalendar, Platform.OS),
-  ...savingCalendar(event => saveInDefaultCalendar(expoCalendar, Platform.OS, event)),
-};
+export const Calendar = createDeviceCalendars(expoCalendar, Platform.OS);

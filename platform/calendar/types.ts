@@ -1,11 +1,3 @@
-export interface CalendarEvent {
-  title?: string;
-  /** ISO 8601. */
-  start_time: string;
-  end_time: string;
-  all_day?: boolean;
-}
-
 export interface DeviceCalendar {
   id: string;
   title: string;
@@ -31,6 +23,8 @@ export interface NewCalendarEntry {
   /** ISO 8601. */
   start: string;
   end: string;
+  /** Takes the whole days from `start` to `end`, by their dates in `timezone`. */
+  allDay?: boolean;
   /** An IANA name, in which the repeats are reckoned; without it, the phone's own. */
   timezone?: string;
   rule?: CalendarRule;
@@ -51,9 +45,4 @@ export interface DeviceCalendars {
   removeEntry(id: string): Promise<void>;
   /** Those that take place between two moments, in ISO 8601. */
   listEntries(calendarId: string, from: string, to: string): Promise<CalendarEntry[]>;
-}
-
-export interface CalendarBridge extends DeviceCalendars {
-  /** Whether the event was saved in the phone's default calendar; never rejects. */
-  createEvent(event: CalendarEvent): Promise<boolean>;
 }

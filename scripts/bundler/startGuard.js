@@ -21,7 +21,6 @@ const heavyPackages = [
   // Forms
   'zod',
   'react-hook-form',
-  '@hookform/resolvers',
   'libphonenumber-js',
   'jsbarcode',
   // Video and PDF

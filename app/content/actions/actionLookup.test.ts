@@ -90,7 +90,7 @@ test.each([
 });
 
 test.each([
-  ['add_to_calendar', { start_time: 1 }, () => fakeCalendar.events],
+  ['add_to_calendar', { start_time: 1 }, () => fakeCalendar.entries],
   ['add_to_contacts', {}, () => fakeContacts.cards],
   ['directions', { street: '1 Mill Lane' }, () => fakeLinks.opened],
 ])(

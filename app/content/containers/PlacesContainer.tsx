@@ -1,7 +1,7 @@
 // Screen for a container of places, sorted by distance when the location is available.
 import { useMemo } from 'react';
 import { useAppSelector } from '@/app/core/store/hooks';
-import { getSetting, type Settings } from '@/app/design/church/settings';
+import type { Settings } from '@/app/design/church/settings';
 import { type FetchPage, usualPageLength } from '@/app/lists/rowsLoader';
 import { useContainerRows } from '@/app/lists/useContainerRows';
 import type { ContainerProps } from '@/app/navigation/containerProps';
@@ -28,7 +28,7 @@ async function findPosition(): Promise<Position | undefined> {
 }
 
 function placesPages(uuid: string, settings: Settings, campus: string): FetchPage<ShownContainer> {
-  const uom = getSetting(settings, 'places.uom', 'mi');
+  const uom = settings.get('places.uom') as string;
   let found: Promise<Position | undefined> | undefined;
   return async page => {
     found ??= findPosition();
@@ -49,7 +49,7 @@ function PlacesList(container: ContainerProps & SearchProps) {
   const place = useReadingPlace(uuid);
   const fetchPage = useMemo(() => placesPages(uuid, settings, campus), [uuid, settings, campus]);
   const loaded = useContainerRows(fetchPage, {
-    page: getSetting(settings, 'listview.section.size', 30),
+    page: settings.get('listview.section.size') as number,
     first: place.former?.length,
   });
   return <ContainerRows {...container} loaded={loaded} place={place} />;

@@ -14,14 +14,14 @@ import { motion } from '@/platform/ui/animation/motion';
 import { SearchFetch, type SearchOptions } from './fetch/SearchFetch';
 import { SearchBar, searchBarHeight } from './SearchBar';
 
-/** What the screen gets beside its own properties. */
+/** Passed to the wrapped screen, in addition to its own props. */
 export interface SearchProps {
   searchResultData: ShownContainer[];
-  /** The results replace the screen's own rows. */
+  /** Whether to show `searchResultData` instead of the screen's own rows. */
   searching: boolean;
-  /** The text that they are the results of. */
+  /** The query of these results. */
   searchedFor: string;
-  /** To be told of each press on a row. */
+  /** The screen calls it for each press on a row, for analytics. */
   onRowPress(row: { uuid: string }, rowId: string): void;
 }
 
@@ -31,7 +31,7 @@ export type SearchFetcher = (
   options: SearchOptions,
 ) => Promise<ContainerFetchResult<ShownContainer> | undefined>;
 
-const untilTypingRests = 400;
+const searchDelay = 400;
 
 export function withContainerSearch<Props extends ContainerProps>(
   Screen: ComponentType<Props & SearchProps>,
@@ -45,15 +45,15 @@ export function withContainerSearch<Props extends ContainerProps>(
     const { isShown, isArrived, presence } = useBarPresence(isOpen);
     const results = useResults(fetcher, props, search);
     const typing = useRef<ReturnType<typeof setTimeout>>(undefined);
-    // What was typed last would open a search again that has just been closed.
+    // Setting the input also opens the search, so a delayed one must not follow after it was closed.
     useEffect(() => (isOpen ? () => clearTimeout(typing.current) : undefined), [isOpen]);
 
     const searchFor = (text: string) => {
       clearTimeout(typing.current);
-      typing.current = setTimeout(() => dispatch(setInput(uuid, text)), untilTypingRests);
+      typing.current = setTimeout(() => dispatch(setInput(uuid, text)), searchDelay);
     };
     const cancel = () => {
-      // The bar can still be pressed while it leaves.
+      // The bar can still be pressed while it slides out.
       if (!isOpen) return;
       dispatch(toggle(uuid));
       Analytics.saveEvent({ event: 'CancelSearch', attributes: { UUID: uuid } });
@@ -115,9 +115,9 @@ function useResults(fetcher: SearchFetcher, { uuid, settings }: ContainerProps, 
   return searchData ? results : undefined;
 }
 
-/** Moves the bar in and out, and the screen with it. */
+/** Slides the search bar in and out, and moves the screen down to make room for it. */
 function useBarPresence(isOpen: boolean) {
-  /** How far both are above their places. */
+  /** The vertical offset of both: 0 while the search is open. */
   const [presence] = useState(() => new Animated.Value(-searchBarHeight));
   const [isArrived, setIsArrived] = useState(false);
   const [isGone, setIsGone] = useState(true);

@@ -7,11 +7,11 @@ import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
-import type { Bookmark } from '@/app/giving/graphql/bookmarkDocuments';
 import { MiniCard } from '@/app/lists/cards/MiniCard';
 import { ListHeader } from '@/app/lists/ListHeader';
 import { RowList } from '@/app/lists/RowList';
 import { Text } from '@/platform/ui/text';
+import type { Bookmark } from './bookmarkDocuments';
 import type { MyListEntry } from './mergeBookmarks';
 
 export interface CardHandlers {

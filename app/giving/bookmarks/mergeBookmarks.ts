@@ -1,12 +1,12 @@
 // Joins the user's bookmarks with the church's content into the entries of My List.
 import type { ContentItem } from '@/app/content/item/contentItem';
-import type { Bookmark } from '@/app/giving/graphql/bookmarkDocuments';
 import { getImageSource } from '@/app/lists/pictures';
 import { ItemType } from '@/app/media/kinds';
 import { readImages } from '@/app/storage/content/readImages';
 import { readRecord } from '@/app/storage/content/readJson';
 import { unescapeEntities } from '@/app/storage/content/unescapeEntities';
 import type { PictureSource } from '@/platform/ui/picture/types';
+import type { Bookmark } from './bookmarkDocuments';
 import type { BookmarkToRemove } from './bookmarks';
 
 export interface MyListEntry {

@@ -11,18 +11,21 @@ import { LocalState } from '@apollo/client/local-state';
 import { BehaviorSubject, ReplaySubject } from 'rxjs';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { featureFlags } from '@/app/core/config/flags';
+import {
+  GetBookmarkDocument,
+  GetBookmarksForApplicationDocument,
+} from '@/app/giving/bookmarks/bookmarkDocuments';
 import { type BookmarkInputs, createBookmarkId } from '@/app/giving/bookmarks/bookmarkInputs';
-import { ChainedError } from '@/lib/errors/chainedError';
-import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
-import { runtime } from '@/platform/runtime';
-import { GetBookmarkDocument, GetBookmarksForApplicationDocument } from './bookmarkDocuments';
 import {
   bookmarksContext,
   findBookmark,
   getAddBookmarkMutationOptions,
   getRemoveBookmarkMutationOptions,
   getTrackedMutationUpdate,
-} from './bookmarkMutations';
+} from '@/app/giving/bookmarks/bookmarkMutations';
+import { ChainedError } from '@/lib/errors/chainedError';
+import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
+import { runtime } from '@/platform/runtime';
 import { GetIsGivingStatementsSupportedDocument } from './givingDocuments';
 import { handleGraphqlError } from './handleGraphqlError';
 import { createRequestChain, type Outbox } from './requestChain';

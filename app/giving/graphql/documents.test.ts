@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { DocumentNode } from '@apollo/client';
 import { minifyIntrospection, outputIntrospectionFile } from 'gql.tada/internal';
 import { buildSchema, introspectionFromSchema, validate } from 'graphql';
-import * as bookmarkDocuments from './bookmarkDocuments';
+import * as bookmarkDocuments from '@/app/giving/bookmarks/bookmarkDocuments';
 import * as givingDocuments from './givingDocuments';
 
 const serverSchema = readFileSync('server/graphql/schema.graphql', 'utf8');

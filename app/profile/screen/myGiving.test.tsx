@@ -33,8 +33,10 @@ async function openHannahsGiving() {
   return app;
 }
 
-const giftArrives = ({ world, getState }: MemberApp) =>
-  addGift(membershipOf(world, getIdentityKey(getState()), lighthouse));
+const findMembership = ({ world, getState }: MemberApp) =>
+  membershipOf(world, getIdentityKey(getState()), lighthouse);
+
+const giftArrives = (app: MemberApp) => addGift(findMembership(app));
 
 async function changeTabsTwice() {
   for (const name of ['MY LIST', 'MY GIVING']) {
@@ -64,6 +66,15 @@ test('each return to the tab fetches the totals anew, also after an outage', asy
   app.world.switches.graphql = null;
   await changeTabsTwice();
   expect(readTotal()).toBe(total + 25);
+});
+
+test('a member without gifts is invited to give', async () => {
+  const app = await openHannahsGiving();
+  findMembership(app).gifts.length = 0;
+  await changeTabsTwice();
+  expect(screen.getByText('Ready to start your giving journey?')).toBeOnTheScreen();
+  await press('GIVE YOUR FIRST GIFT');
+  expect(fakeLinks.opened).toEqual([givingPage]);
 });
 
 test('a double press on "Give Again" opens the giving page once', async () => {

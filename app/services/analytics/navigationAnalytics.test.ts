@@ -47,6 +47,7 @@ test.each([
     'ViewContainer',
     { Type: 'places', Source: 'Tab', Name: 'Near' },
   ],
+  [viewed('m1', 'message', { name: '' }), 'ViewContainer', { Type: 'message', Source: 'Null', Name: 'Null' }],
   [viewed('c1', 'favorites'), 'ViewFavoritesList', {}],
   [viewed('c1', 'messages'), 'ViewMessageList', {}],
   [viewed('c1', 'select_campus'), 'ViewSelectionChooser', { Type: 'campus' }],

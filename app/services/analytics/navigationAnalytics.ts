@@ -62,7 +62,7 @@ async function describeOnlyItem(container: string): Promise<Attributes | undefin
 
 async function viewOf(container: Viewed): Promise<AnalyticsEvent | undefined> {
   const { uuid: UUID, type } = container;
-  const origin = { Source: container.source ?? 'Null', Name: container.name ?? 'Null' };
+  const origin = { Source: container.source ?? 'Null', Name: container.name || 'Null' };
   if (UUID && isSingleItem(container)) {
     const attributes = await describeOnlyItem(UUID);
     return attributes && { event: 'ViewItem', attributes };

@@ -1,4 +1,5 @@
-// What the family can be checked in to, and what it is. "Family" includes those whom its members may check in.
+// Selectors for the events that a family can be checked in to, and for its check-ins. The family includes other people
+// whom its members may check in.
 import { createSelector } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 import type { CheckinIndividualEvent } from '@/hmt/core/apiTypes/checkinRecords';
@@ -18,11 +19,11 @@ const { getList, getCheckedInEvents } = checkinIndividualEventModule;
 
 const getPeople = currentUserFamilyMembersSelector(true);
 
-/** The requests are recognized by the person alone. */
+// Requests are stored by their URL, which has the person's id and no other parameter.
 const choicesOf = (id: number) => getList.itemsSelector({ id });
 const arrivalsOf = (id: number) => getCheckedInEvents.itemsSelector({ id });
 
-/** The same list for as long as its entries are the same. */
+/** Returns the previous array while its entries are equal, so that components don't re-render. */
 function keepEqualList<Entry>(select: Select<Entry[]>): Select<Entry[]> {
   let last: Entry[] = [];
   return state => {
@@ -36,7 +37,7 @@ export const familyCheckedInEventsSelector = keepEqualList(state =>
   getPeople(state).flatMap(({ id }) => arrivalsOf(id)(state)),
 );
 
-/** With `includeInstant`, also the events that people were checked in to at once. */
+/** `includeInstant` adds the instant check-ins, which need no stop at a check-in station. */
 export const familyPrecheckedEventsSelector = memoizeByKey((includeInstant: boolean) =>
   keepEqualList(state =>
     getPeople(state).flatMap(({ id }) =>
@@ -51,16 +52,13 @@ export const familyHasCheckinsSelector: Select<boolean> = state =>
 export const familyHasPrechecksSelector: Select<boolean> = state =>
   familyPrecheckedEventsSelector(false)(state).length > 0;
 
-const attendedPositions: readonly unknown[] = [
-  IndividualFamilyPosition.Child,
-  IndividualFamilyPosition.Other,
-];
+const childOrOther: readonly unknown[] = [IndividualFamilyPosition.Child, IndividualFamilyPosition.Other];
 
-/** Whether somebody is selected about whom the adults may want text messages. */
+/** If so, the user is asked which adults get text messages about them. */
 export const isChildOrOtherCheckedInSelector: Select<boolean> = state =>
   getPeople(state).some(
     ({ id, familyPosition }) =>
-      attendedPositions.includes(familyPosition) &&
+      childOrOther.includes(familyPosition) &&
       Object.keys(checkinSelectedEventsSelectors.getSelectedEvents(id)(state)).length > 0,
   );
 
@@ -75,10 +73,10 @@ const ofPerson = <Value>(pick: (choices: Choices) => Value) => {
   return (individualId: number, filter: CheckinFilter = 'any') => select(filter)(individualId);
 };
 
-/** The person's choices in which they have a place. */
+/** The events that the person is checked in to, or pre-checked, as the filter says. */
 export const checkedInIndividualEventsSelector = ofPerson(choices => choices);
 
-/** Whether anybody's selection differs from the places that the server knows of. */
+/** Whether somebody's selected events differ from their check-ins on the server. */
 export const hasUnsentSelectionSelector: Select<boolean> = state =>
   familyIdsSelector(state).some(id => {
     const selected = checkinSelectedEventsSelectors.getSelectedEvents(id)(state);
@@ -86,7 +84,7 @@ export const hasUnsentSelectionSelector: Select<boolean> = state =>
     return Object.keys(selected).length !== known.length || known.some(choice => !(choice.id in selected));
   });
 
-/** When those begin. */
+/** The start times of those events. */
 export const checkedInIndividualEventTimesSelector = ofPerson(
   (choices): Record<string, true> => Object.fromEntries(choices.map(({ start }) => [start, true])),
 );
@@ -104,7 +102,7 @@ const someList =
   state =>
     familyIdsSelector(state).some(id => test(getList.metaSelector({ id })(state)));
 
-/** Whether nothing is known about the person yet. A reload keeps what is there. */
+/** False for a reload, which keeps the events that are shown. */
 export const isFirstLoad = ({ status, paging }: ModuleMeta): boolean =>
   isLoading(status) && paging.page === 0;
 

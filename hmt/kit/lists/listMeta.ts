@@ -1,11 +1,11 @@
-// The state of a list's request, and what the lists read of it.
+// The state of a list's request, as the list components read it.
 import { useMemo } from 'react';
 import { ApiStatus, type ModuleMeta } from '@/hmt/core/entities/status';
 
-/** The record of a list endpoint, or one made for a plain list, whose entries can be anything. */
+/** The record of a list endpoint, whose items are ids, or one from `usePlainMeta` with items of any kind. */
 export type ListMeta<Entry = unknown> = Omit<ModuleMeta, 'items'> & { items: readonly Entry[] };
 
-/** Returns the same meta for the same entries and status. */
+/** For a list whose entries don't come from an endpoint. Memoized: the list re-renders only when they change. */
 export const usePlainMeta = <Entry>(
   items: readonly Entry[],
   status: ApiStatus = ApiStatus.Success,
@@ -20,12 +20,12 @@ export const usePlainMeta = <Entry>(
     [items, status],
   );
 
-/** For the first time: a list that reloads keeps its entries. */
+/** Whether to show a loading state. A list that reloads shows its old entries instead. */
 export const getIsLoading = ({ status, items }: ListMeta): boolean =>
   status === ApiStatus.Loading && items.length === 0;
 
-/** From the most pressing one on. */
-const byUrgency: readonly ApiStatus[] = [
+/** If several requests differ, the first of these that one of them has is shown. */
+const statusPriority: readonly ApiStatus[] = [
   ApiStatus.NotStarted,
   ApiStatus.Loading,
   ApiStatus.LoadingNext,
@@ -33,6 +33,6 @@ const byUrgency: readonly ApiStatus[] = [
   ApiStatus.Failure,
 ];
 
-/** The most pressing status, for a list that is made of several requests. */
+/** Combines the statuses of a list's requests. It is a success only if all of them are. */
 export const coalesceStatuses = (...statuses: ApiStatus[]): ApiStatus =>
-  byUrgency.find(status => statuses.includes(status)) ?? ApiStatus.Success;
+  statusPriority.find(status => statuses.includes(status)) ?? ApiStatus.Success;

@@ -103,7 +103,8 @@ async function readLinks(page: PDFPageProxy, findPage: FindPage): Promise<PageLi
     if (subtype !== 'Link') continue;
     const target = url ?? (dest ? await findPage(dest) : undefined);
     if (target === undefined) continue;
-    const [x1, y1, x2, y2] = viewport.convertToViewportRectangle(rect) as Rect;
+    const [x1, y1] = viewport.convertToViewportPoint(rect[0], rect[1]);
+    const [x2, y2] = viewport.convertToViewportPoint(rect[2], rect[3]);
     links.push({
       target,
       label: overlaidText || (typeof target === 'string' ? target : `Page ${target + 1}`),
@@ -120,7 +121,7 @@ async function readLinks(page: PDFPageProxy, findPage: FindPage): Promise<PageLi
 export async function openDocument(file: Blob, signal: AbortSignal): Promise<PdfDocument> {
   const data = await file.arrayBuffer();
   signal.throwIfAborted();
-  const task = getDocument({ data, isEvalSupported: false, BinaryDataFactory: BundledFiles });
+  const task = getDocument({ data, BinaryDataFactory: BundledFiles });
   signal.addEventListener('abort', () => void task.destroy());
   const pdf = await task.promise;
   if (pdf.numPages > MAX_PAGES) throw new Error(`The document has ${pdf.numPages} pages`);

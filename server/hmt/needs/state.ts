@@ -1,4 +1,4 @@
-// What groups need, and who brings it.
+// The needs of groups: each is a list of items that members sign up to bring.
 import { type Church, formatDay, kept } from '@/server/hmt/church';
 import type { Person } from '@/server/hmt/people/state';
 import type { Table } from '@/server/hmt/table';
@@ -32,19 +32,19 @@ export const needsOf = kept(seedNeeds);
 
 export const groupOf = ({ groups }: Church, { groupId }: Need) => groups.find(groupId);
 
-/** By date. */
+/** Sorted by date. */
 export const itemsOf = (church: Church, { id }: Need): Item[] =>
   needsOf(church)
     .items.filter(({ needId }) => needId === id)
     .sort((a, b) => a.date.localeCompare(b.date));
 
-/** From today on, by the time of the group's campus. */
+/** The items of today and later, in the time zone of the group's campus. */
 export function upcomingItemsOf(church: Church, need: Need): Item[] {
   const today = formatDay(church.now(), church.campuses.find(groupOf(church, need).campusId));
   return itemsOf(church, need).filter(({ date }) => date >= today);
 }
 
-/** Nobody, too, when the person was deleted. */
+/** Undefined if nobody has signed up, or if that person was deleted. */
 export const assigneeOf = ({ people }: Church, { assigneeId }: Item): Person | undefined =>
   people.get(assigneeId);
 

@@ -8,23 +8,27 @@ beforeEach(async () => {
 });
 
 const start_time = '2026-03-01T18:00:00+02:00';
-const seconds = (time: string) => Date.parse(time) / 1000;
-const start = seconds(start_time);
-const midnight = seconds('2026-03-01T00:00:00Z');
+const start = '2026-03-01T16:00:00.000Z';
+const midnight = '2026-03-01T00:00:00.000Z';
 
 test.each([
-  ["the item's name", { end_time: '2026-03-01T17:00:00Z' }, { title: 'Supper', end_time: start + 3600 }],
+  [
+    "the item's name",
+    { end_time: '2026-03-01T17:00:00Z' },
+    { title: 'Supper', end: '2026-03-01T17:00:00.000Z' },
+  ],
   ['its own title, and no end', { title: 'Choir', all_day: false }, { title: 'Choir' }],
   ["the message's title", { message: 'message', item: undefined }, { title: 'Snow day' }],
-  ['no title', { item: 'gone' }, {}],
+  ['no title', { item: 'gone' }, { title: '' }],
   [
     'the date that an all-day event names, in any time zone',
     { start_time: '2026-03-01T00:00:00+02:00', all_day: true },
-    { title: 'Supper', start_time: midnight, end_time: midnight, all_day: true },
+    { title: 'Supper', start: midnight, end: midnight, allDay: true, timezone: 'UTC' },
   ],
-])('saves an event with %s', async (_, fields, event) => {
+])('saves an event with %s', async (_, fields, entry) => {
   await press('add_to_calendar', { start_time, ...fields });
-  expect(fakeCalendar.events).toEqual([{ start_time: start, end_time: start, ...event }]);
+  const saved = { id: expect.any(String), calendarId: '1', start, end: start, ...entry };
+  expect(fakeCalendar.entries).toEqual([saved]);
   expect(shownAlerts()).toEqual(['Event Saved']);
 });
 
@@ -41,5 +45,5 @@ test('tells why an event was not saved', async () => {
     'Event could not be added',
     'We need access to your Calendar: To add events to your calendar, you must first allow Chapel to access your calendar.',
   ]);
-  expect(fakeCalendar.events).toEqual([]);
+  expect(fakeCalendar.entries).toEqual([]);
 });

@@ -9,7 +9,8 @@ import { readText } from '@/app/storage/content/readJson';
 import { SettingsDao } from '@/app/storage/content/SettingsDao';
 import { alert } from '@/platform/alert';
 import { Calendar } from '@/platform/calendar';
-import type { CalendarEvent } from '@/platform/calendar/types';
+import type { NewCalendarEntry } from '@/platform/calendar/types';
+import { systemPermissions } from '@/platform/permissions';
 import { calendarPermission } from '@/platform/permissions/names';
 
 async function explainPermission() {
@@ -26,7 +27,7 @@ async function findTitle({ title, message, item }: ActionRecord) {
   return message ? (await readMessage(message))?.title : (await readItem(item))?.name;
 }
 
-async function buildEvent(record: ActionRecord): Promise<CalendarEvent> {
+async function buildEntry(record: ActionRecord): Promise<NewCalendarEntry> {
   if (Object.keys(record).length === 0) throw new Error('No event to create');
   const timeframe = readTimeframe(record);
   const times = getTimeframeObject(timeframe);
@@ -40,13 +41,19 @@ async function buildEvent(record: ActionRecord): Promise<CalendarEvent> {
       .toUTC(0, { keepLocalTime: Boolean(timeframe.all_day) })
       .toJSDate()
       .toISOString();
-  const title = readText(await findTitle(record));
   return {
-    ...(title && { title }),
-    start_time: toUtc(start),
-    end_time: toUtc(end),
-    ...(timeframe.all_day && { all_day: true }),
+    title: readText(await findTitle(record)) ?? '',
+    start: toUtc(start),
+    end: toUtc(end),
+    ...(timeframe.all_day && { allDay: true, timezone: 'UTC' }),
   };
+}
+
+async function addToDefaultCalendar(entry: NewCalendarEntry) {
+  const { granted } = await systemPermissions.ask('calendar');
+  if (!granted) throw new Error('The app may not use the calendars');
+  const { id } = await Calendar.getDefault();
+  await Calendar.addEntry(id, entry);
 }
 
 export async function addToCalendarAction(record: ActionRecord) {
@@ -54,8 +61,7 @@ export async function addToCalendarAction(record: ActionRecord) {
     if (requireAndroidRuntimePermissions() && !(await Permissions.grantPermissions(calendarPermission))) {
       return await explainPermission();
     }
-    if (!(await Calendar.createEvent(await buildEvent(record))))
-      throw new Error('The calendar refused the event');
+    await addToDefaultCalendar(await buildEntry(record));
     alert('Event Saved');
   } catch (error) {
     console.warn("The event couldn't be added", error);

@@ -1,6 +1,7 @@
 // Who serves when, and what there is to do. Whoever isn't named here is put on the rotas by rule.
+
+import { sitePath } from '@/server/churches/lighthouse/addresses';
 import type { ServingSource } from '@/server/hmt/serving/source';
-import { sitePath } from '../addresses';
 import { beThouMyVision, comeThouFount, justAsIAm } from './songs';
 
 const harbour = { campus: 'Harbour' };

@@ -2,16 +2,12 @@
 import type { ApolloCache, ApolloClient, MutationUpdaterFunction, OperationVariables } from '@apollo/client';
 import type { ResultOf, VariablesOf } from 'gql.tada';
 import {
-  type BookmarkInputs,
-  createBookmarkId,
-  getApplicationOfBookmark,
-} from '@/app/giving/bookmarks/bookmarkInputs';
-import {
   AddBookmarkDocument,
   type Bookmark,
   GetBookmarksForApplicationDocument,
   RemoveBookmarkDocument,
 } from './bookmarkDocuments';
+import { type BookmarkInputs, createBookmarkId, getApplicationOfBookmark } from './bookmarkInputs';
 
 /** Operations with the same key are sent one after the other. */
 export const SerializationKeys = { BOOKMARKS: 'BOOKMARKS' } as const;

@@ -1,7 +1,7 @@
 // The documents of bookmarks.
 import type { TypedDocumentNode } from '@apollo/client';
 import type { ResultOf } from 'gql.tada';
-import { graphql } from './graphql';
+import { graphql } from '@/app/giving/graphql/graphql';
 
 const bookmarkFields = `
   id
