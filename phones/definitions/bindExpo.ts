@@ -1,5 +1,5 @@
 // Makes a simulated Expo module what JavaScript gets from Expo. Only what the module's native sources define is there.
-import type { Any, AnyFunction, ExpoClass, NativeModule, Phone } from '../types';
+import type { Any, AnyFunction, ExpoClass, NativeModule, Phone } from '@/phones/types';
 import { checkExpoCall } from './checkExpoCall';
 import { UnknownCall } from './describe';
 import type { ExpoDefinition, FunctionDefinition, ObjectDefinition, ViewDefinition } from './types';

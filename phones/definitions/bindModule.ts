@@ -1,5 +1,5 @@
 // Makes a simulated module what JavaScript gets from React Native. Only calls that its specification declares pass.
-import type { Any, AnyFunction, NativeModule, Phone } from '../types';
+import type { Any, AnyFunction, NativeModule, Phone } from '@/phones/types';
 import { checkCodegenCall, unwrap } from './checkCodegenCall';
 import { UnknownCall } from './describe';
 import type { ModuleDefinition } from './readCodegen';

@@ -1,5 +1,5 @@
 // Whether a call fits what a module's specification declares.
-import type { Any } from '../types';
+import type { Any } from '@/phones/types';
 import type { TypeAnnotation } from './readCodegen';
 
 const isObject = (value: Any) => typeof value === 'object';

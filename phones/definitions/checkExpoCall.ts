@@ -1,5 +1,5 @@
 // Whether Expo's runtime would accept a call: the number of arguments, and the simple ones among their types.
-import type { Any } from '../types';
+import type { Any } from '@/phones/types';
 import type { FunctionDefinition, Parameter } from './types';
 
 const checks: [RegExp, (value: Any) => boolean][] = [

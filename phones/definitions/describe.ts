@@ -1,5 +1,5 @@
 // How failures speak of a call's arguments.
-import type { Any } from '../types';
+import type { Any } from '@/phones/types';
 
 function nameKind(value: Any): string {
   if (value === null) return 'null';

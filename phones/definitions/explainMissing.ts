@@ -1,5 +1,5 @@
 // For a call of something that doesn't exist: the native function that was probably meant, and its file.
-import type { Os } from '../types';
+import type { Os } from '@/phones/types';
 import type { Definitions } from './readDefinitions';
 
 interface Declared {

@@ -3,7 +3,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, join, relative } from 'node:path';
-import type { Os } from '../types';
+import type { Os } from '@/phones/types';
 import { listFiles } from './source';
 
 /** A type, as codegen describes it. */

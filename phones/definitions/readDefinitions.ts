@@ -1,6 +1,6 @@
 // Reads, at each run, what the installed packages define natively.
 import { join } from 'node:path';
-import type { Os } from '../types';
+import type { Os } from '@/phones/types';
 import { type CodegenDefinitions, readCodegen } from './readCodegen';
 import { readExpo } from './readExpo';
 import type { ExpoDefinition } from './types';

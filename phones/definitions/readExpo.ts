@@ -1,7 +1,7 @@
 // Reads which Expo modules a platform has, with their functions, values, classes and views.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import type { Os } from '../types';
+import type { Os } from '@/phones/types';
 import { readAnnotated } from './expoAnnotations';
 import { createObject, type DslDefinition, type Language, readDsl } from './expoDsl';
 import { blankComments, endOfBracket, listFiles } from './source';

@@ -2,7 +2,7 @@
 // `RCT_EXPORT_METHOD` in Objective-C. React Native's compatibility layer finds them.
 import { readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
-import type { Os } from '../types';
+import type { Os } from '@/phones/types';
 import type { ModuleDefinition, TypeAnnotation } from './readCodegen';
 import { blankComments, endOfBracket, listFiles, splitList } from './source';
 

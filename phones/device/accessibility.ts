@@ -1,5 +1,5 @@
 // No screen reader is on, and the system's animations aren't reduced.
-import type { AnyFunction, Subject } from '../types';
+import type { AnyFunction, Subject } from '@/phones/types';
 
 const no = (receive: AnyFunction) => receive(false);
 

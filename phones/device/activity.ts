@@ -1,7 +1,7 @@
 // Whether the app is on the screen. It leaves when the phone is locked, or when its owner opens another one.
-import type { Phone, Subject } from '../types';
+import type { Phone, Subject } from '@/phones/types';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Locks the phone, or opens another app. */
     leaveApp(): void;

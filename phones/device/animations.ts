@@ -1,6 +1,6 @@
 // Native animations. They take their time, and then their end value at once.
-import type { Any, AnyFunction, Cancel, Subject } from '../types';
-import { createAnimatedNodes } from '../views/animatedNodes';
+import type { Any, AnyFunction, Cancel, Subject } from '@/phones/types';
+import { createAnimatedNodes } from '@/phones/views/animatedNodes';
 
 const frame = 1000 / 60;
 

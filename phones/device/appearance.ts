@@ -1,9 +1,9 @@
 // Light and dark mode, and the status bar above the app.
-import type { AnyFunction, Subject } from '../types';
-import { model } from '../views/screen';
+import type { AnyFunction, Subject } from '@/phones/types';
+import { model } from '@/phones/views/screen';
 import { openStored } from './stored';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Switches the phone to dark mode, or back. */
     darken(isDark: boolean): void;

@@ -1,6 +1,6 @@
 // The phone's calendar, by expo-calendar. It knows each event's first date, not its repeats.
 import { randomUUID } from 'node:crypto';
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 import { createPermission } from './permissions';
 import { createShared } from './sharedObjects';
 import { openStored } from './stored';
@@ -14,7 +14,7 @@ interface Event {
   recurrenceRule?: Any;
 }
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     readCalendar(): Event[];
   }

@@ -1,9 +1,9 @@
 // react-native-google-cast, with no receiver nearby. `PHONE_WITHOUT_CAST=1` starts a phone whose build has left its
 // native part out, as for stores without Google's services.
 import { join } from 'node:path';
-import { bindModule } from '../definitions/bindModule';
-import { readLegacy } from '../definitions/readLegacy';
-import type { Any, NativeModule, Subject } from '../types';
+import { bindModule } from '@/phones/definitions/bindModule';
+import { readLegacy } from '@/phones/definitions/readLegacy';
+import type { Any, NativeModule, Subject } from '@/phones/types';
 
 const buttonName = 'RNGoogleCastButton';
 

@@ -1,6 +1,6 @@
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     readClipboard(): string;
   }

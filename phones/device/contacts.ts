@@ -1,12 +1,12 @@
 // The address book, by expo-contacts.
 import { existsSync } from 'node:fs';
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 import { toPath } from './paths';
 import { createPermission } from './permissions';
 import { createShared } from './sharedObjects';
 import { openStored } from './stored';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** As expo-contacts got them. */
     readContacts(): Any[];

@@ -1,7 +1,7 @@
 // Date and time pickers: Android's dialogs, and an iPhone's wheels.
-import type { Any, Subject, ViewNode } from '../types';
+import type { Any, Subject, ViewNode } from '@/phones/types';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** In the picker that is open. */
     chooseDate(date: Date): void;

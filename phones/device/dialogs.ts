@@ -1,5 +1,5 @@
 // The system's alerts, which stay open until a button is pressed: `RCTAlertManager.mm`, `DialogModule.kt`.
-import type { Any, AnyFunction, Subject } from '../types';
+import type { Any, AnyFunction, Subject } from '@/phones/types';
 
 interface Dialog {
   texts: string[];
@@ -7,7 +7,7 @@ interface Dialog {
   press(button: string): void;
 }
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** The alert that covers the app. */
     readAlert(): Dialog | undefined;

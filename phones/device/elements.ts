@@ -1,6 +1,6 @@
 // Answers React Native's elements, which ask for places on the screen.
-import type { AnyFunction, Subject, ViewNode } from '../types';
-import { textOf } from '../views/measureText';
+import type { AnyFunction, Subject, ViewNode } from '@/phones/types';
+import { textOf } from '@/phones/views/measureText';
 
 const position = { disconnected: 1, precedes: 2, follows: 4, contains: 8, isContained: 16 };
 

@@ -1,5 +1,5 @@
 // Services of React Native's C++ core: microtasks, idle work, time and feature flags.
-import type { AnyFunction, Subject } from '../types';
+import type { AnyFunction, Subject } from '@/phones/types';
 
 /** How long idle work may take at a time. */
 const idleTime = 40;

@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto';
 import * as fs from 'node:fs';
 import { basename, dirname, extname, join } from 'node:path';
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 import { legacyFiles } from './legacyFiles';
 import { toPath, toUri } from './paths';
 

@@ -1,5 +1,5 @@
 // Fonts that the app brings, such as its icons.
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 
 export const fonts: Subject = () => {
   const loaded: string[] = [];

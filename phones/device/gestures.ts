@@ -1,5 +1,5 @@
 // Gesture handlers of react-native-gesture-handler. Nobody swipes, so they only have to be accepted.
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 
 export const gestures: Subject = () => ({
   reactNative: {

@@ -1,5 +1,5 @@
 // Vibration, which has nothing to answer.
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 
 export const haptics: Subject = () => ({
   expo: { ExpoHaptics: { impactAsync: async () => {}, notificationAsync: async () => {} } },

@@ -1,7 +1,7 @@
 // Which device this is, and which app it runs.
 import { expo as app } from '@/app.json';
-import type { Subject } from '../types';
-import { model } from '../views/screen';
+import type { Subject } from '@/phones/types';
+import { model } from '@/phones/views/screen';
 
 const installed = Date.UTC(2026, 0, 5);
 

@@ -1,5 +1,5 @@
 // The subjects of a simulated device, each in its own file.
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 import { accessibility } from './accessibility';
 import { activity } from './activity';
 import { animations } from './animations';

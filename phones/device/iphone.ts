@@ -1,9 +1,9 @@
 // What the app's own Swift module does: `platform/native/iphone/ios/IphoneModule.swift`.
 import { existsSync } from 'node:fs';
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 import { toPath } from './paths';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Sends the sound to an AirPlay speaker; without a name, back to the phone. */
     chooseSpeaker(name?: string): void;

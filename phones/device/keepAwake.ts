@@ -1,5 +1,5 @@
 // Keeps the screen on, for as long as any part of the app asks for it.
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 
 export const keepAwake: Subject = ({ os, tell }) => {
   const tags = new Set<string>();

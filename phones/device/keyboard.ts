@@ -1,6 +1,6 @@
 // Tells the app of the keyboard on the screen: `RCTKeyboardObserver.mm`, `ReactRootView.java`.
-import type { Subject } from '../types';
-import { model, screen } from '../views/screen';
+import type { Subject } from '@/phones/types';
+import { model, screen } from '@/phones/views/screen';
 
 export const keyboard: Subject = ({ os, views, emit }) => {
   views.onKeyboard(isOpen => {

@@ -1,7 +1,7 @@
 // What started the app: a link, a notification, or its icon.
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Any, Phone, Settings } from '../types';
+import type { Any, Phone, Settings } from '@/phones/types';
 import { openStored } from './stored';
 
 export interface Launch {

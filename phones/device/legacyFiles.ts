@@ -3,7 +3,7 @@ import * as fs from 'node:fs';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import { setTimeout as pause } from 'node:timers/promises';
-import type { Any, NativeModule, Phone } from '../types';
+import type { Any, NativeModule, Phone } from '@/phones/types';
 import { toPath } from './paths';
 
 /** `SessionType` in `FileSystemLegacyRecords.swift`. */

@@ -1,8 +1,8 @@
 // Links that open the app, and those that it opens.
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 import { readLaunch } from './launch';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Somebody presses a link into the app, such as in an e-mail. */
     openLink(url: string): void;

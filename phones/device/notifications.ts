@@ -1,12 +1,12 @@
 // Pushed messages: the permission, the tray, the badge, and what is pressed there.
 import { randomUUID } from 'node:crypto';
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 import { watchActivity } from './activity';
 import { readLaunch } from './launch';
 import { createPermission } from './permissions';
 import { openStored } from './stored';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** A push arrives, with this payload beside its text. */
     push(payload: Record<string, Any>): void;

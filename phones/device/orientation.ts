@@ -1,12 +1,12 @@
 // Which way up the phone is held, and what the app allows its screen.
-import type { Subject } from '../types';
-import { model, screen } from '../views/screen';
+import type { Subject } from '@/phones/types';
+import { model, screen } from '@/phones/views/screen';
 
 /** The package's `OrientationLock`, as far as it matters which way the screen is. */
 const isPortraitLock = (lock: number) => lock >= 2 && lock <= 4;
 const isLandscapeLock = (lock: number) => lock >= 5 && lock <= 7;
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** The screen follows the phone unless the app has locked it. */
     turn(isLandscape: boolean): void;

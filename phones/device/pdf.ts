@@ -2,9 +2,9 @@
 import * as fs from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { PDFDocument } from '@cantoo/pdf-lib';
-import type { Any, AnyFunction, Subject } from '../types';
+import type { Any, AnyFunction, Subject } from '@/phones/types';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** How many pages the PDF has that was shown last. 0 for one that can't be read. */
     countPdfPages(): number;

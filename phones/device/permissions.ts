@@ -1,8 +1,8 @@
 // What the phone's owner allows the app. It asks for each once, and the answer outlives a restart.
-import type { Phone, Subject } from '../types';
+import type { Phone, Subject } from '@/phones/types';
 import { openStored, type Stored } from './stored';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** What the owner answers from now on when the app asks for a permission. At first they allow all. */
     answerRequests(isAllowed: boolean): void;

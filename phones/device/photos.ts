@@ -2,14 +2,14 @@
 import { randomUUID } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 import { toPath, toUri } from './paths';
 import { createPermission } from './permissions';
 import { readJpeg } from './readJpeg';
 import { createShared } from './sharedObjects';
 import { visitScreen } from './systemScreens';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** The names of the photos that the app has saved. */
     readPhotos(): string[];

@@ -2,7 +2,7 @@
 import { randomUUID } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 import { toPath, toUri } from './paths';
 import { readJpeg } from './readJpeg';
 import { createShared } from './sharedObjects';

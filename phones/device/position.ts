@@ -1,7 +1,7 @@
 // Where the phone is. At first its owner doesn't tell the app.
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** From now on the app may know that the phone is there. */
     locate(latitude: number, longitude: number): void;

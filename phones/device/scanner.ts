@@ -1,8 +1,8 @@
 // The camera as a scanner of codes, by expo-camera.
-import type { Subject, ViewNode } from '../types';
+import type { Subject, ViewNode } from '@/phones/types';
 import { createPermission } from './permissions';
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Holds a QR code before the camera. */
     showCode(data: string): void;

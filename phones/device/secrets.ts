@@ -1,7 +1,7 @@
 // The keychain, which outlives a restart.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 
 const accessible = [
   'AFTER_FIRST_UNLOCK',

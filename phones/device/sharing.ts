@@ -1,6 +1,6 @@
 // The share sheet. Somebody always chooses an app there.
 import { existsSync } from 'node:fs';
-import type { Any, AnyFunction, Phone, Subject } from '../types';
+import type { Any, AnyFunction, Phone, Subject } from '@/phones/types';
 import { toPath } from './paths';
 import { visitScreen } from './systemScreens';
 

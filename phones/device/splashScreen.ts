@@ -1,5 +1,5 @@
 // The picture that covers the app as it starts.
-import type { Subject } from '../types';
+import type { Subject } from '@/phones/types';
 
 export const splashScreen: Subject = ({ tell }) => ({
   expo: {

@@ -2,7 +2,7 @@
 import * as fs from 'node:fs';
 import { dirname, join } from 'node:path';
 import Sqlite, { type Database, type Statement } from 'better-sqlite3';
-import type { Any, Subject } from '../types';
+import type { Any, Subject } from '@/phones/types';
 import { toPath } from './paths';
 
 /** Databases know no booleans. */

@@ -1,7 +1,7 @@
 // What a subject keeps on the phone, beside the app's own files.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Settings } from '../types';
+import type { Settings } from '@/phones/types';
 
 export interface Stored<Value> {
   value: Value;

@@ -4,8 +4,8 @@ import { randomUUID } from 'node:crypto';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import type { AnyFunction, Subject } from '../types';
-import { model, screen } from '../views/screen';
+import type { AnyFunction, Subject } from '@/phones/types';
+import { model, screen } from '@/phones/views/screen';
 
 const require = createRequire(__filename);
 

@@ -1,5 +1,5 @@
 // Screens of the system that cover the app, such as its photo picker.
-import type { Phone } from '../types';
+import type { Phone } from '@/phones/types';
 
 /** How long somebody looks at one. */
 const visit = 300;

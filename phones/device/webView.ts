@@ -1,6 +1,6 @@
 // Web pages in the app, by react-native-webview: `RNCWebViewClient.java` and `RNCWebView.java` on Android,
 // `RNCWebViewImpl.m` on iOS. Pages are fetched, but their scripts don't run: a test sends what they would.
-import type { Any, AnyFunction, Subject, ViewNode } from '../types';
+import type { Any, AnyFunction, Subject, ViewNode } from '@/phones/types';
 
 interface WebPage {
   readonly url: string;
@@ -16,7 +16,7 @@ interface WebPage {
   follow(url: string): Promise<boolean>;
 }
 
-declare module '../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Those on all mounted screens, the latest last. */
     listWebPages(): WebPage[];

@@ -3,10 +3,10 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { chromium, type Page } from 'playwright-core';
+import type { Phone } from '@/phones/types';
+import type { Size } from '@/phones/views/layout';
+import { screen } from '@/phones/views/screen';
 import { findBrowser, quietArguments } from '@/scripts/findBrowser';
-import type { Phone } from '../types';
-import type { Size } from '../views/layout';
-import { screen } from '../views/screen';
 import { readAssets } from './readAssets';
 import { renderPage } from './renderPage';
 

@@ -1,8 +1,8 @@
 // Makes a page of what is on the phone's screen, with a box at the place of each view.
-import type { Any, Phone, ViewNode } from '../types';
-import { isText, scaleFont } from '../views/measureText';
-import { screen } from '../views/screen';
-import { isKeyboardBar } from '../views/visible';
+import type { Any, Phone, ViewNode } from '@/phones/types';
+import { isText, scaleFont } from '@/phones/views/measureText';
+import { screen } from '@/phones/views/screen';
+import { isKeyboardBar } from '@/phones/views/visible';
 import type { Assets } from './readAssets';
 import { renderStatusBar } from './renderStatusBar';
 import { renderSvg } from './renderSvg';

@@ -1,6 +1,6 @@
 // The status bar, which the phone shows above the app.
-import type { Phone } from '../types';
-import { model } from '../views/screen';
+import type { Phone } from '@/phones/types';
+import { model } from '@/phones/views/screen';
 import { toFontCss } from './renderText';
 
 export function renderStatusBar({ os, runtime, controls }: Phone): string {

@@ -1,5 +1,5 @@
 // Drawings by react-native-svg.
-import type { Any, ViewNode } from '../types';
+import type { Any, ViewNode } from '@/phones/types';
 import { escapeHtml, toColor } from './styles';
 
 const elements: Record<string, string> = {

@@ -1,5 +1,5 @@
 // A view's looks as CSS.
-import type { Any, Os, ViewNode } from '../types';
+import type { Any, Os, ViewNode } from '@/phones/types';
 
 type Props = ViewNode['props'];
 

@@ -1,5 +1,5 @@
 // Makes native values values of the app's own JavaScript, whose `instanceof` knows no others.
-import type { Any, Runtime } from '../types';
+import type { Any, Runtime } from '@/phones/types';
 
 export function convertToScript(
   global: Record<string, Any>,

@@ -1,6 +1,6 @@
 // The phone's clock and its timers. The clock follows the real one, unless it is frozen, and can be moved on while
 // nobody does anything.
-import type { Cancel } from '../types';
+import type { Cancel } from '@/phones/types';
 
 interface Timer {
   due: number;

@@ -1,6 +1,6 @@
 // The JavaScript that a bundle runs in: a context without what the phone's engine lacks.
 import { createContext, Script } from 'node:vm';
-import type { Any, Cancel, Observer, Runtime } from '../types';
+import type { Any, Cancel, Observer, Runtime } from '@/phones/types';
 import { convertToScript } from './convertToScript';
 import { createClock } from './createClock';
 import { findMissingGlobals, removeMissingMembers } from './hermesGlobals';

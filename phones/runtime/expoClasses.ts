@@ -1,5 +1,5 @@
 // The base classes of Expo's native modules, which expo-modules-core writes in C++ (`common/cpp/EventEmitter.cpp`).
-import type { ExpoClasses, Runtime } from '../types';
+import type { ExpoClasses, Runtime } from '@/phones/types';
 
 const source = `(() => {
   const listenersOf = new WeakMap();

@@ -3,8 +3,8 @@ import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Any } from '@/phones/types';
 import { hermesc } from '@/scripts/hermesc';
-import type { Any } from '../types';
 
 /** The engine adds these when it starts, so the compiler doesn't know them. */
 const addedAtStart = ['Intl', 'Iterator', 'Promise', 'WeakRef'];

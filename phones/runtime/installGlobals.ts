@@ -1,6 +1,6 @@
 // Installs what React Native's native side defines in the JavaScript engine: `ReactInstance.cpp`,
 // `TimerManager.cpp` and `RuntimeSchedulerBinding.cpp`.
-import type { Any, AnyFunction, Cancel, Runtime } from '../types';
+import type { Any, AnyFunction, Cancel, Runtime } from '@/phones/types';
 
 interface Reports {
   log(text: string, level: number): void;

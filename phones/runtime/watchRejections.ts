@@ -1,5 +1,5 @@
 // Reports promises of the app that are rejected without anybody handling it, as Hermes does.
-import type { Runtime } from '../types';
+import type { Runtime } from '@/phones/types';
 
 /** Gives the function that ends it. */
 export function watchRejections({ global }: Runtime, fail: (error: unknown) => void): () => void {

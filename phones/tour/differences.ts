@@ -1,5 +1,5 @@
 // What only one platform shows, and why.
-import type { Os } from '../types';
+import type { Os } from '@/phones/types';
 
 export interface Difference {
   os: Os;

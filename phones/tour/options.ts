@@ -1,6 +1,6 @@
 // The options of `npm run phones`, which also make another phone of the usual one.
 import { parseArgs } from 'node:util';
-import { model, screen } from '../views/screen';
+import { model, screen } from '@/phones/views/screen';
 
 export const readOptions = (args: string[]) =>
   parseArgs({

@@ -1,6 +1,6 @@
 // What the app asks of the phone. The steps start and end at the top of a tab, signed in.
 import assert from 'node:assert/strict';
-import { listVisible } from '../views/visible';
+import { listVisible } from '@/phones/views/visible';
 import type { Tour } from './types';
 
 export async function changeProfilePicture({ phone, tap, see, gone, settle }: Tour): Promise<void> {

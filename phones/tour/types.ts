@@ -1,4 +1,4 @@
-import type { Driver } from '../driver';
+import type { Driver } from '@/phones/driver';
 
 export interface Tour extends Driver {
   /** The address of the demo server, which also receives the text messages. */

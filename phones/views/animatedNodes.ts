@@ -1,5 +1,5 @@
 // The graph of native animations: values, what is computed from them, and the views' properties at its end.
-import type { Any } from '../types';
+import type { Any } from '@/phones/types';
 
 interface AnimatedNode {
   tag: number;

@@ -1,5 +1,5 @@
 // The screen of a phone: what the app has committed, laid out, with its modals and native animations.
-import type { Any, Frame, Observer, Os, Runtime, ViewNode, Views } from '../types';
+import type { Any, Frame, Observer, Os, Runtime, ViewNode, Views } from '@/phones/types';
 import { createFields, isField } from './fields';
 import type { Layout, Size } from './layout';
 import { createModals } from './modals';

@@ -1,6 +1,6 @@
 // Text fields: which one has the focus, and what is in them. Their text belongs to the phone, and JavaScript hears of
 // it: `RCTTextInputComponentView.mm`, `ReactTextInputManager.kt`.
-import type { Fields, Os, ViewNode } from '../types';
+import type { Fields, Os, ViewNode } from '@/phones/types';
 
 interface Content {
   text: string;

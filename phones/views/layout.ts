@@ -1,6 +1,6 @@
 // Lays out the views with the engine that React Native uses, within the commit.
 import { loadYoga, type Node, type Yoga } from 'yoga-layout/load';
-import type { Frame, Os, ViewNode } from '../types';
+import type { Frame, Os, ViewNode } from '@/phones/types';
 import { isText, measureText, scaleFont, sizeOf } from './measureText';
 import { applyStyle } from './yogaStyle';
 

@@ -1,4 +1,4 @@
-import type { ViewNode } from '../types';
+import type { ViewNode } from '@/phones/types';
 import { breakLines } from './measureText';
 
 const createNode = (tag: number, name: string, props = {}, children: ViewNode[] = []): ViewNode => ({

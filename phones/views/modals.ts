@@ -1,6 +1,6 @@
 // Shows modals as each platform does. UIKit presents one at a time from each controller, and React Native never
 // tries again when it refuses: `ensurePresentedOnlyIfNeeded` in `RCTModalHostViewComponentView.mm`.
-import type { Cancel, Os, Runtime, ViewNode } from '../types';
+import type { Cancel, Os, Runtime, ViewNode } from '@/phones/types';
 
 interface Presented {
   /** A modal's tag, or the name of one of the system's controllers. */

@@ -1,5 +1,5 @@
 // The tree of views as React Native's renderer builds it: `UIManagerBinding.cpp`.
-import type { Any, ViewNode } from '../types';
+import type { Any, ViewNode } from '@/phones/types';
 
 class TreeNode implements ViewNode {
   constructor(

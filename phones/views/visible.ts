@@ -1,5 +1,5 @@
 // What is on the screen, with the place of each view, and what a finger touches there.
-import type { Any, Frame, ViewNode, Views } from '../types';
+import type { Any, Frame, ViewNode, Views } from '@/phones/types';
 import type { Size } from './layout';
 import { isText } from './measureText';
 

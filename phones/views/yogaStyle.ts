@@ -1,6 +1,6 @@
 // Gives a view's style to the layout engine.
 import type { Node, Yoga } from 'yoga-layout/load';
-import type { Any } from '../types';
+import type { Any } from '@/phones/types';
 
 type Props = Record<string, Any>;
 

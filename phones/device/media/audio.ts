@@ -1,6 +1,7 @@
 // Sound, by expo-audio.
-import type { Any, Controls, Subject } from '../../types';
-import { watchActivity } from '../activity';
+
+import { watchActivity } from '@/phones/device/activity';
+import type { Any, Controls, Subject } from '@/phones/types';
 import { createAudioPlayer, type AudioPlayer as Player } from './createAudioPlayer';
 
 interface LockScreen {
@@ -17,7 +18,7 @@ interface LockScreen {
   setups: number;
 }
 
-declare module '../../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Undefined while the lock screen shows no player. */
     readLockScreen(): LockScreen | undefined;

@@ -1,7 +1,7 @@
 // A player of expo-audio, with the reports of each platform: `AudioPlayer.kt` and `BaseAudioPlayer.kt` on Android,
 // `AudioPlayer.swift` on iOS.
 import { randomUUID } from 'node:crypto';
-import type { Cancel, Phone } from '../../types';
+import type { Cancel, Phone } from '@/phones/types';
 import { createPlayback, type Playback, type PlaybackState } from './createPlayback';
 
 export type AudioStatus = Record<string, unknown>;

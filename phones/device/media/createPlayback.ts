@@ -1,7 +1,7 @@
 // What the players for sound and video have in common: a recording that loads, and a position that follows the clock.
 import { readFileSync } from 'node:fs';
-import type { Phone } from '../../types';
-import { toPath } from '../paths';
+import { toPath } from '@/phones/device/paths';
+import type { Phone } from '@/phones/types';
 import { measureRecording, type Recording } from './measureRecording';
 
 export type PlaybackState = 'idle' | 'loading' | 'ready' | 'ended' | 'failed';

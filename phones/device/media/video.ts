@@ -1,10 +1,11 @@
 // Video, by expo-video: `VideoPlayer.kt` and `IntervalUpdateClock.kt` on Android, `VideoPlayer.swift` and
 // `VideoPlayerObserver.swift` on iOS.
-import type { Cancel, Subject, ViewNode } from '../../types';
-import { watchActivity } from '../activity';
+
+import { watchActivity } from '@/phones/device/activity';
+import type { Cancel, Subject, ViewNode } from '@/phones/types';
 import { createPlayback, type Playback, type PlaybackState } from './createPlayback';
 
-declare module '../../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** The video that was opened last, while it is. */
     readVideo(): Pick<Playback, 'isPlaying' | 'position' | 'duration'> | undefined;

@@ -1,7 +1,7 @@
 // Tells the app whether the phone is online.
-import type { Network, Subject } from '../../types';
+import type { Network, Subject } from '@/phones/types';
 
-declare module '../../types' {
+declare module '@/phones/types' {
   interface Controls {
     /** Switches the phone's way to the internet on or off. */
     connect(isOnline: boolean): void;

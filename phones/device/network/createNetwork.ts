@@ -1,5 +1,5 @@
 // The phone's way to the internet, which a test can cut.
-import type { Network } from '../../types';
+import type { Network } from '@/phones/types';
 
 /** What the app believes the demo server's address to be. */
 const defaultAddress = 'http://localhost:8420';

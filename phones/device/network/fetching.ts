@@ -1,5 +1,5 @@
 // The `fetch` that Expo gives the app.
-import type { Any, Subject } from '../../types';
+import type { Any, Subject } from '@/phones/types';
 
 export const fetching: Subject = ({ classes, network }) => {
   class NativeResponse extends classes.SharedObject {

@@ -1,5 +1,5 @@
 // React Native's `XMLHttpRequest` and its blobs.
-import type { Any, AnyFunction, Subject } from '../../types';
+import type { Any, AnyFunction, Subject } from '@/phones/types';
 
 interface Request {
   id: number;
