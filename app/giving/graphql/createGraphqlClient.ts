@@ -12,6 +12,7 @@ import { BehaviorSubject, ReplaySubject } from 'rxjs';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { featureFlags } from '@/app/core/config/flags';
 import { type BookmarkInputs, createBookmarkId } from '@/app/giving/bookmarks/bookmarkInputs';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { runtime } from '@/platform/runtime';
@@ -76,6 +77,7 @@ export class Client extends ApolloClient {
   readonly #online;
   readonly #ended;
   readonly #outbox;
+  readonly #beginBookmarksQuery = latestOnly();
 
   constructor({ applicationUuid, cache, link, online, ended, outbox }: ClientOptions) {
     super({
@@ -145,12 +147,13 @@ export class Client extends ApolloClient {
     });
   }
 
+  /** Is repeated until there is an answer, or a later one has begun. */
   async queryBookmarks(applicationUuid: string): Promise<void> {
     await this.query({
       query: GetBookmarksForApplicationDocument,
       variables: { applicationUuid },
       fetchPolicy: 'network-only',
-      context: bookmarksContext,
+      context: { ...bookmarksContext, isLatest: this.#beginBookmarksQuery() },
     });
     await this.refetchUnlessFlagged();
   }
