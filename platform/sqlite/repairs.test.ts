@@ -100,6 +100,22 @@ test.each<[string, () => Buffer, number]>([
   expect(await FileSystem.list(FileSystem.documentsFolder)).toEqual(['notes']);
 });
 
+test('a healthy file is never repaired, be it locked, full or asked for what it refuses', async () => {
+  start(whole);
+  const file = await sqlite.open('notes', { schema });
+  await file.run('PRAGMA busy_timeout = 0');
+  const other = new Database(path);
+  other.exec('BEGIN EXCLUSIVE');
+  await expect(file.run('SELECT * FROM notes')).rejects.toThrow('locked');
+  other.close();
+  await file.run('PRAGMA max_page_count = 1');
+  await expect(file.run('INSERT INTO notes (text) VALUES (?)', ['x'.repeat(1e6)])).rejects.toThrow('full');
+  await expect(file.run('INSERT INTO notes (id) VALUES (1)')).rejects.toThrow('UNIQUE');
+  await sqlite.close('notes');
+  expect(readFileSync(path)).toEqual(whole);
+  expect(reports()).toEqual([]);
+});
+
 test('calls that fail together share one repair, and lose no write', async () => {
   start(overwrite(20));
   const file = await sqlite.open('notes', { schema });

@@ -186,6 +186,21 @@ test.each<[string, (app: MemberApp) => Promise<void>, string[]]>([
   expect(getTrackedMutations(app.getState())).toEqual({});
 });
 
+test('while the server fails, each return to the app asks for the bookmarks without adding to the repeats', async () => {
+  const app = await start();
+  await app.signIn();
+  app.world.switches.graphql = 'failCalls';
+  const comeBack = async () => {
+    await act(async () => fakeAppState.change('background'));
+    await act(async () => fakeAppState.change('active'));
+    await pass(1000);
+  };
+  for (let times = 0; times < 5; times++) await comeBack();
+  fakeHttp.reset();
+  await comeBack();
+  expect(countRequests('GetBookmarksForApplication')).toBeLessThanOrEqual(2);
+});
+
 test('a change without an answer is sent again after its time-out, if another one waits behind it', async () => {
   const app = await start();
   await app.signIn();

@@ -23,6 +23,7 @@ import {
   getRemoveBookmarkMutationOptions,
   getTrackedMutationUpdate,
 } from '@/app/giving/bookmarks/bookmarkMutations';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { ChainedError } from '@/lib/errors/chainedError';
 import { sendManualRaygun } from '@/platform/crash/sendManualRaygun';
 import { runtime } from '@/platform/runtime';
@@ -79,6 +80,7 @@ export class Client extends ApolloClient {
   readonly #online;
   readonly #ended;
   readonly #outbox;
+  readonly #beginBookmarksQuery = latestOnly();
 
   constructor({ applicationUuid, cache, link, online, ended, outbox }: ClientOptions) {
     super({
@@ -148,12 +150,13 @@ export class Client extends ApolloClient {
     });
   }
 
+  /** Is repeated until there is an answer, or a later one has begun. */
   async queryBookmarks(applicationUuid: string): Promise<void> {
     await this.query({
       query: GetBookmarksForApplicationDocument,
       variables: { applicationUuid },
       fetchPolicy: 'network-only',
-      context: bookmarksContext,
+      context: { ...bookmarksContext, isLatest: this.#beginBookmarksQuery() },
     });
     await this.refetchUnlessFlagged();
   }

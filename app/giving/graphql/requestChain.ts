@@ -165,7 +165,7 @@ const createRetryStage = (arrivals: Observable<string>) =>
     const { maxAttempts = Number.POSITIVE_INFINITY, getDelay } = isFlagged
       ? getRetryPolicy(name)
       : legacyPolicy;
-    const { serializationKey } = operation.getContext();
+    const { serializationKey, isLatest = () => true } = operation.getContext();
     const arrival = serializationKey ? arrivals.pipe(filter(key => key === serializationKey)) : NEVER;
     let nextArrival: Promise<unknown>;
     return defer(() => {
@@ -177,7 +177,7 @@ const createRetryStage = (arrivals: Observable<string>) =>
         delay: (error, attempt) => {
           if (isFinal(error)) return throwError(() => error);
           if (isFlagged) console.warn(`Retry ${attempt} for operation: "${name}"`);
-          return attempt < maxAttempts
+          return attempt < maxAttempts && isLatest()
             ? race(timer(getDelay(attempt)), nextArrival)
             : throwError(() => error);
         },
