@@ -1,4 +1,4 @@
-import type { ApiResult, ModuleApi } from '@/hmt/core/api/types';
+import { type ApiResult, type ModuleApi, RequestError } from '@/hmt/core/api/types';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { createModuleStore } from '@/hmt/core/store/createModuleStore';
@@ -156,6 +156,18 @@ test('a late GET doesn’t bring old records back, and a reply from before a res
   store.dispatch(resetAppState());
   await requests[2]!.answer({ data: { id: 1, name: 'of somebody else' } });
   expect([(await last).data?.name, name(), state().modules]).toEqual(['of somebody else', undefined, {}]);
+});
+
+test('a late refusal doesn’t remove what a newer call has brought', async () => {
+  const name = () => pets.entitySelector(1)(state())?.name;
+  const refusal = { error: new RequestError('Refused', { status: 404 }) };
+  for (const _call of [1, 2]) void store.dispatch(pets.get.execute, { id: 1 });
+  await requests[1]!.answer({ data: { id: 1, name: 'Ada' } });
+  await requests[0]!.answer(refusal);
+  expect(name()).toBe('Ada');
+  void store.dispatch(pets.get.execute, { id: 1 });
+  await requests[2]!.answer(refusal);
+  expect(name()).toBeUndefined();
 });
 
 test('records are merged field by field, replaced on request, and kept if nothing changed', async () => {
