@@ -165,7 +165,8 @@ test.each<[string, () => void, string]>([
 test.each<[string, () => unknown, string]>([
   ['a page in place of JSON', () => ({ body: '<html>' }), 'no JSON'],
   ['a reply that never ends', () => new Promise(() => {}), 'no reply'],
-])('%s is a failure', async (_, answer, reason) => {
+  ['a gateway that gave up waiting', () => ({ status: 504 }), '504'],
+])('%s is a failure, but the request may have been carried out', async (_, answer, reason) => {
   jest.useFakeTimers();
   fakeHttp.answer = answer as typeof fakeHttp.answer;
   const result = api.get('https://site.example/page?name=secret', { timeout: 1000 });
@@ -173,6 +174,7 @@ test.each<[string, () => unknown, string]>([
   const { error } = await result;
   expect(error?.message).toContain(reason);
   expect(error?.message).not.toContain('secret');
+  expect(error?.isOutcomeUnknown).toBe(true);
 });
 
 test('a photo is sent as a form', async () => {

@@ -30,10 +30,10 @@ export async function readReply<Data>(reply: HttpReply, request: string): Promis
   if (status < 200 || status >= 300) {
     const { errors } = (data ?? {}) as Partial<ErrorReply>;
     const known = Array.isArray(errors) ? errors : [];
-    return {
-      ...result,
-      error: new RequestError(`${request} was answered with ${status}`, { status, errors: known }),
-    };
+    // A gateway has given up waiting for the service.
+    const isOutcomeUnknown = status === 504;
+    const message = `${request} was answered with ${status}`;
+    return { ...result, error: new RequestError(message, { status, errors: known, isOutcomeUnknown }) };
   }
   if (!isJson) {
     return { error: new RequestError(`${request} was answered with no JSON`, { isOutcomeUnknown: true }) };

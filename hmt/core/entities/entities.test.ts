@@ -1,10 +1,11 @@
-import type { ApiResult, ModuleApi } from '@/hmt/core/api/types';
+import { type ApiResult, type ModuleApi, RequestError } from '@/hmt/core/api/types';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { individualModule } from '@/hmt/core/records/individualModule';
 import { createModuleStore } from '@/hmt/core/store/createModuleStore';
 import { resetAppState } from '@/hmt/core/store/reset';
 import { getModuleFactory } from './moduleFactory';
 import { createRelationalId, getRelationalSchemaOptions, splitRelationalId } from './relationalId';
+import { getSendOperation } from './sendOperation';
 import { defaultModuleState } from './status';
 
 declare module '@/hmt/core/entities/schema' {
@@ -156,6 +157,43 @@ test('a late GET doesn’t bring old records back, and a reply from before a res
   store.dispatch(resetAppState());
   await requests[2]!.answer({ data: { id: 1, name: 'of somebody else' } });
   expect([(await last).data?.name, name(), state().modules]).toEqual(['of somebody else', undefined, {}]);
+});
+
+test('a late refusal doesn’t remove what a newer call has brought', async () => {
+  const name = () => pets.entitySelector(1)(state())?.name;
+  const refusal = { error: new RequestError('Refused', { status: 404 }) };
+  for (const _call of [1, 2]) void store.dispatch(pets.get.execute, { id: 1 });
+  await requests[1]!.answer({ data: { id: 1, name: 'Ada' } });
+  await requests[0]!.answer(refusal);
+  expect(name()).toBe('Ada');
+  void store.dispatch(pets.get.execute, { id: 1 });
+  await requests[2]!.answer(refusal);
+  expect(name()).toBeUndefined();
+});
+
+test('after a lost answer, another list’s record isn’t taken for the new one, and another user creates nothing', async () => {
+  const lost = { error: new RequestError('Lost', { isOutcomeUnknown: true }) };
+  const request = jest.fn<Promise<ApiResult>, []>(async () => lost);
+  const lists: Record<string, ApiResult> = { 'towns/1/pets': lost, 'towns/2/pets': { data: [{ id: 7 }] } };
+  const api = { request: async ({ url }: { url: string }) => lists[url] } as unknown as ModuleApi;
+  const send = getSendOperation(request);
+  let hasChanged = false;
+  const create = (town: number, known = {}) =>
+    send({ url: 'pets', method: 'post', created: { url: `towns/${town}/pets`, isSame: () => true } }, api, {
+      key: 'pets',
+      known,
+      lastPage: 1,
+      hasUserChanged: () => hasChanged,
+    });
+  await create(1);
+  expect((await create(2, { 7: {} })).error?.message).toBe('The record was not created');
+  expect(request).toHaveBeenCalledTimes(2);
+
+  lists['towns/1/pets'] = { data: [] };
+  const retry = create(1);
+  hasChanged = true;
+  expect((await retry).error?.message).toBe('The user has changed');
+  expect(request).toHaveBeenCalledTimes(2);
 });
 
 test('records are merged field by field, replaced on request, and kept if nothing changed', async () => {

@@ -67,12 +67,20 @@ export function getSendOperation(request: SendRequest) {
   ): Promise<ApiResult> => {
     const whole = rest && (await completeChange(config.data, rest, api));
     if (whole?.error) return { error: whole.error };
-    if (hasUserChanged()) return { error: new RequestError('The user has changed') };
 
     const sent = whole ? { ...config, data: whole.data } : config;
     const requestPage = (page: number) => request({ ...sent, params: { ...sent.params, page } }, api);
-    const send = () => (lastPage > 1 ? requestPages(lastPage, requestPage) : request(sent, api));
+    const send = async () => {
+      // Reads have gone before.
+      if (hasUserChanged()) return { error: new RequestError('The user has changed') };
+      return lastPage > 1 ? requestPages(lastPage, requestPage) : request(sent, api);
+    };
     if (!created) return send();
-    return createOnce({ key, known, create: send, find: before => findCreated(created, before, api) });
+    return createOnce({
+      key: `${key} ${created.url}`,
+      known,
+      create: send,
+      find: before => findCreated(created, before, api),
+    });
   };
 }

@@ -284,7 +284,9 @@ describe('while something is being sent', () => {
     await act(async () => release());
     await settle();
     await findToast('Message sent.');
+    // Neither the form nor the new message: the user wanted to go back.
     expect(screen.queryByPlaceholderText('Subject...')).toBeNull();
+    expect(screen.queryByPlaceholderText('Comment...')).toBeNull();
     expect(countOf(church, 'Chairs')).toBe(1);
   });
 

@@ -15,8 +15,11 @@ export function EditGroupNeedScreen() {
   const needId = useNavigationParam('needId', 0);
   const [status, load] = useFreshLoad(needModule.getNeed, { id: needId });
   const need = useModuleSelector(needModule.entitySelector(needId));
-  return need?.items && status === ApiStatus.Success ? (
-    <EditForm groupId={need.groupId} needId={needId} />
+  // The form outlasts the need, which somebody may delete meanwhile.
+  const [groupId, setGroupId] = useState<number>();
+  if (need?.items && status === ApiStatus.Success && groupId === undefined) setGroupId(need.groupId);
+  return groupId !== undefined ? (
+    <EditForm groupId={groupId} needId={needId} />
   ) : (
     <UnloadedScreen onRetry={load} status={status} title="Edit Need" />
   );

@@ -160,6 +160,18 @@ test('an edit that can’t be saved stays in the form, and a date that has passe
   ]);
 });
 
+test('what was written for a need that somebody has deleted meanwhile isn’t lost', async () => {
+  const { church, find } = await openNeeds();
+  await press(/Monday suppers/);
+  await press('Need details');
+  await press('Edit Need');
+  await write('Add a title...', 'Suppers');
+  needsOf(church).needs.delete(find('Monday suppers')!);
+  await press('Save');
+  await findToast('This is no longer there');
+  screen.getByDisplayValue('Suppers');
+});
+
 test('a need whose coordinator is gone gets another one', async () => {
   const { church, find } = await openNeeds();
   find('Monday suppers')!.coordinatorId = 0;

@@ -2,6 +2,7 @@
 import { useState } from 'react';
 import type { OpenEventPosition } from '@/hmt/core/apiTypes/servingRecords';
 import { splitRelationalId } from '@/hmt/core/entities/relationalId';
+import { ApiStatus } from '@/hmt/core/entities/status';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';
 import { individualModule } from '@/hmt/core/records/individualModule';
@@ -26,12 +27,15 @@ import { familyFilterSelectors } from '@/hmt/serving/model/familyFilter';
 import { servingOpenPositionModule } from './servingOpenPositionModule';
 import { useTakeOpenPosition } from './takeOpenPosition';
 
-/** The stored position, and afterwards what it was: once taken, it leaves the store before the screen is closed. */
-function useOpenPosition(id: string): OpenEventPosition | null {
+/**
+ * The stored position, and afterwards what it was: once taken, it leaves the store before the screen is closed. It is null
+ * if somebody else has taken it.
+ */
+function useOpenPosition(id: string, status: ApiStatus): OpenEventPosition | null {
   const stored = useModuleSelector(servingOpenPositionModule.entitySelector(id));
   const [last, setLast] = useState(stored);
   if (stored && stored !== last) setLast(stored);
-  return stored ?? last;
+  return stored ?? (status === ApiStatus.Failure ? null : last);
 }
 
 export function ServingOpenPositionScreen() {
@@ -41,7 +45,7 @@ export function ServingOpenPositionScreen() {
     individualId,
     eventPositionId,
   });
-  const openPosition = useOpenPosition(id);
+  const openPosition = useOpenPosition(id, status);
   const [take] = useTakeOpenPosition(useLeaveWhenDone());
   if (!openPosition) return <UnloadedScreen onRetry={() => void load()} status={status} />;
   const { scheduleId, start } = openPosition.eventPosition;

@@ -82,6 +82,20 @@ test('a position that somebody else has taken says so, and goes', async () => {
   expect(screen.queryByRole('button', { name: /^Tables/ })).toBeNull();
 });
 
+test('a position that has gone while its details were open can’t be taken there any more', async () => {
+  const { church } = await openPositions();
+  NavigationState.isNavigating = false;
+  fireEvent.press(findRow(/^Tables/));
+  await settle();
+  screen.getByRole('button', { name: 'take this opportunity' });
+  act(() => fakeAppState.change('background'));
+  for (const it of servingOf(church).eventPositions) it.places = 0;
+  act(() => fakeAppState.change('active'));
+  await settle();
+  screen.getByText('Api request failure');
+  expect(screen.queryByRole('button', { name: 'take this opportunity' })).toBeNull();
+});
+
 test('pages without a position that the user can take are skipped, and load again after a return', async () => {
   const { church } = await openPositions({
     async prepare(server) {
