@@ -26,8 +26,10 @@ export function useStickySection<Row>(list: RefObject<FlashListRef<Row> | null>,
   return { section: stickySection, push, update };
 }
 
+/** A screen reader would read it before all rows, so it gets only the header in its place among them. */
 export const StickyHeader = ({ push, children }: { push: Animated.Value; children: ReactNode }) => (
   <AnimatedView
+    aria-hidden
     left={0}
     position="absolute"
     right={0}
