@@ -79,7 +79,14 @@ function Layer({
   return (
     <HeaderColorsProvider value={defaultHeaderColors}>
       <PortalProvider>
-        <View ref={layer} pointerEvents={isVisible ? 'auto' : 'none'} style={styles.fill} tabIndex={-1}>
+        <View
+          ref={layer}
+          pointerEvents={isVisible ? 'auto' : 'none'}
+          // Otherwise a screen reader would name the focused layer by all of its text.
+          role="group"
+          style={styles.fill}
+          tabIndex={-1}
+        >
           <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
             <Touchable
               accessibilityLabel="Close"

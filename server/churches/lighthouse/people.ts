@@ -6,7 +6,7 @@ export const writeToNora = page('Write to Nora', {
   icon: 'mail-1',
   under: 'She reads it herself',
   text: 'Nora Comeau is our pastor. Ask her anything, or tell her how you are. She answers within two days, and nobody else sees it.',
-  ...reach('nora', '0141'),
+  email: 'nora@lighthousechurch.example',
 });
 
 export const people = list(
