@@ -20,6 +20,7 @@ import { selectCampusWithTenant, setCampuses } from '@/app/tenant/campus';
 import { tenantFeature } from '@/app/tenant/feature';
 import { setActiveTenant } from '@/app/tenant/tenant';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
+import { back } from '@/platform/back/index.fake';
 import { fakePosition } from '@/platform/position/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
 import { church as meadow } from '@/server/churches/meadow/church';
@@ -207,6 +208,16 @@ test('a search covers the list, and only its newest answer counts', async () => 
   expect(screen.queryByText('Nothing found')).toBeNull();
   expect(screen.getByText('Talk 0')).toBeTruthy();
   expect(store.getState().search[uuid]).toEqual({ isSearching: false, input: '' });
+});
+
+test('the back key closes a search', async () => {
+  const uuid = listId('Archive');
+  const store = await show(ListContainer, { uuid });
+  act(() => {
+    store.dispatch(toggle(uuid));
+  });
+  act(() => void back.press());
+  expect(store.getState().search[uuid]?.isSearching).toBe(false);
 });
 
 test('a search that fails leaves the results before it', async () => {
