@@ -110,37 +110,36 @@ const openMessages = createReducer(nothingOpen, on => {
     ...state,
     stack: { ...state.stack, [uuid]: entry },
   });
-  return (
-    on
-      .addCase(requestMessagesAction, state => ({ ...state, isFetching: true, hasHistoryFailed: false }))
-      .addCase(errorMessages, state => ({ ...state, hasHistoryFailed: true }))
-      .addCase(receiveMessages, state => ({ ...state, isFetching: false }))
-      .addCase(requestMessage, (state, { payload }) => stacked(state, payload.uuid, { isFetching: true }))
-      .addCase(receiveMessage, (state, { payload: { message } }) =>
-        message ? stacked(state, message.uuid, { ...message, isFetching: false }) : state,
-      )
-      .addCase(errorMessage, (state, { payload: { uuid }, error }) =>
-        uuid ? stacked(state, uuid, { error }) : state,
-      )
-      .addCase(clearMessage, (state, { payload }) => {
-        const { [payload.uuid]: _, ...stack } = state.stack;
-        return { ...state, stack };
-      })
-      .addCase(setOpenMessage, (state, { payload }) => ({ ...state, openMessageUuid: payload.uuid }))
-      .addCase(offerMessage, (state, { payload }) => ({ ...state, offers: [...state.offers, payload] }))
-      .addCase(messageOffered, (state, { payload }) => ({
-        ...state,
-        offers: state.offers.filter(({ uuid }) => uuid !== payload.uuid),
-      }))
-      // They are from the church that the user leaves.
-      .addCase(clearTenant, state => ({ ...state, offers: [] }))
-      .addCase(setupTenantSelection, state => ({ ...state, offers: [] }))
-      .addCase(openMessageActionMenu, state => ({ ...state, actionMenuOpen: true }))
-      .addCase(closeMessageActionMenu, state => ({ ...state, actionMenuOpen: false }))
-      .addCase(setBadgeCount, (state, { payload: { count } }) =>
-        typeof count === 'number' ? { ...state, badgeCount: count } : state,
-      )
-  );
+  /** They are from the church that the user leaves. */
+  const withoutOffers = (state: OpenMessages): OpenMessages => ({ ...state, offers: [] });
+  return on
+    .addCase(requestMessagesAction, state => ({ ...state, isFetching: true, hasHistoryFailed: false }))
+    .addCase(errorMessages, state => ({ ...state, hasHistoryFailed: true }))
+    .addCase(receiveMessages, state => ({ ...state, isFetching: false }))
+    .addCase(requestMessage, (state, { payload }) => stacked(state, payload.uuid, { isFetching: true }))
+    .addCase(receiveMessage, (state, { payload: { message } }) =>
+      message ? stacked(state, message.uuid, { ...message, isFetching: false }) : state,
+    )
+    .addCase(errorMessage, (state, { payload: { uuid }, error }) =>
+      uuid ? stacked(state, uuid, { error }) : state,
+    )
+    .addCase(clearMessage, (state, { payload }) => {
+      const { [payload.uuid]: _, ...stack } = state.stack;
+      return { ...state, stack };
+    })
+    .addCase(setOpenMessage, (state, { payload }) => ({ ...state, openMessageUuid: payload.uuid }))
+    .addCase(offerMessage, (state, { payload }) => ({ ...state, offers: [...state.offers, payload] }))
+    .addCase(messageOffered, (state, { payload }) => ({
+      ...state,
+      offers: state.offers.filter(({ uuid }) => uuid !== payload.uuid),
+    }))
+    .addCase(clearTenant, withoutOffers)
+    .addCase(setupTenantSelection, withoutOffers)
+    .addCase(openMessageActionMenu, state => ({ ...state, actionMenuOpen: true }))
+    .addCase(closeMessageActionMenu, state => ({ ...state, actionMenuOpen: false }))
+    .addCase(setBadgeCount, (state, { payload: { count } }) =>
+      typeof count === 'number' ? { ...state, badgeCount: count } : state,
+    );
 });
 
 const none: InboxMessage[] = [];
