@@ -43,6 +43,7 @@ test('without the network the app gets no answers, and says why', async t => {
 
 test('notifications, pending messages and links reach the app with what they carry', async t => {
   const { page, app } = await openLighthouse(t);
+  await page.getByRole('heading', { name: 'The phone is with Lighthouse Church' }).waitFor();
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
 
   await press('Tap without link');

@@ -66,4 +66,13 @@ test('rows are read in their order, and the focus returns to a refused number an
     return document.activeElement === focused;
   });
   assert.equal(isFocusKept, true);
+
+  // The heading that sticks to the top is of a later section than the pending turns.
+  await app.getByTestId('servingAssignmentsList').evaluate(view => view.scrollBy({ top: 1000 }));
+  await eventually(() => app.getByText('4 Accepted').count(), 2);
+  await eventually(async () => {
+    const read = (await readAloud(page)).map(({ role, name }) => (role === 'heading' ? name : role));
+    const turns = read.slice(read.indexOf('3 Pending'), read.indexOf('4 Accepted') + 1);
+    return turns.filter(it => it === 'button' || /^\d/.test(it));
+  }, ['3 Pending', 'button', 'button', 'button', 'button', '4 Accepted']);
 });

@@ -47,7 +47,7 @@ const askedAtMost = 200;
 const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /** The app ends the pushes of a church when it leaves it. */
-async function readChurch(): Promise<string | undefined> {
+export async function readChurch(): Promise<string | undefined> {
   const church = await keyValue.getItem(Storage.ACTIVE_TENANT);
   return church ? JSON.parse(church).tenantId : undefined;
 }

@@ -10,3 +10,7 @@ export function formatEventSubtitle(
   const format = isAllDay ? "cccc', All day event'" : 'cccc h:mm a';
   return start?.toFormat(format, { locale: 'en-US' }) ?? null;
 }
+
+/** "March 9". */
+export const formatEventDay = (timeframe: Timeframe | null): string | undefined =>
+  getTimeframeObject(timeframe).start?.toFormat('MMMM d', { locale: 'en-US' });

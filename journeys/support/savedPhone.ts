@@ -1,6 +1,6 @@
 // Saves a phone that has been through the first minute with the demo's largest church. Journeys that begin on its first
 // tab start from a copy; those about the first minute go through their own.
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestContext } from 'node:test';
@@ -42,9 +42,12 @@ async function saveForThisProcess(): Promise<string> {
 
 let saving: Promise<string> | undefined;
 
-/** `npm test` saves one phone for all journeys. */
+const dayOf = (time: Date) => time.toDateString();
+
+/** `npm test` saves one phone for all journeys. After midnight, that one would be offered newer content. */
 function findSavedPhone(): Promise<string> | string {
-  if (process.env.SAVED_PHONE) return process.env.SAVED_PHONE;
+  const common = process.env.SAVED_PHONE;
+  if (common && dayOf(statSync(servicesIn(common)).mtime) === dayOf(new Date())) return common;
   saving ??= saveForThisProcess();
   return saving;
 }

@@ -3,7 +3,7 @@
 import Database from 'better-sqlite3';
 import { church as meadow } from '@/server/churches/meadow/church';
 import { contentFile } from './contentFile';
-import { demoChurches, publishedFile } from './demoChurches';
+import { demoChurches, publishedFile, versionOf } from './demoChurches';
 import { type Church, event, list, page, talk } from './source';
 import { tableNames } from './tables';
 import { cardKinds, rowLooks, screens } from './words';
@@ -83,7 +83,9 @@ describe.each(demoChurches)('the file of $keyword', ({ keyword }) => {
       (select child from container_children where parent = '*')`;
     expect(db.prepare(tabs).pluck().get()).toBeGreaterThan(0);
     expect(column(db, `select uuid from events where start_time > ${now.getTime() / 1000}`)).not.toEqual([]);
-    expect(column(db, `select val from settings where id = 'app.db_version.packaged'`)).toEqual(['1']);
+    expect(column(db, `select val from settings where id = 'app.db_version.packaged'`)).toEqual([
+      versionOf('1', now),
+    ]);
   });
 
   test('answers what a press waits for from an index', () => {

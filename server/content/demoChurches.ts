@@ -1,4 +1,5 @@
 // The demo churches and the content files that they have published.
+import { DateTime } from 'luxon';
 import { church as grace } from '@/server/churches/grace/church';
 import { church as gracehill } from '@/server/churches/gracehill/church';
 import { church as lighthouse } from '@/server/churches/lighthouse/church';
@@ -10,6 +11,9 @@ import { oddContentFile } from './oddContentFile';
 import type { Church } from './source';
 
 export const demoChurches: Church[] = [lighthouse, meadow, grace, gracehill, northgate];
+
+/** Includes the day, since the content is dated from it: a phone that has an older one is offered this. */
+export const versionOf = (name: string, now: Date) => `${name}-${DateTime.fromJSDate(now).toISODate()}`;
 
 type Files = Record<string, typeof contentFile>;
 
@@ -27,7 +31,7 @@ const lighthouses: Files = {
   old: (church, options) =>
     contentFile(church, {
       ...options,
-      version: '1',
+      version: versionOf('1', options.now),
       without: [
         'containers.giving_link',
         'containers.images',
@@ -36,7 +40,7 @@ const lighthouses: Files = {
         'items.feed_guid',
       ],
     }),
-  odd: (church, options) => oddContentFile(church, { ...options, version: '1' }),
+  odd: (church, options) => oddContentFile(church, { ...options, version: versionOf('1', options.now) }),
   /** What a hotel's network answers until one has signed in. */
   none: () => Buffer.from('<!doctype html>\n<title>Welcome</title>\n<p>Sign in to use this network.</p>\n'),
 };
@@ -62,7 +66,8 @@ export function publishedFile(
   const known = written.get(now) ?? new Map<string, Buffer>();
   written.set(now, known);
   const key = [keyword, name, origin].join('\n');
-  const file = known.get(key) ?? filesOf(keyword)[name]!(church, { now, origin, version: name });
+  const file =
+    known.get(key) ?? filesOf(keyword)[name]!(church, { now, origin, version: versionOf(name, now) });
   known.set(key, file);
   return file;
 }

@@ -2,7 +2,7 @@
 import type { ChurchRecord } from '@/app/services/mobile/churchRecord';
 import { Addresses, idOf } from '@/server/content/addresses';
 import { campusesOf, notificationsOf } from '@/server/content/audiences';
-import { demoChurches, publishedFile } from '@/server/content/demoChurches';
+import { demoChurches, publishedFile, versionOf } from '@/server/content/demoChurches';
 import type { Church } from '@/server/content/source';
 import { entitlements } from '@/server/content/words';
 import type { World } from '@/server/world';
@@ -37,7 +37,7 @@ export function churchRecord(
     brandmark_url: addresses.logo('icon'),
     home_screen_placeholder_url: addresses.picture(picture).dhs,
     awsma_application_id: idOf(keyword, 'analytics'),
-    db_version: version,
+    db_version: versionOf(version, now),
     db_url: `${origin}/content/${keyword}/${version}`,
     db_size: publishedFile(keyword, version, { now, origin })?.length,
     // A browser counts the bytes after it has unpacked them.

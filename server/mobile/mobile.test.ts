@@ -1,8 +1,9 @@
 // Tests the mobile API over HTTP.
 import Database from 'better-sqlite3';
 import type { ServerMessage } from '@/app/storage/userData/message';
+import { versionOf } from '@/server/content/demoChurches';
 import { type RunningServer, startServer } from '@/server/startServer';
-import { findByKeyword } from './churches';
+import { churchRecord, findByKeyword } from './churches';
 import { messagesOf } from './messages';
 
 let server: RunningServer;
@@ -25,19 +26,32 @@ const search = (query: string) =>
 
 test('a church is found by its id, keyword or name, with the content that it has published', async () => {
   const found = await read(`/mobile/tenant/${lighthouse}/shell/1.0.0`);
-  expect(found).toMatchObject({ id: lighthouse, name: 'Lighthouse Church', db_version: '1' });
+  expect(found).toMatchObject({ id: lighthouse, name: 'Lighthouse Church' });
+  expect(found.db_version).toBe(versionOf('1', server.world.now));
   expect((await (await fetch(found.db_url)).bytes()).length).toBe(found.db_size);
   expect(found.pushCategories[0]).toMatchObject({ name: 'Sundays', default_subscription: true });
   expect(found.pushCategories[2]).toMatchObject({ default_subscription: false });
 
   await set({ published: { lighthouse: '2' } });
   const keyword = '/mobile/v2/tenant/keyword/Lighthouse/shell/1.0.0?multiTenantAppId=app';
-  expect(await read(keyword)).toMatchObject({ id: lighthouse, db_version: '2' });
+  expect(await read(keyword)).toMatchObject({
+    id: lighthouse,
+    db_version: versionOf('2', server.world.now),
+  });
 
   const graces = await read(search('grace'));
   expect(graces.map(({ keyword }: { keyword: string }) => keyword)).toEqual(['grace', 'gracehill']);
   expect([Boolean(graces[0].full_logo_url), graces[1].full_logo_url]).toEqual([true, null]);
   expect(await read(search('lighthose'))).toEqual([]);
+});
+
+test('the same content has another version on another day, since its dates are others', () => {
+  const { switches } = server.world;
+  const [morning, evening, nextDay] = ['2026-03-11T08:00', '2026-03-11T20:00', '2026-03-12T08:00'].map(
+    time => churchRecord(findByKeyword('meadow')!, { now: new Date(time), switches }, '').db_version,
+  );
+  expect(evening).toBe(morning);
+  expect(nextDay).not.toBe(morning);
 });
 
 test.each([

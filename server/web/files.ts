@@ -30,14 +30,17 @@ export function fileAnswer(
   if (range && range.start > range.end) {
     return new Response(null, { status: 416, headers: { 'content-range': `bytes */${size}` } });
   }
+  const contentType = contentTypeOf(file);
   const body = request.method === 'HEAD' ? null : Readable.toWeb(createReadStream(file, range));
   return new Response(body as ReadableStream | null, {
     status: range ? 206 : 200,
     headers: {
-      'content-type': contentTypeOf(file),
+      'content-type': contentType,
       'content-length': String(range ? range.end - range.start + 1 : size),
       'cache-control': cacheControl,
       'accept-ranges': 'bytes',
+      // Pages in sandboxed frames use the app's fonts, and have no origin.
+      ...(contentType.startsWith('font/') && { 'access-control-allow-origin': '*' }),
       ...(range && { 'content-range': `bytes ${range.start}-${range.end}/${size}` }),
     },
   });

@@ -3,6 +3,7 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { expo } from '@/app.json';
 import { churches } from '@/simulator/churches';
+import { readChurch } from '@/simulator/createPhone';
 import { usePhone } from '@/simulator/usePhone';
 import { SeenContext } from '@/simulator/useRecorded';
 import { AskedSection } from './AskedSection';
@@ -98,21 +99,41 @@ export function Panel() {
   );
 }
 
-const Welcome = () => (
-  <header>
-    <h1>
-      Type <kbd>{churches[0]!.keyword}</kbd> into the phone
-    </h1>
-    <p>
-      That is the keyword of a church that we made up for {expo.name}. This panel simulates all that can
-      happen to a phone; the app’s components are in the{' '}
-      <a href="/catalogue" target="_blank" rel="noreferrer">
-        catalogue
-      </a>
-      .
-    </p>
-  </header>
-);
+/** The church that the app is connected to. */
+function useChurch() {
+  const { statusBar } = usePhone().state.left;
+  const [id, setId] = useState<string>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the app changes it with every church
+  useEffect(() => {
+    readChurch().then(setId, error => console.warn('The church of the phone is unknown', error));
+  }, [statusBar]);
+  return churches.find(church => church.id === id);
+}
+
+function Welcome() {
+  const church = useChurch();
+  return (
+    <header>
+      <h1>
+        {church ? (
+          `The phone is with ${church.name}`
+        ) : (
+          <>
+            Type <kbd>{churches[0]!.keyword}</kbd> into the phone
+          </>
+        )}
+      </h1>
+      <p>
+        That is {church ? 'a church' : 'the keyword of a church'} that we made up for {expo.name}. This panel
+        simulates all that can happen to a phone; the app’s components are in the{' '}
+        <a href="/catalogue" target="_blank" rel="noreferrer">
+          catalogue
+        </a>
+        .
+      </p>
+    </header>
+  );
+}
 
 /** Its sections ask the server only while it is on the screen, since each request slows the app down. */
 function Column({ sections }: { sections: ComponentType[] }) {

@@ -9,6 +9,8 @@ export function PopupLayer({ style, ...view }: ViewProps) {
   const { top, bottom } = useSafeArea();
   return (
     <View
+      // Otherwise a screen reader would name the focused layer by all of its text.
+      role="group"
       {...view}
       ref={layer}
       tabIndex={-1}

@@ -70,8 +70,13 @@ test('a sheet that was closed on its way up starts its next opening out of sight
 test('the header’s action, the backdrop and the back key say that the user is done', () => {
   const onDone = jest.fn();
   const { rerender } = render(<BottomSheet isOpen onDone={onDone} />);
+  const backdrop = screen.getByRole('button', { name: 'Close' });
+  // The second half of a double press on what has opened the sheet
+  fireEvent.press(backdrop);
+  expect(onDone).not.toHaveBeenCalled();
+  wait(atRest);
+  fireEvent.press(backdrop);
   fireEvent.press(screen.getByText('Done'));
-  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   back.press();
   expect(onDone).toHaveBeenCalledTimes(3);
   rerender(<BottomSheet onDone={onDone} />);

@@ -4,6 +4,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Theme } from '@/app/design/theme/theme';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
+import { useBackdropPress } from '@/lib/hooks/useBackdropPress';
 import { back } from '@/platform/back';
 import { DeviceUtil } from '@/platform/device';
 import { useKeptFocus } from '@/platform/ui/focus';
@@ -61,6 +62,7 @@ function SheetLayer({
   const window = useWindowDimensions();
   const styles = useThemedStyles(createStyles);
   const layer = useKeptFocus();
+  const pressBackdrop = useBackdropPress(true, onDone);
   return (
     <View
       ref={layer}
@@ -72,7 +74,7 @@ function SheetLayer({
     >
       <Animated.View testID="sheet" style={[styles.moving, { transform: [{ translateY: offset }] }]}>
         <Animated.View style={[styles.backdrop, { height: window.height, opacity: backdropOpacity }]}>
-          <PressArea focusable={false} label="Close" onPress={onDone} style={styles.fill} />
+          <PressArea focusable={false} label="Close" onPress={pressBackdrop} style={styles.fill} />
         </Animated.View>
         <View style={[styles.sheet, { height }]}>
           {!noHeader && (title !== '' || onDone) && (

@@ -9,6 +9,7 @@ import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
 import type { Campus } from '@/app/storage/content/rows';
+import { useBackdropPress } from '@/lib/hooks/useBackdropPress';
 import { motion } from '@/platform/ui/animation/motion';
 import { Text } from '@/platform/ui/text';
 import { TouchableOpacity } from '@/platform/ui/touch';
@@ -41,6 +42,7 @@ export function CampusPicker({ data, selectedItem, onSelect, placeholder }: Prop
     fade(1);
   };
   const close = () => fade(0, () => setIsOpen(false));
+  const pressBackdrop = useBackdropPress(isOpen, close);
   const choose = (campus: Campus) => {
     close();
     onSelect(campus);
@@ -69,7 +71,7 @@ export function CampusPicker({ data, selectedItem, onSelect, placeholder }: Prop
         animationType="none"
         onRequestClose={close}
       >
-        <PressArea label="Close" onPress={close} style={styles.backdrop} />
+        <PressArea label="Close" onPress={pressBackdrop} style={styles.backdrop} />
         <Animated.View style={[styles.panel, { top, opacity }]}>
           <CampusPickerList data={data} onPress={choose} />
         </Animated.View>

@@ -46,6 +46,7 @@ import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakePush } from '@/platform/push/index.fake';
 import { Shell } from '@/platform/shell';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
+import { versionOf } from '@/server/content/demoChurches';
 import { type RunningServer, startServer } from '@/server/startServer';
 import { initApp } from './start';
 
@@ -256,7 +257,10 @@ describe('an app for one church', () => {
     writeFileSync(`${FileSystem.documentsFolder}/platform.sqlite`, '');
     await startOwnApp();
     expect(await new SettingsDao().getAll()).not.toEqual([]);
-    expect([fakeKeyValue.entries.get('DB_VERSION'), fakeCrash.reports]).toEqual(['1', []]);
+    expect([fakeKeyValue.entries.get('DB_VERSION'), fakeCrash.reports]).toEqual([
+      records.lighthouse.currentDbInfo.dbVersion,
+      [],
+    ]);
   });
 
   test.each(['getItem', 'setItem'])('shows its tabs although %s of the key-value store fails', async call => {
@@ -273,7 +277,7 @@ describe('an app for one church', () => {
     server.world.switches.published = { lighthouse: '2' };
     await startOwnApp();
     server.world.switches.published = {};
-    expect(fakeKeyValue.entries.get('DB_VERSION')).toBe('2');
+    expect(fakeKeyValue.entries.get('DB_VERSION')).toBe(versionOf('2', server.world.now));
     expect(statuses.at(-1)).toBe('loaded');
   });
 

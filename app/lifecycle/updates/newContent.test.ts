@@ -30,7 +30,7 @@ import { FileSystem } from '@/platform/files';
 import { fakeFileSystem } from '@/platform/files/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
-import { publishedFile } from '@/server/content/demoChurches';
+import { publishedFile, versionOf } from '@/server/content/demoChurches';
 import { type RunningServer, startServer } from '@/server/startServer';
 import { applyNewDb, checkContentDbVersion, downloadContentDb } from './newContent';
 
@@ -38,9 +38,11 @@ const keyword = 'meadow';
 
 let server: RunningServer;
 let store: ReturnType<typeof start>;
+let next: string;
 
 beforeAll(async () => {
   server = await startServer({ port: 0 });
+  next = versionOf('2', server.world.now);
 });
 afterAll(() => server.stop());
 
@@ -62,10 +64,10 @@ function start() {
   );
   return {
     ...appStore,
-    publish(dbVersion: string) {
+    publish(name: string) {
       const currentDbInfo = {
-        dbVersion,
-        dbUrl: `${server.url}/content/${keyword}/${dbVersion}`,
+        dbVersion: versionOf(name, server.world.now),
+        dbUrl: `${server.url}/content/${keyword}/${name}`,
         dbSize: 1000,
         dbSizeCompressed: 0,
       };
@@ -115,7 +117,7 @@ test('new content is fetched, waits for a press and is then shown', async () => 
   await store.dispatch(checkContentDbVersion());
   await store.dispatch(applyNewDb());
   expect(store.content()).toMatchObject({ isApplyPending: false, updatedAt: expect.anything() });
-  expect(store.shown()).toEqual({ version: '2', tabs: before.tabs.toSpliced(1, 0, 'Summer') });
+  expect(store.shown()).toEqual({ version: next, tabs: before.tabs.toSpliced(1, 0, 'Summer') });
   await settled();
   expect(events()).toEqual([
     ['DBDownloadStarted', undefined],
@@ -129,7 +131,7 @@ test('who pulls the home screen down sees it at once', async () => {
   store.dispatch(setIsPullingToRefresh(true));
   await store.dispatch(checkContentDbVersion());
   while (store.content().isPullingToRefresh) await settled();
-  expect(store.shown().version).toBe('2');
+  expect(store.shown().version).toBe(next);
 });
 
 const pull = () => store.dispatch(setIsPullingToRefresh(true));
@@ -171,7 +173,7 @@ test.each([
   fakeAlert.press('Discard');
   await secondCheck;
   forget();
-  expect([store.content().isApplyPending, store.shown().version]).toEqual([false, '2']);
+  expect([store.content().isApplyPending, store.shown().version]).toEqual([false, next]);
 });
 
 test('a broken file changes nothing, and ends the pull', async () => {
@@ -230,7 +232,7 @@ test.each<[string, () => void | Promise<void>]>([
   fakeSqlite.failing = {};
   await store.dispatch(applyNewDb());
   expect(store.content().isApplyPending).toBe(false);
-  expect(store.shown().version).toBe('2');
+  expect(store.shown().version).toBe(next);
 });
 
 test('of two downloads the later one ends the progress', async () => {
@@ -256,7 +258,7 @@ test.each([
   expect(store.content()).toMatchObject({ isApplyPending: true, isDownloading: false });
 
   await store.dispatch(applyNewDb());
-  expect(store.shown()).toEqual({ version: '2', tabs: expect.arrayContaining(['Summer']) });
+  expect(store.shown()).toEqual({ version: next, tabs: expect.arrayContaining(['Summer']) });
   await store.dispatch(downloadContentDb());
   expect(store.content().isApplyPending).toBe(false);
 });
@@ -273,5 +275,5 @@ test('a staged file that was dropped is not reported as applied, and the next ch
 
   await store.dispatch(checkContentDbVersion());
   await store.dispatch(applyNewDb());
-  expect([store.content().isApplyPending, store.shown().version]).toEqual([false, '2']);
+  expect([store.content().isApplyPending, store.shown().version]).toEqual([false, next]);
 });

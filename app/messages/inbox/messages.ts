@@ -5,6 +5,7 @@ import { createRoutine, createRoutineReducer, type RoutineState } from '@/app/co
 import { messagesActionTypes as types } from '@/app/core/store/actionTypes';
 import type { RootState } from '@/app/core/store/state';
 import type { InboxMessage, OpenedMessage, ServerMessage } from '@/app/storage/userData/message';
+import { clearTenant, setupTenantSelection } from '@/app/tenant/tenant';
 
 /** As it was stored, or as the server has just sent it. */
 export type ReceivedMessage = OpenedMessage | (ServerMessage & { scheduled_at?: string | null });
@@ -24,6 +25,13 @@ interface OpenMessages {
   stack: Record<string, StackedMessage>;
   openMessageUuid: string | null;
   badgeCount: number;
+  /** They have just arrived, and the user is still to be asked whether to read them. */
+  offers: MessageOffer[];
+}
+
+export interface MessageOffer {
+  uuid: string;
+  text: string;
 }
 
 interface LoadedMessages extends RoutineState {
@@ -65,6 +73,9 @@ export const setOpenMessage = createAction(types.SET_OPEN_MESSAGE, (uuid: string
 export const setBadgeCount = createAction(types.SET_BADGE_COUNT, (count?: number | null) => ({
   payload: { count },
 }));
+/** The user is asked as soon as nothing would cover the message. */
+export const offerMessage = createAction<MessageOffer>('OFFER_MESSAGE');
+export const messageOffered = createAction<MessageOffer>('MESSAGE_OFFERED');
 export const openMessageActionMenu = createAction(types.OPEN_MESSAGE_ACTION_MENU);
 export const closeMessageActionMenu = createAction(types.CLOSE_MESSAGE_ACTION_MENU);
 
@@ -91,6 +102,7 @@ const nothingOpen: OpenMessages = {
   stack: {},
   openMessageUuid: null,
   badgeCount: 0,
+  offers: [],
 };
 
 const openMessages = createReducer(nothingOpen, on => {
@@ -98,6 +110,8 @@ const openMessages = createReducer(nothingOpen, on => {
     ...state,
     stack: { ...state.stack, [uuid]: entry },
   });
+  /** They are from the church that the user leaves. */
+  const withoutOffers = (state: OpenMessages): OpenMessages => ({ ...state, offers: [] });
   return on
     .addCase(requestMessagesAction, state => ({ ...state, isFetching: true, hasHistoryFailed: false }))
     .addCase(errorMessages, state => ({ ...state, hasHistoryFailed: true }))
@@ -114,6 +128,13 @@ const openMessages = createReducer(nothingOpen, on => {
       return { ...state, stack };
     })
     .addCase(setOpenMessage, (state, { payload }) => ({ ...state, openMessageUuid: payload.uuid }))
+    .addCase(offerMessage, (state, { payload }) => ({ ...state, offers: [...state.offers, payload] }))
+    .addCase(messageOffered, (state, { payload }) => ({
+      ...state,
+      offers: state.offers.filter(({ uuid }) => uuid !== payload.uuid),
+    }))
+    .addCase(clearTenant, withoutOffers)
+    .addCase(setupTenantSelection, withoutOffers)
     .addCase(openMessageActionMenu, state => ({ ...state, actionMenuOpen: true }))
     .addCase(closeMessageActionMenu, state => ({ ...state, actionMenuOpen: false }))
     .addCase(setBadgeCount, (state, { payload: { count } }) =>
@@ -141,6 +162,8 @@ export const messagesReducer = combineReducers({
 
 export const getMessagesRaw = (state: RootState) => state.messages;
 export const getOpenMessageUuid = (state: RootState) => getMessagesRaw(state).messages.openMessageUuid;
+export const getNextMessageOffer = (state: RootState): MessageOffer | undefined =>
+  getMessagesRaw(state).messages.offers[0];
 export const getMessageStack = (state: RootState) => getMessagesRaw(state).messages.stack;
 export const getBadgeCount = (state: RootState) => getMessagesRaw(state).messages.badgeCount;
 export const getAreMessagesBeingFetched = (state: RootState) => getMessagesRaw(state).messages.isFetching;

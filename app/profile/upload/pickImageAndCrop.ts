@@ -7,6 +7,7 @@ import { type ImageSource, permissionRefusal } from '@/platform/imagePicker/type
 import { links } from '@/platform/links';
 import { crop } from '@/platform/ui/cropper';
 import { type CropOptions, cropCancelledCode } from '@/platform/ui/cropper/types';
+import { coverWhile } from '@/platform/ui/overlay';
 
 interface PickerOptions {
   title: string;
@@ -19,7 +20,10 @@ type Outcome =
 
 const abandoned = { outcome: IMAGE_PICKER_OUTCOMES.ABANDONED };
 
-export async function pickImageAndCrop(picker: PickerOptions, cropper: CropOptions): Promise<Outcome> {
+export const pickImageAndCrop = (picker: PickerOptions, cropper: CropOptions): Promise<Outcome> =>
+  coverWhile(() => pickAndCrop(picker, cropper));
+
+async function pickAndCrop(picker: PickerOptions, cropper: CropOptions): Promise<Outcome> {
   const uri = await openImagePicker(picker);
   if (!uri) return abandoned;
   try {

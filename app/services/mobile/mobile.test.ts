@@ -4,6 +4,7 @@ import { getErrorInfo } from '@/lib/errors/chainedError';
 import { fakeCrash } from '@/platform/crash/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
+import { versionOf } from '@/server/content/demoChurches';
 import type { World } from '@/server/world';
 import { CampusService } from './campuses';
 import { type ChurchInContent, mapToTenant } from './churchRecord';
@@ -46,7 +47,7 @@ test('a church is found by keyword, name and id', async () => {
   expect(meadow).toMatchObject({
     name: 'Meadow Church',
     keyword: 'meadow',
-    currentDbInfo: { dbVersion: '1' },
+    currentDbInfo: { dbVersion: versionOf('1', world.now) },
   });
   expect(await tenants.getTenant(meadow.tenantId)).toEqual(meadow);
   expect(await tenants.searchTenant('mead', { latitude: 44.1, longitude: null })).toEqual([meadow]);

@@ -13,8 +13,8 @@ import {
   save,
   togglePushCategory,
 } from '@/app/messages/categories/pushCategories';
-import { getBadgeCount, getOpenMessageUuid } from '@/app/messages/inbox/messages';
-import { showModalRoute } from '@/app/navigation/navigation';
+import { getBadgeCount, getNextMessageOffer, getOpenMessageUuid } from '@/app/messages/inbox/messages';
+import { getIsOnTabs, showModalRoute } from '@/app/navigation/navigation';
 import { connectDemoServices } from '@/app/services/demoServices.fake';
 import { isUserLoggedIn } from '@/app/services/identity/auth';
 import { TenantService } from '@/app/services/mobile/tenants';
@@ -36,6 +36,8 @@ import type { MediaEvent } from '@/platform/mediaControls/types';
 import { fakeNetwork } from '@/platform/network/index.fake';
 import { fakePendingMessages } from '@/platform/pendingMessages/index.fake';
 import { fakeRuntime } from '@/platform/runtime/index.fake';
+import { showOverlay } from '@/platform/ui/overlay';
+import { idOf } from '@/server/content/addresses';
 import { publishedFile } from '@/server/content/demoChurches';
 import { RootController } from './RootController';
 
@@ -91,22 +93,43 @@ test('until the church is known the screen stays empty', async () => {
   expect(screen.queryByTestId('tenantUnknown')).toBeNull();
 });
 
-test('a notification opens its message; in front of the app it asks first', async () => {
+const receive = (message_uuid: string, background: boolean) =>
+  act(async () => host.emit('gcm_message_received', { message_uuid, background }));
+
+test('a notification opens its message', async () => {
   const { getState } = await openApp();
   fakeBadge.count = 3;
-  const receive = (message_uuid: string, background: boolean) =>
-    act(async () => host.emit('gcm_message_received', { message_uuid, background }));
-
   await receive('message-3', true);
   expect(getOpenMessageUuid(getState())).toBe('message-3');
   await waitFor(() => expect(getBadgeCount(getState())).toBe(3));
+});
 
+test('in front of the app a notification asks first, as soon as nothing would cover its message', async () => {
+  await enter('meadow');
+  // Its tabs open at once, but only Lighthouse has messages.
+  const { answer } = fakeHttp;
+  fakeHttp.answer = ({ url, ...request }) =>
+    answer({ ...request, url: url.replace(`${idOf('meadow')}/message`, `${idOf('lighthouse')}/message`) });
+  const { getState } = await openApp();
+  await waitFor(() => expect(getIsOnTabs(getState())).toBe(true));
+  const uncover = showOverlay(null);
   await receive('message-4', false);
-  await waitFor(() => expect(fakeAlert.shown).toHaveLength(1));
-  expect(fakeAlert.shown[0]).toMatchObject({ title: 'New Message', buttons: [{ text: 'Ignore' }, {}] });
-  expect(getOpenMessageUuid(getState())).toBe('message-3');
+  await waitFor(() => expect(getNextMessageOffer(getState())).toBeTruthy());
+  expect(fakeAlert.shown).toEqual([]);
+
+  act(uncover);
+  expect(fakeAlert.shown).toMatchObject([{ title: 'New Message', buttons: [{ text: 'Ignore' }, {}] }]);
+  expect(getOpenMessageUuid(getState())).toBeNull();
   act(() => fakeAlert.press('View Message'));
   expect(getOpenMessageUuid(getState())).toBe('message-4');
+});
+
+test('a notification during the first minute asks nothing until there are tabs, nor in the next church', async () => {
+  const { dispatch, getState } = await openApp();
+  await receive('message-4', false);
+  await waitFor(() => expect(getNextMessageOffer(getState())).toBeTruthy());
+  await act(async () => void dispatch(clearTenant()));
+  expect([getNextMessageOffer(getState()), fakeAlert.shown]).toEqual([undefined, []]);
 });
 
 test('a notification of a church that was left opens nothing', async () => {

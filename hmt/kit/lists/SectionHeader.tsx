@@ -11,7 +11,10 @@ const SECTION_HEADER_HEIGHT = 44;
 
 interface Props
   extends Omit<ComponentProps<typeof Box>, 'children'>,
-    Partial<Pick<Section, 'title' | 'rightText' | 'rightTextColor' | 'rightTextOnPress'>> {}
+    Partial<Pick<Section, 'title' | 'rightText' | 'rightTextColor' | 'rightTextOnPress'>> {
+  /** Whether the keyboard reaches the button at the right. */
+  hasFocusableButton?: boolean;
+}
 
 /** Renders nothing without a title. */
 export const SectionHeader = memo(function SectionHeader({
@@ -19,6 +22,7 @@ export const SectionHeader = memo(function SectionHeader({
   rightText,
   rightTextColor,
   rightTextOnPress,
+  hasFocusableButton = true,
   ...box
 }: Props) {
   if (!title) return null;
@@ -35,7 +39,12 @@ export const SectionHeader = memo(function SectionHeader({
         {title}
       </KitText>
       {rightText && (
-        <Touchable activeType="opacity" onPress={rightTextOnPress} testID={rightText}>
+        <Touchable
+          activeType="opacity"
+          focusable={hasFocusableButton}
+          onPress={rightTextOnPress}
+          testID={rightText}
+        >
           <KitText color={rightTextColor} type="alt2">
             {rightText}
           </KitText>
@@ -64,6 +73,7 @@ export function DefaultSectionHeader({ section, variant, isActive, isSticky }: D
       backgroundColor={isDarkMode && !isSticky ? Color.cardBackground : hasBackground ? solid : undefined}
       borderTop={variant === 'flat'}
       elevation={isActive ? 2 : 0}
+      hasFocusableButton={!isActive}
       rightText={section.rightText}
       rightTextColor={section.rightTextColor}
       rightTextOnPress={section.rightTextOnPress}

@@ -12,8 +12,6 @@ import {
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ApiStatus } from '@/hmt/core/entities/status';
-import { Box } from '@/hmt/kit/primitives/Box';
-import { getHiddenProps } from '@/hmt/kit/primitives/hidden';
 import type { KeyExtractor } from './entryKey';
 import type { ListHandle } from './List';
 import { ListFrame, type ListOptions } from './ListFrame';
@@ -144,10 +142,7 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
     );
   const renderRow = (row: SectionRow<Entry>) => {
     const { section } = row;
-    // The sticky header lies over this one, or has taken its place.
-    const isCovered = section === stickySection;
-    if (row.kind === 'header')
-      return <Box {...getHiddenProps(isCovered)}>{renderHeader(section, false)}</Box>;
+    if (row.kind === 'header') return renderHeader(section, false);
     if (row.kind === 'footer') return renderSectionFooter?.(section) ?? <SectionSpacer variant={variant} />;
     const { entry, index } = row;
     if (section.renderItem) return section.renderItem({ item: entry, index, section });

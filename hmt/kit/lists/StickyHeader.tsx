@@ -2,7 +2,7 @@
 // readers and the keyboard, and stay behind when the list is pulled down.
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, type RefObject, useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, type ViewProps } from 'react-native';
 import { AnimatedView } from '@/hmt/kit/primitives/Box';
 
 /**
@@ -26,8 +26,16 @@ export function useStickySection<Row>(list: RefObject<FlashListRef<Row> | null>,
   return { section: stickySection, push, update };
 }
 
+/** A browser's mouse would leave the focus in what screen readers can't see. */
+const keptOutOfFocus = {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+} as ViewProps;
+
+/** A screen reader would read it before all rows, so it gets only the header in its place among them. */
 export const StickyHeader = ({ push, children }: { push: Animated.Value; children: ReactNode }) => (
   <AnimatedView
+    {...keptOutOfFocus}
+    aria-hidden
     left={0}
     position="absolute"
     right={0}

@@ -5,6 +5,7 @@ import { Color } from '@/hmt/core/host/colors';
 import { useTheme } from '@/hmt/core/host/theme';
 import { defaultHeaderColors, HeaderColorsProvider } from '@/hmt/kit/header/headerColors';
 import { Touchable } from '@/hmt/kit/press/Touchable';
+import { useBackdropPress } from '@/lib/hooks/useBackdropPress';
 import { motion } from '@/platform/ui/animation/motion';
 import { useKeptFocus } from '@/platform/ui/focus';
 import { OverlayHost } from '@/platform/ui/overlay';
@@ -72,12 +73,20 @@ function Layer({
   children,
 }: Omit<Props, 'label'> & { presence: Animated.Value }) {
   const layer = useKeptFocus();
+  const pressBackdrop = useBackdropPress(isVisible, onDismiss);
   const { isDarkMode, screen } = useTheme();
   const offset = presence.interpolate({ inputRange: [0, 1], outputRange: [screen.height, 0] });
   return (
     <HeaderColorsProvider value={defaultHeaderColors}>
       <PortalProvider>
-        <View ref={layer} pointerEvents={isVisible ? 'auto' : 'none'} style={styles.fill} tabIndex={-1}>
+        <View
+          ref={layer}
+          pointerEvents={isVisible ? 'auto' : 'none'}
+          // Otherwise a screen reader would name the focused layer by all of its text.
+          role="group"
+          style={styles.fill}
+          tabIndex={-1}
+        >
           <Animated.View style={[StyleSheet.absoluteFill, { opacity: presence }]}>
             <Touchable
               accessibilityLabel="Close"
@@ -85,7 +94,7 @@ function Layer({
               flex
               // It can be covered entirely. A keyboard has the Escape key instead.
               focusable={false}
-              onPress={onDismiss}
+              onPress={pressBackdrop}
             />
           </Animated.View>
           <KeyboardAvoidingView

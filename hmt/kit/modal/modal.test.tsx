@@ -12,7 +12,7 @@ import { useModal } from './useModal';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const settle = () => act(async () => jest.advanceTimersByTime(400));
+const settle = () => act(async () => jest.advanceTimersByTime(500));
 
 const withTheme = (view: ReactNode) => <ThemeContext value={defaultTheme}>{view}</ThemeContext>;
 
@@ -45,8 +45,12 @@ test.each<[Partial<ModalProps>, string[]]>([
   for (const [index, name] of names.entries()) expect(buttons[index]).toHaveAccessibleName(name);
 });
 
-test('the back key, the backdrop and the close button close it', () => {
+test('the back key, the backdrop and the close button close it', async () => {
   const onClose = show({});
+  // The second half of a double press on what has opened it
+  fireEvent.press(screen.getAllByRole('button')[0]!);
+  expect(onClose).not.toHaveBeenCalled();
+  await settle();
   pressBackKey();
   for (const button of screen.getAllByRole('button')) fireEvent.press(button);
   expect(onClose).toHaveBeenCalledTimes(3);

@@ -2,6 +2,7 @@
 import { type DependencyList, useMemo } from 'react';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { actionSheet } from '@/platform/alert';
+import { showOverlay } from '@/platform/ui/overlay';
 
 export interface ActionSheetItem {
   text: string;
@@ -31,7 +32,9 @@ export const useOpenActionSheet = ({ items, title, hideCancel = false, onCancel 
       destructiveButtonIndex: items.flatMap(({ isDestructive }, index) => (isDestructive ? [index] : [])),
     };
     const cancel = { options: [...options.options, 'Cancel'], cancelButtonIndex: items.length };
+    const uncover = showOverlay(null);
     actionSheet({ ...options, ...(!hideCancel && cancel) }, index => {
+      uncover();
       const item = index === undefined ? undefined : items[index];
       if (item) item.onPress?.();
       else onCancel?.();

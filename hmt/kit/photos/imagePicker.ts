@@ -6,6 +6,7 @@ import { pick } from '@/platform/imagePicker';
 import { type ImageSource, permissionRefusal } from '@/platform/imagePicker/types';
 import { crop } from '@/platform/ui/cropper';
 import { cropCancelledCode } from '@/platform/ui/cropper/types';
+import { coverWhile } from '@/platform/ui/overlay';
 import { useAppSettingsModal } from './AppSettingsModal';
 import { useActionSheetItems, useOpenActionSheet } from './actionSheet';
 
@@ -56,7 +57,7 @@ export function useImagePicker(
   }
 
   const choosePhoto = useStableCallback(async (source: ImageSource) => {
-    const uri = await getPhoto(source);
+    const uri = await coverWhile(() => getPhoto(source));
     if (uri) onPhotoChange(uri);
   });
 

@@ -15,12 +15,21 @@ function subscribe(listener: () => void) {
   return () => listeners.delete(listener);
 }
 
-/** Renders the view in `OverlayHost` until the returned function is called. */
+/** Renders the view in `OverlayHost` until the returned function is called. Without one, something else covers the app. */
 export function showOverlay(view: ReactNode): () => void {
   const overlay = { key: nextKey++, view };
   setOverlays([...overlays, overlay]);
   return () => setOverlays(overlays.filter(other => other !== overlay));
 }
+
+/** For a series of what the system shows over the app, such as a picker. */
+export async function coverWhile<Result>(show: () => Promise<Result>): Promise<Result> {
+  const uncover = showOverlay(null);
+  return show().finally(uncover);
+}
+
+/** Whether something lies over all screens, even over one that would open now. */
+export const useIsCovered = () => useSyncExternalStore(subscribe, () => overlays.length > 0);
 
 /** The newest is the last. */
 let hosts: symbol[] = [];

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { Text as BaseText, TextInput as BaseTextInput, PixelRatio, useWindowDimensions } from 'react-native';
-import type { GetTextSize, TextComponent, TextInputComponent } from './types';
+import type { GetTextSize, PageFontCss, TextComponent, TextInputComponent } from './types';
 
 export const Text: TextComponent = BaseText;
 
@@ -13,6 +13,8 @@ export const TextInput: TextInputComponent = ({ source, ...input }) => {
 };
 
 export const getTextSize: GetTextSize = () => PixelRatio.getFontScale();
+
+export const pageFontCss: PageFontCss = 'body { font-family: system-ui, sans-serif; }';
 
 /** Re-renders when the user changes it. */
 export const useTextSize: GetTextSize = () => useWindowDimensions().fontScale;

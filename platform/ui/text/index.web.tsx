@@ -25,6 +25,8 @@ import type { GetTextSize, TextComponent, TextField, TextInputComponent, TextSou
 
 export const getTextSize: GetTextSize = () => phone.state.textSize;
 
+export { pageFontCss } from './bundledFonts';
+
 const subscribe = (listener: () => void) => phone.subscribe(listener);
 
 export const useTextSize: GetTextSize = () => useSyncExternalStore(subscribe, getTextSize);

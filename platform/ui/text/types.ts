@@ -23,3 +23,6 @@ export type TextInputComponent = ComponentType<TextInputProps & OwnInputProps>;
 
 /** How much larger than usual the owner of the phone wants texts. */
 export type GetTextSize = () => number;
+
+/** Gives the HTML pages of the app the typeface of its own texts. */
+export type PageFontCss = string;

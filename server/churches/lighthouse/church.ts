@@ -6,7 +6,7 @@ import { eventsTab } from './events';
 import { money } from './giving';
 import { joinIn } from './groups';
 import { home } from './home';
-import { people } from './people';
+import { people, writeToNora } from './people';
 import { benchWalk, helpInTown, parking, wayToTheLight, whereWeAre } from './places';
 import { prayer } from './prayer';
 import { photographs, rooms } from './rooms';
@@ -54,7 +54,21 @@ const yourApp = list('Your app', { icon: 'smartphone', rows: 'small icons' }, [
 const ourChurch = list(
   'Our church',
   { icon: 'custom-church', rows: 'icons', corner: 'search', picture: 'wharf-street-church' },
-  [firstVisit, sunday, season, prayer, people, questions, whereWeAre, parking, rooms, money, town, yourApp],
+  [
+    firstVisit,
+    sunday,
+    season,
+    prayer,
+    people,
+    writeToNora,
+    questions,
+    whereWeAre,
+    parking,
+    rooms,
+    money,
+    town,
+    yourApp,
+  ],
 );
 
 export const church: Church = {

@@ -1,6 +1,13 @@
 // Who is who. Each person speaks in their own words.
-import { list, person } from '@/server/content/source';
+import { list, page, person } from '@/server/content/source';
 import { reach } from './addresses';
+
+export const writeToNora = page('Write to Nora', {
+  icon: 'mail-1',
+  under: 'She reads it herself',
+  text: 'Nora Comeau is our pastor. Ask her anything, or tell her how you are. She answers within two days, and nobody else sees it.',
+  email: 'nora@lighthousechurch.example',
+});
 
 export const people = list(
   'People',

@@ -2,6 +2,7 @@
 // function's source isn't available on a phone.
 import { featureFlags } from '@/app/core/config/flags';
 import { DeviceUtil } from '@/platform/device';
+import { pageFontCss } from '@/platform/ui/text';
 
 /** Legacy pages ignore the theme, and are built only once. */
 export const isLegacyPage = !featureFlags.DARK_MODE();
@@ -57,7 +58,8 @@ const textSizeCss = (textSize: number) =>
 
 const layoutCss = ({ primary, textSize }: PageLook) => `
 ${textSizeCss(textSize)}
-body { margin: 0; font-family: system-ui, sans-serif; line-height: 1.5; overflow-wrap: break-word; }
+${pageFontCss}
+body { margin: 0; line-height: 1.5; overflow-wrap: break-word; }
 #height-wrapper { position: absolute; top: 0; left: 0; right: 0; }
 img, video { max-width: 100%; height: auto; }
 iframe, pre { box-sizing: border-box; max-width: 100%; }

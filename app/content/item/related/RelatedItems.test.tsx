@@ -75,8 +75,8 @@ test('event rows say when they are, if their data tells', async () => {
     ],
   });
   expect(screen.getAllByRole('button').map(row => row.props.accessibilityLabel)).toEqual([
-    'View event, Fair, Sunday, All day event',
-    'View event, Vigil, Monday 7:05 PM',
+    'View event, Fair, March 9, Sunday, All day event',
+    'View event, Vigil, March 10, Monday 7:05 PM',
     'View event, Garbled',
     'View event, Undated',
   ]);

@@ -1,7 +1,7 @@
 // The related items below an item, in the form that suits their kind: mini cards, audio rows or event rows.
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { formatEventSubtitle } from '@/app/content/eventText';
+import { formatEventDay, formatEventSubtitle } from '@/app/content/eventText';
 import type { RelatedItem } from '@/app/content/item/contentItem';
 import type { AnalyticsEvent } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
@@ -130,7 +130,9 @@ function EventRows({ relatedItems, settings, onPress }: ListProps) {
         last={index === relatedItems.length - 1}
         settings={settings}
         // A label replaces the row's texts for screen readers, so it repeats them.
-        accessibilityLabel={['View event', name, subtitle].filter(Boolean).join(', ')}
+        accessibilityLabel={['View event', name, formatEventDay(timeframe), subtitle]
+          .filter(Boolean)
+          .join(', ')}
         testID={`related-event-${uuid}`}
         onPress={() => onPress(related)}
       />
