@@ -2,7 +2,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
-import { alert } from '@/platform/alert';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 
 interface OpenForm {
   isChanged(): boolean;
@@ -31,16 +31,9 @@ export const isAnyFormChanged = (isRelevant = (_routeKey?: string) => true): boo
 
 /** Resolves to whether the user gives up what the forms hold. */
 export const askToDiscard = (): Promise<boolean> =>
-  new Promise(resolve => {
-    const keep = () => resolve(false);
-    alert(
-      'Discard changes?',
-      "What you have entered isn't saved yet.",
-      [
-        { text: 'Cancel', style: 'cancel', onPress: keep },
-        { text: 'Discard', style: 'destructive', onPress: () => resolve(true) },
-      ],
-      // Android closes it when another alert opens.
-      { onDismiss: keep },
-    );
+  showConfirmationAlert({
+    title: 'Discard changes?',
+    message: "What you have entered isn't saved yet.",
+    confirmationText: 'Discard',
+    cancelStyle: 'cancel',
   });

@@ -3,7 +3,7 @@ import { getNetworkStatus } from '@/app/core/store/global';
 import type { RootState, Thunk } from '@/app/core/store/state';
 import { getApplicationUuid } from '@/app/design/church/settingsSlice';
 import { withTimeout } from '@/lib/async/withTimeout';
-import { alert } from '@/platform/alert';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { getClient } from './client';
 import { getTrackedMutations } from './trackedMutations';
 
@@ -26,14 +26,10 @@ export const sendBeforeSignOut = (): Thunk<Promise<boolean>> => async (_, getSta
 };
 
 const askToSignOut = () =>
-  new Promise<boolean>(resolve =>
-    alert(
-      "Some bookmarks weren't saved.",
-      'Sign out anyway?',
-      [
-        { text: 'Cancel', style: 'cancel', onPress: () => resolve(false) },
-        { text: 'Sign out', style: 'destructive', onPress: () => resolve(true) },
-      ],
-      { cancelable: true, onDismiss: () => resolve(false) },
-    ),
-  );
+  showConfirmationAlert({
+    title: "Some bookmarks weren't saved.",
+    message: 'Sign out anyway?',
+    confirmationText: 'Sign out',
+    cancelStyle: 'cancel',
+    cancelable: true,
+  });

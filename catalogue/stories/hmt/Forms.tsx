@@ -7,7 +7,6 @@ import { useSuccessNotification } from '@/hmt/core/store/notification';
 import { Button } from '@/hmt/kit/buttons/Button';
 import { QuantityStepper } from '@/hmt/kit/controls/QuantityStepper';
 import { FormDateField } from '@/hmt/kit/dates/FormDateField';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import {
   updateIndividualContactInfo,
   useEditIndividualContactInfoForm,
@@ -27,6 +26,7 @@ import { HorizontalStack, VerticalStack } from '@/hmt/kit/primitives/Stack';
 import { delay } from '@/lib/async/delay';
 import { Form } from '@/lib/forms/Form';
 import { useField, useForm } from '@/lib/forms/hooks';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { answerReferenceLists } from './answers';
 import { moduleStories } from './moduleStories';
 

@@ -3,7 +3,6 @@ import { action } from '@/catalogue/engine/action';
 import { boolean } from '@/catalogue/engine/knobs';
 import { Color } from '@/hmt/core/host/colors';
 import { Button } from '@/hmt/kit/buttons/Button';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { CollapsibleHeader } from '@/hmt/kit/header/CollapsibleHeader';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
@@ -11,6 +10,7 @@ import { ModuleHeader } from '@/hmt/kit/header/ModuleHeader';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { moduleStories } from './moduleStories';
 
 const press = action('Press');

@@ -5,7 +5,7 @@ import type { GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { eventModule } from '@/hmt/events/model/eventModule';
 import { eventOccurrenceModule } from '@/hmt/events/model/eventOccurrenceModule';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 
 type DeletedEvent = Pick<GroupEvent, 'id' | 'recurs' | 'guestCounts' | 'attendance'>;
 

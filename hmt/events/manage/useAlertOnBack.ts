@@ -1,6 +1,6 @@
 import type { EventFormKey, EventFormValues } from '@/hmt/events/form/eventFields';
-import { showAlert } from '@/hmt/kit/feedback/alerts';
 import { useFormStore } from '@/lib/forms/hooks';
+import { showAlert } from '@/platform/alert/dialogs';
 
 const getParts = (name: EventFormKey, values: EventFormValues): string[] =>
   name === 'recurFreqModifier' && values.recurFrequency === 'MP'

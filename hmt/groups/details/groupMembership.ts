@@ -7,7 +7,7 @@ import { IndividualGroupStatus } from '@/hmt/core/apiTypes/groups';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 
 /** In some groups the leaders have to agree first: the new status tells. */
 export const joinGroup =

@@ -19,8 +19,8 @@ import {
 import { individualGroupModule } from '@/hmt/groups/model/individualGroupModule';
 import { isGroupLeader } from '@/hmt/groups/model/statuses';
 import type { JoinedIndividualGroup } from '@/hmt/groups/model/useIndividualGroup';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { pluralize } from '@/lib/pluralize';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 
 const { Leader, Member } = IndividualGroupStatus;
 

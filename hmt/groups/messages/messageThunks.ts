@@ -5,7 +5,7 @@ import type { CommentContent, GroupMessage, MessageContent } from '@/hmt/core/ap
 import { currentUserIdSelector } from '@/hmt/core/records/currentUser';
 import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { messageCommentModule, messageModule } from './messageModules';
 
 /** When no answer came. */

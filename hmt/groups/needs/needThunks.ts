@@ -6,7 +6,7 @@ import type { Need, NeedItem } from '@/hmt/core/apiTypes/needRecords';
 import type { Individual } from '@/hmt/core/apiTypes/records';
 import { showSuccessNotification } from '@/hmt/core/store/notification';
 import type { ModuleThunk } from '@/hmt/core/store/state';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { type NeedFormValues, toWireItem } from './needForm';
 import { needItemModule, needModule } from './needModules';
 

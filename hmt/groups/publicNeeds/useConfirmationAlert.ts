@@ -1,5 +1,5 @@
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 
 /** Returns a callback that asks first, and waits for whatever follows from the answer. */
 export const useConfirmationAlert = (

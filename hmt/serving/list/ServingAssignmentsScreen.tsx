@@ -6,7 +6,6 @@ import { Color } from '@/hmt/core/host/colors';
 import { useCurrentUserFamilyId } from '@/hmt/core/records/currentUser';
 import { useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
 import { EmptyState } from '@/hmt/kit/buttons/EmptyState';
-import { showConfirmationAlert } from '@/hmt/kit/feedback/alerts';
 import { ApiStatusGate } from '@/hmt/kit/gate/ApiStatusGate';
 import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
@@ -30,6 +29,7 @@ import { type StoredAssignment, servingAssignmentModule } from '@/hmt/serving/mo
 import { servingBlockoutDatesModule } from '@/hmt/serving/model/servingBlockoutDatesModule';
 import { ServingRoute } from '@/hmt/serving/routes';
 import { pluralize } from '@/lib/pluralize';
+import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { getAssignmentSections, getBlockoutSections } from './assignmentSections';
 import { FamilyFilterPill } from './FamilyFilterPill';

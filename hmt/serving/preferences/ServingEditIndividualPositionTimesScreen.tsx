@@ -6,7 +6,6 @@ import { ApiStatus } from '@/hmt/core/entities/status';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
 import { Button } from '@/hmt/kit/buttons/Button';
-import { showAlert } from '@/hmt/kit/feedback/alerts';
 import { toDateTime } from '@/hmt/kit/format/dates';
 import { getNow } from '@/hmt/kit/format/now';
 import { UnloadedScreen } from '@/hmt/kit/gate/UnloadedScreen';
@@ -23,6 +22,7 @@ import {
   individualServingPositionsModule,
   individualServingPositionTimesModule,
 } from '@/hmt/serving/model/preferenceModules';
+import { showAlert } from '@/platform/alert/dialogs';
 import { newUuid } from '@/platform/uuid';
 import { PreferredTimeEditorCell } from './PreferredTimeEditorCell';
 import { formatPreferredTime, type PreferredTime, usePositionTimesState } from './preferredTimes';

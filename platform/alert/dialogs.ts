@@ -1,4 +1,4 @@
-// The system's alerts. Only a press on one of their buttons closes them.
+// Alerts whose answer can be awaited.
 import { alert } from '@/platform/alert';
 import type { AlertButton } from '@/platform/alert/types';
 
@@ -14,9 +14,9 @@ interface Confirmation extends AlertTexts {
   cancelText?: string;
   cancelStyle?: ButtonStyle;
   confirmationStyle?: ButtonStyle;
+  /** Whether Android also closes it by a press beside it, or by the back key. */
+  cancelable?: boolean;
 }
-
-const notCancelable = { cancelable: false };
 
 /** Resolves to whether the user has confirmed. They haven't if Android closes it for another alert. */
 export const showConfirmationAlert = ({
@@ -26,6 +26,7 @@ export const showConfirmationAlert = ({
   cancelText = 'Cancel',
   cancelStyle = 'default',
   confirmationStyle = 'destructive',
+  cancelable = false,
 }: Confirmation): Promise<boolean> =>
   new Promise(resolve => {
     const cancel = () => resolve(false);
@@ -33,12 +34,12 @@ export const showConfirmationAlert = ({
       { text: cancelText, style: cancelStyle, onPress: cancel },
       { text: confirmationText, style: confirmationStyle, onPress: () => resolve(true) },
     ];
-    alert(title, message, buttons, { ...notCancelable, onDismiss: cancel });
+    alert(title, message, buttons, { cancelable, onDismiss: cancel });
   });
 
 /** Resolves to true when its one button is pressed. */
 export const showAlert = ({ title, message, confirmationText }: AlertTexts): Promise<true> =>
   new Promise(resolve => {
     const button: AlertButton = { text: confirmationText, style: 'default', onPress: () => resolve(true) };
-    alert(title, message, [button], notCancelable);
+    alert(title, message, [button], { cancelable: false });
   });

@@ -1,5 +1,5 @@
 import { fakeAlert } from '@/platform/alert/index.fake';
-import { showAlert, showConfirmationAlert } from './alerts';
+import { showAlert, showConfirmationAlert } from './dialogs';
 
 test.each([
   ['Discard', true],
