@@ -1,7 +1,7 @@
 // Measures how long a screen is viewed: while it has the navigation focus and the app is in the foreground.
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { appState } from '@/platform/appState';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useIsAppActive } from '@/platform/appState/useIsAppActive';
 
 /**
  * Calls `onDuration` with the milliseconds of each viewing period that ends; unmounting ends none.
@@ -9,8 +9,7 @@ import { appState } from '@/platform/appState';
  */
 export function useScreenTime(onDuration: (milliseconds: number) => void, keepFocused?: () => boolean) {
   const isFocused = useIsFocused();
-  const [isActive, setIsActive] = useState(false);
-  useEffect(() => appState.subscribe(state => setIsActive(state === 'active')), []);
+  const isActive = useIsAppActive();
 
   const startedAt = useRef<number>(undefined);
   const update = useEffectEvent((hasFocus: boolean, isInForeground: boolean) => {

@@ -14,7 +14,7 @@ import { BodyTypes } from '@/app/storage/userData/message';
 import { useInterval } from '@/lib/hooks/useInterval';
 import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { useMount } from '@/lib/hooks/useMount';
-import { appState } from '@/platform/appState';
+import { useIsAppActive } from '@/platform/appState/useIsAppActive';
 import { AttitudePollBody } from './AttitudePollBody';
 import { NotificationPoll } from './NotificationPoll';
 import { OpenResponseBody } from './OpenResponseBody';
@@ -58,9 +58,8 @@ function useResultsTimer(messageUuid: string, hasResults: boolean) {
   const dispatch = useAppDispatch();
   // The screen stays mounted behind other tabs and in the background.
   const isFocused = useIsScreenFocused();
-  const [isInForeground, setIsInForeground] = useState(true);
-  useEffect(() => appState.subscribe(state => setIsInForeground(state === 'active')), []);
-  const isEnabled = hasResults && isFocused && isInForeground;
+  const isAppActive = useIsAppActive();
+  const isEnabled = hasResults && isFocused && isAppActive;
   useEffect(() => {
     if (isEnabled) void new PollService().requestUpdatedQuestion(messageUuid, dispatch);
   }, [dispatch, isEnabled, messageUuid]);

@@ -1,5 +1,5 @@
 // The barcode to scan at church, with the check-ins that it is for.
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { useModuleDispatch, useModuleSelector, useModuleStore } from '@/hmt/core/store/context';
 import { BarcodeCard } from '@/hmt/events/checkin/BarcodeCard';
@@ -35,7 +35,7 @@ import { delay } from '@/lib/async/delay';
 import { useInterval } from '@/lib/hooks/useInterval';
 import { useIsScreenFocused } from '@/lib/hooks/useIsScreenFocused';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
-import { appState } from '@/platform/appState';
+import { useIsAppActive } from '@/platform/appState/useIsAppActive';
 import { PrecheckedEventCell } from './PrecheckedEventCell';
 
 const RELOAD_INTERVAL_MS = 10_000;
@@ -45,14 +45,13 @@ function useFrequentReload(isBusy: boolean): void {
   const dispatch = useModuleDispatch();
   const navigation = useNavigation();
   const isFocused = useIsScreenFocused();
-  const [isActive, setIsActive] = useState(true);
-  useEffect(() => appState.subscribe(state => setIsActive(state === 'active')), []);
+  const isAppActive = useIsAppActive();
   const reload = useReloadOnReturn(
     useStableCallback(() => {
       if (!isBusy) dispatch(openFittingScreen, navigation);
     }),
   );
-  useInterval(() => void reload(), RELOAD_INTERVAL_MS, isFocused && isActive && !isBusy);
+  useInterval(() => void reload(), RELOAD_INTERVAL_MS, isFocused && isAppActive && !isBusy);
 }
 
 export function PrecheckSuccessScreen() {
