@@ -1,5 +1,5 @@
 // A person's round picture, or a silhouette in the church's color.
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { Icon } from '@/app/design/icons/Icon';
@@ -8,8 +8,8 @@ import { SvgIcon } from '@/app/design/icons/SvgIcon';
 import { areColorsSimilar } from '@/app/design/tokens/colorMath';
 import { Colors } from '@/app/design/tokens/colors';
 import { DeviceUtil } from '@/platform/device';
-import { useOnReconnect } from '@/platform/network/useOnReconnect';
 import { CachedPicture } from '@/platform/ui/picture';
+import { usePictureFailure } from '@/platform/ui/picture/usePictureFailure';
 import { CountBadge } from './CountBadge';
 
 interface Props {
@@ -95,16 +95,9 @@ export const Avatar = featureFlags.NEW_PROFILE_AVATAR() ? PresentAvatar : Legacy
 
 /** The picture, or its placeholder while there is none or when it can't be loaded. */
 function Portrait({ imageUri, size, children }: Pick<Props, 'imageUri' | 'size'> & { children: ReactNode }) {
-  const [failedUri, setFailedUri] = useState<string>();
-  useOnReconnect(failedUri !== undefined, () => setFailedUri(undefined));
-  if (!imageUri || imageUri === failedUri) return children;
-  return (
-    <CachedPicture
-      source={{ uri: imageUri }}
-      onError={() => setFailedUri(imageUri)}
-      style={{ width: size, height: size }}
-    />
-  );
+  const [hasFailed, onError] = usePictureFailure(imageUri);
+  if (!imageUri || hasFailed) return children;
+  return <CachedPicture source={{ uri: imageUri }} onError={onError} style={{ width: size, height: size }} />;
 }
 
 interface BadgeProps extends Pick<Props, 'size' | 'backgroundColor'> {

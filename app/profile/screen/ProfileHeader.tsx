@@ -1,5 +1,4 @@
 // The top of the profile screen: cover, avatar, name or greeting, and the link to edit or sign in.
-import { useState } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { LinkText } from '@/app/design/article/LinkText';
@@ -16,8 +15,8 @@ import { Fonts } from '@/app/design/tokens/fonts';
 import { Metrics } from '@/app/design/tokens/metrics';
 import * as Images from '@/app/images/images';
 import { offlineEditingMessage, offlineMessage } from '@/app/profile/names';
-import { useOnReconnect } from '@/platform/network/useOnReconnect';
 import { CachedPicture } from '@/platform/ui/picture';
+import { usePictureFailure } from '@/platform/ui/picture/usePictureFailure';
 import { Text } from '@/platform/ui/text';
 import { TouchableHighlight, TouchableOpacity } from '@/platform/ui/touch';
 
@@ -94,10 +93,9 @@ export function ProfileHeader(props: ProfileHeaderProps) {
 
 /** The user's cover photo, or the default one when they have none or it can't be loaded. */
 function CoverPicture({ imageUri, style }: { imageUri?: string; style: StyleProp<ImageStyle> }) {
-  const [failedUri, setFailedUri] = useState<string>();
-  useOnReconnect(failedUri !== undefined, () => setFailedUri(undefined));
-  if (!imageUri || imageUri === failedUri) return <CachedPicture source={Images.wallpaper} style={style} />;
-  return <CachedPicture source={{ uri: imageUri }} onError={() => setFailedUri(imageUri)} style={style} />;
+  const [hasFailed, onError] = usePictureFailure(imageUri);
+  if (!imageUri || hasFailed) return <CachedPicture source={Images.wallpaper} style={style} />;
+  return <CachedPicture source={{ uri: imageUri }} onError={onError} style={style} />;
 }
 
 function HeaderLink({ signedIn, networkStatus, appPrimaryColor, onPress, onSignIn }: ProfileHeaderProps) {

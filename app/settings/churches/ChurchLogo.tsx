@@ -1,21 +1,19 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import { TenantLogo } from '@/app/lifecycle/finder/TenantLogo';
 import { profileHeaderStyles } from '@/app/profile/settingsRows/profileHeaderStyles';
-import { useOnReconnect } from '@/platform/network/useOnReconnect';
 import { CachedPicture } from '@/platform/ui/picture';
+import { usePictureFailure } from '@/platform/ui/picture/usePictureFailure';
 
 /** The logo beside a church's name. If it doesn't load, its space stays empty, so that names keep their place. */
 export function ChurchLogo({ url }: { url: string }) {
   const styles = useThemedStyles(profileHeaderStyles);
-  const [failedUrl, setFailedUrl] = useState('');
-  useOnReconnect(failedUrl !== '', () => setFailedUrl(''));
-  const onError = () => setFailedUrl(url);
+  const [hasFailed, onError] = usePictureFailure(url);
   return (
     <View style={styles.connectedTenantLogo}>
-      {url !== failedUrl &&
+      {url !== '' &&
+        !hasFailed &&
         (featureFlags.DARK_MODE() ? (
           <TenantLogo url={url} onError={onError} />
         ) : (
