@@ -76,14 +76,6 @@ const ofPerson = <Value>(pick: (choices: Choices) => Value) => {
 /** The events that the person is checked in to, or pre-checked, as the filter says. */
 export const checkedInIndividualEventsSelector = ofPerson(choices => choices);
 
-/** Whether somebody's selected events differ from their check-ins on the server. */
-export const hasUnsentSelectionSelector: Select<boolean> = state =>
-  familyIdsSelector(state).some(id => {
-    const selected = checkinSelectedEventsSelectors.getSelectedEvents(id)(state);
-    const known = checkedInIndividualEventsSelector(id)(state);
-    return Object.keys(selected).length !== known.length || known.some(choice => !(choice.id in selected));
-  });
-
 /** The start times of those events. */
 export const checkedInIndividualEventTimesSelector = ofPerson(
   (choices): Record<string, true> => Object.fromEntries(choices.map(({ start }) => [start, true])),

@@ -100,6 +100,7 @@ export function mergeSelection(
 }
 
 const getAll = (state: ModuleState) => state.checkin.selectedEvents;
+const getKnownEvents = (state: ModuleState) => state.checkin.knownEvents;
 
 /** Whoever is checked in already has nothing pending. */
 export const dropArrivals = (all: SelectedEvents): SelectedEvents =>
@@ -115,7 +116,13 @@ const none: IndividualEvents = {};
 export const checkinSelectedEventsSelectors = {
   /** With `pendingOnly`, without what people are fully checked in to. */
   getAllSelectedEvents: (pendingOnly = false) => (pendingOnly ? getPending : getAll),
-  getKnownEvents: (state: ModuleState): SelectedEvents => state.checkin.knownEvents,
+  getKnownEvents,
+  /** Whether the user has changed something since the selection was last compared with the server. */
+  hasUnsentSelection(state: ModuleState): boolean {
+    const selected = listEvents(getAll(state));
+    const known = getKnownEvents(state);
+    return selected.length !== listEvents(known).length || !selected.every(it => includesEvent(known, it));
+  },
   getSelectedEvents: memoizeByKey(
     (individualId: number) =>
       (state: ModuleState): IndividualEvents =>

@@ -11,7 +11,6 @@ import {
   familyHasCheckinsSelector,
   familyHasPrechecksSelector,
   hasFailedFamilyEventsSelector,
-  hasUnsentSelectionSelector,
   isAwaitingFamilyEventsSelector,
   isChildOrOtherCheckedInSelector,
   isLoadingFamilyEventsSelector,
@@ -65,7 +64,7 @@ function FamilyCheckin() {
   useEffect(load, [load]);
   useReloadOnReturn();
   // The load of a new mount selects only what the server knows of.
-  useKeepChanges(() => hasUnsentSelectionSelector(store.getState()));
+  useKeepChanges(() => checkinSelectedEventsSelectors.hasUnsentSelection(store.getState()));
   return (
     <>
       <ModuleHeader>
