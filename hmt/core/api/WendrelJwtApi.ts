@@ -34,13 +34,6 @@ const TOKEN_PAUSE_MS = 500;
 
 const isAbsolute = (url: string) => /^https?:\/\//i.test(url);
 
-/** A time-out or too many calls. */
-const passing = [408, 429];
-
-/** A server in trouble refuses nobody: the tokens are worth keeping for the next try. */
-const isRefusal = (error?: RequestError) =>
-  error?.status !== undefined && error.status < 500 && !passing.includes(error.status);
-
 /** For error messages: a query can hold names and tokens. */
 const describe = ({ method = 'get', url }: ApiRequestConfig) =>
   `${method.toUpperCase()} ${url.replace(/\?.*/, '')}`;
@@ -140,7 +133,8 @@ export class WendrelJwtApi implements ModuleApi {
       if (!error?.status) return;
     }
     const { error } = await this.exchangeHostToken(isLatest);
-    if (isRefusal(error) && isLatest()) this.settings.onAuthFailure();
+    // A server in trouble refuses nobody: the tokens are worth keeping for the next try.
+    if (error?.isRefusal && isLatest()) this.settings.onAuthFailure();
   }
 
   private async exchangeHostToken(isLatest: () => boolean): Promise<ApiResult<ErrorReply>> {

@@ -45,6 +45,12 @@ export class RequestError extends Error {
     this.isOutcomeUnknown = isOutcomeUnknown;
   }
 
+  /** The server says no. After a time-out or too many calls, another try may help. */
+  get isRefusal(): boolean {
+    const { status = 0 } = this;
+    return status >= 400 && status < 500 && status !== 408 && status !== 429;
+  }
+
   override get name() {
     return 'RequestError';
   }
