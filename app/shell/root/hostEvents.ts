@@ -2,7 +2,7 @@
 
 import { Analytics } from '@/app/core/analytics/analytics';
 import { AnalyticsEventNames } from '@/app/core/analytics/analyticsEvents';
-import { appResumed, networkStatusChange } from '@/app/core/store/global';
+import { appResumed, getNetworkStatus, networkStatusChange } from '@/app/core/store/global';
 import type { AppStore, Thunk } from '@/app/core/store/state';
 import { getIsProfileEnabled } from '@/app/design/church/settingsSlice';
 import { attemptSwitchTenant } from '@/app/lifecycle/switching/changeChurch';
@@ -37,10 +37,11 @@ export function subscribeToHostEvents(store: AppStore): (() => void)[] {
       return true;
     }),
     network.subscribe(isConnected => {
+      const wasOffline = getNetworkStatus(store.getState()) === false;
       dispatch(networkStatusChange(isConnected));
       if (!isConnected) return;
       dispatch(anonSignInIfProfile());
-      void dispatch(saveIfChanged());
+      if (wasOffline) void dispatch(saveIfChanged());
     }),
     subscribeToForeground(store),
   ];
