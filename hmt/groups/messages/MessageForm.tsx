@@ -6,6 +6,7 @@ import { HeaderIcon } from '@/hmt/kit/header/HeaderIcon';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { useModal } from '@/hmt/kit/modal/useModal';
+import { discardChangesQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import type { ComposedImage } from './imageUploads';
 import { MessageComposer, type SendOutcome } from './MessageComposer';
@@ -23,7 +24,7 @@ interface Props {
 
 const discardTexts = {
   new: { title: 'Discard Message?', message: 'Are you sure you want to discard this message?' },
-  edit: { title: 'Discard Changes?', message: 'Are you sure you want to discard your changes?' },
+  edit: discardChangesQuestion,
 };
 
 export function MessageForm({

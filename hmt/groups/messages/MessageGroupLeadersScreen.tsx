@@ -23,7 +23,7 @@ import { Form } from '@/lib/forms/Form';
 import { useForm } from '@/lib/forms/hooks';
 import { getEmailValidator } from './getEmailValidator';
 import { messageModule } from './messageModules';
-import { MAY_BE_SENT } from './messageThunks';
+import { discardMessageQuestion, MAY_BE_SENT } from './messageThunks';
 
 export const MessageGroupLeadersField = {
   firstName: 'firstName',
@@ -58,12 +58,6 @@ const validationSchema = z.object({
   email: getEmailValidator(),
   body: getStringValidator({ required: true, requiredMessage: 'Message is required' }),
 });
-
-const discardQuestion = {
-  title: 'Discard Message?',
-  message: 'Are you sure you want to discard your message?',
-  unansweredText: MAY_BE_SENT,
-};
 
 export function MessageGroupLeadersScreen() {
   const groupId = useNavigationParam('groupId', 0);
@@ -145,7 +139,7 @@ const contentStyle = { gap: 24, paddingVertical: 24 };
 
 function Header() {
   const { dirty, isSubmitting } = useForm();
-  useDiscardQuestion(() => dirty, discardQuestion, isSubmitting);
+  useDiscardQuestion(() => dirty, discardMessageQuestion, isSubmitting);
   return <ScreenHeader title="Message Leader" />;
 }
 

@@ -6,7 +6,7 @@ import { useCurrentUser } from '@/hmt/core/records/currentUser';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { MAY_BE_SENT } from '@/hmt/groups/messages/messageThunks';
+import { discardMessageQuestion, MAY_BE_SENT } from '@/hmt/groups/messages/messageThunks';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
@@ -20,12 +20,6 @@ import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { needModule } from './needModules';
 import { informNeed } from './needThunks';
 
-const discardQuestion = {
-  title: 'Discard Message?',
-  message: 'Are you sure you want to discard your message?',
-  unansweredText: MAY_BE_SENT,
-};
-
 export function InformGroupNeedScreen() {
   const needId = useNavigationParam('needId', 0);
   const need = useModuleSelector(needModule.entitySelector(needId));
@@ -38,7 +32,7 @@ export function InformGroupNeedScreen() {
     unansweredText: MAY_BE_SENT,
     onSuccess: useLeaveWhenDone(),
   });
-  useDiscardQuestion(() => message !== '', discardQuestion, isSending);
+  useDiscardQuestion(() => message !== '', discardMessageQuestion, isSending);
   const sendButton = (
     <HeaderFlatButton
       disabled={!message.trim() || !sender.trim()}

@@ -52,6 +52,11 @@ interface Question {
   unansweredText?: string;
 }
 
+export const discardChangesQuestion: Question = {
+  title: 'Discard Changes?',
+  message: 'Are you sure you want to discard your changes?',
+};
+
 /** In milliseconds. Whoever waits longer for an answer may leave without it. */
 const MAX_WAIT = 10_000;
 
