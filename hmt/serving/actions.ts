@@ -35,7 +35,8 @@ export const getFamilyAssignmentsAndBlockouts =
 
 /**
  * Loads the month of the date, and a week more at both ends: the week view shows all of its first and last week, which may
- * begin and end earlier or later at the church than here. Resolves to whether that succeeded. Page 1 shows the lists as being refreshed.
+ * begin and end earlier or later at the church than here. Resolves to whether that succeeded. Page 1 shows the lists as
+ * being refreshed.
  */
 export const getFamilyAssignmentsAndBlockoutsCalendar =
   (date: Date | string, page?: number): ModuleThunk<Promise<boolean>> =>

@@ -4,7 +4,8 @@ import { serializePromise } from '@/lib/async/serializePromise';
 import { memoizeByKey } from '@/lib/memoizeByKey';
 import { appState } from '@/platform/appState';
 
-const SAVE_DELAY_MS = 1000;
+/** In milliseconds. */
+const saveDelay = 1000;
 
 export type Texts = Readonly<Record<string, string>>;
 
@@ -68,7 +69,7 @@ export class SavedTexts {
     this.edits.set(key, text);
     if (texts) this.show({ ...texts, [key]: text });
     clearTimeout(this.timer);
-    this.timer = setTimeout(this.save, SAVE_DELAY_MS);
+    this.timer = setTimeout(this.save, saveDelay);
   }
 
   /** Resolves with whether everything is stored. */

@@ -13,7 +13,6 @@ export interface CallOptions {
   page?: number;
   /** Stored records are replaced whole; by default they keep the fields that the reply lacks. */
   mergeStrategy?: 'replace';
-  cacheKey?: EntityId;
 }
 
 export type CallParams<Params> = Params & CallOptions;

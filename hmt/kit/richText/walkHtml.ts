@@ -2,7 +2,7 @@
 import { type Handler, Parser } from 'htmlparser2';
 
 /** Each open element slows down the parser on phones: thousands would freeze the app for many seconds. */
-const mostOpen = 500;
+const MAX_OPEN_ELEMENTS = 500;
 
 /** Stops where more elements are open than any editor writes. */
 export function walkHtml(
@@ -14,7 +14,7 @@ export function walkHtml(
     ...handler,
     onopentag(...tag) {
       handler.onopentag?.(...tag);
-      if (++open > mostOpen) parser.pause();
+      if (++open > MAX_OPEN_ELEMENTS) parser.pause();
     },
     onclosetag(...tag) {
       open--;
