@@ -136,6 +136,7 @@ const createStyles = ({ themeColors: { text } }: Theme) => {
       alignSelf: 'center',
       alignItems: 'center',
       columnGap: 8,
+      paddingVertical: 8,
       marginStart: isRefreshed ? 0 : 10,
     },
     // With less room, the amount moves below it.
