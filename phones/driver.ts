@@ -6,7 +6,7 @@ import { findText, isShown, matches, readTexts, type ScreenText, type Wanted } f
 import { aim, rest, reveal, scrollOn, touch } from './touch';
 import type { Any, Phone } from './types';
 import { isField } from './views/fields';
-import { centerOf, contains, listVisible, type Placed } from './views/visible';
+import { centerOf, contains, findTouched, isInside, listVisible, type Placed } from './views/visible';
 
 export interface Driver {
   /** Another one after each start. */
@@ -128,8 +128,16 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
         const { y, height } = phone.views.frameOf(node);
         const covered = Math.round(y + height - phone.views.keyboardTop);
         if (covered > 0) return `The keyboard covers ${covered} of the field's ${height} points`;
-        const placed = listVisible(phone.views).find(it => it.node.tag === node.tag);
-        return placed && !contains(placed.clip, centerOf(placed.frame)) ? 'The field is out of sight' : {};
+        const visible = listVisible(phone.views);
+        const placed = visible.find(it => it.node.tag === node.tag);
+        if (!placed) return {};
+        const [middle, center] = centerOf(placed.frame);
+        if (!contains(placed.clip, [middle, center])) return 'The field is out of sight';
+        // Such as a button above the keyboard.
+        const touched = findTouched(visible, [middle, y + height - 2]);
+        return touched && !isInside(touched, node)
+          ? `The field's end is covered by ${touched.node.name}`
+          : {};
       });
     },
 

@@ -1,4 +1,5 @@
 // A phone without a screen: runs the app's bundle with a simulated native side.
+import type { LaunchProps } from '@/platform/launch/types';
 import { bindExpo } from './definitions/bindExpo';
 import { bindModule } from './definitions/bindModule';
 import { explainMissing } from './definitions/explainMissing';
@@ -18,6 +19,8 @@ export interface Options extends Settings {
   /** The code that Metro has made for this platform. */
   bundle: string;
   definitions: Definitions;
+  /** What the host hands to the root component. */
+  props?: LaunchProps;
   restart(): void;
   tell(action: string): void;
   fail(fault: unknown): void;
@@ -34,7 +37,12 @@ export const bundleName = (os: Os) => `${os}.bundle.js`;
 /** Warnings and errors of the app's console. */
 const warningLevel = 2;
 
-export async function startPhone({ bundle, definitions, ...settings }: Options): Promise<RunningPhone> {
+export async function startPhone({
+  bundle,
+  definitions,
+  props = {},
+  ...settings
+}: Options): Promise<RunningPhone> {
   const { os, tell, observer } = settings;
   const fail = (fault: unknown) => {
     const explanation = explainMissing(String(fault), definitions, os);
@@ -83,7 +91,8 @@ export async function startPhone({ bundle, definitions, ...settings }: Options):
   runtime.schedule(() =>
     global.RN$AppRegistry.runApplication(
       'main',
-      runtime.toScript({ rootTag: 11, initialProps: {}, fabric: true }),
+      // A shared session must stay the same object.
+      Object.assign(runtime.toScript({ rootTag: 11, fabric: true }), { initialProps: props }),
       0,
     ),
   );

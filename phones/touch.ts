@@ -1,5 +1,6 @@
 // What a finger does: it moves a list until something can be reached, and presses it there.
 import type { Phone } from './types';
+import { screen } from './views/screen';
 import {
   centerOf,
   contains,
@@ -29,7 +30,8 @@ export async function reveal(phone: Phone, { node, frame, parent }: Placed): Pro
   const { views } = phone;
   const point = centerOf(frame);
   for (let around = parent; around; around = around.parent) {
-    if (!isScrollView(around.node)) continue;
+    // A screen that is about to slide in isn't scrolled.
+    if (!isScrollView(around.node) || !contains({ x: 0, y: 0, ...screen }, centerOf(around.frame))) continue;
     const { y, height } = around.frame;
     const visible = { ...around.frame, height: Math.min(height, views.keyboardTop - y) };
     if (visible.height <= 0 || contains(visible, point)) continue;

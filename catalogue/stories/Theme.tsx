@@ -87,7 +87,7 @@ function Bars() {
 
 const styles = StyleSheet.create({
   colors: { gap: 12 },
-  role: { width: 104 },
+  role: { minWidth: 104 },
   swatch: { height: 48, borderRadius: 10, borderWidth: 1, marginBottom: 6 },
   name: { fontSize: 13, lineHeight: 18 },
   value: { fontSize: 12, lineHeight: 16 },

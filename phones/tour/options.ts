@@ -7,6 +7,8 @@ export const readOptions = (args: string[]) =>
     args,
     allowPositionals: true,
     options: {
+      /** Shows all components, in place of the tour. */
+      catalogue: { type: 'boolean' },
       pictures: { type: 'boolean' },
       dark: { type: 'boolean' },
       /** Such as "320x568". */

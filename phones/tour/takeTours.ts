@@ -14,7 +14,7 @@ import type { Report } from './types';
 /** The file that Metro has made for each phone. */
 export type Bundles = Partial<Record<Os, string>>;
 
-const say = (who: string, isGood: boolean, text: string, details: string[] = []) =>
+export const say = (who: string, isGood: boolean, text: string, details: string[] = []) =>
   console.log([`${who.padEnd(7)} ${isGood ? '✓' : '✗'} ${text}`, ...details].join('\n'));
 
 /** A step takes seconds. After so many milliseconds without a report, the phone hangs. */

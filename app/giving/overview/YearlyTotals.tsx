@@ -150,6 +150,7 @@ const createStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) 
     },
     giveRow: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
       gap: 8,
       minHeight: 56,
@@ -160,7 +161,8 @@ const createStyles = ({ isDarkMode, themeColors: { background, text } }: Theme) 
     },
     centred: { justifyContent: 'center' },
     message: { flexShrink: 1, fontSize: isRefreshed ? Fonts.size.small : Fonts.size.smaller, color: primary },
-    left: { flex: 1 },
+    // With less room, the button moves below it.
+    left: { flex: 1, minWidth: 100 },
     action: { marginTop: 0 },
     outlined: {
       minHeight: outlinedHeight,

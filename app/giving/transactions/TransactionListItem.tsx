@@ -68,17 +68,19 @@ export const TransactionListItem = memo(({ transaction, onPress }: Props) => {
           <SvgIcon name={status.icon} fill={status.color} width={26} height={26} defaultViewBox="0 0 26 26" />
         )}
       </View>
-      <View style={styles.recipient}>
-        <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={2} style={styles.merchant}>
-          {merchant.name}
-        </Text>
-        {!!fund && (
-          <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={1} style={styles.quiet}>
-            {fund.name}
+      <View style={styles.texts}>
+        <View style={styles.recipient}>
+          <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={2} style={styles.merchant}>
+            {merchant.name}
           </Text>
-        )}
+          {!!fund && (
+            <Text maxFontSizeMultiplier={mostGrowth} numberOfLines={1} style={styles.quiet}>
+              {fund.name}
+            </Text>
+          )}
+        </View>
+        <Amount gift={transaction} />
       </View>
-      <Amount gift={transaction} />
       {isRefreshed && <RowChevron containerStyle={styles.chevron} />}
     </GivingRow>
   );
@@ -127,14 +129,25 @@ const createStyles = ({ themeColors: { text } }: Theme) => {
   return StyleSheet.create({
     row: { alignItems: 'center', paddingHorizontal: 16, paddingVertical: 12 },
     status: { width: 26, height: 26, marginHorizontal: isRefreshed ? 16 : 0, alignSelf: 'center' },
-    recipient: { flex: 1, alignSelf: 'center', gap: 3, marginHorizontal: isRefreshed ? 0 : 10 },
+    texts: {
+      flex: 1,
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignSelf: 'center',
+      alignItems: 'center',
+      columnGap: 8,
+      paddingVertical: 8,
+      marginStart: isRefreshed ? 0 : 10,
+    },
+    // With less room, the amount moves below it.
+    recipient: { flex: 1, minWidth: 90, gap: 3 },
     merchant: {
       ...getFontStyleForWeight(isRefreshed ? Fonts.weight.bold : Fonts.weight.medium),
       fontSize: isRefreshed ? Fonts.size.normal : Fonts.size.standard,
       color: primary,
     },
     quiet: { fontSize: Fonts.size.smaller, color: text.tertiary },
-    amountColumn: { alignSelf: 'center', alignItems: 'flex-end', marginStart: 8 },
+    amountColumn: { alignItems: 'flex-end' },
     amount: {
       ...getFontStyleForWeight(Fonts.weight.medium),
       fontSize: isRefreshed ? Fonts.size.normal : Fonts.size.standard,

@@ -73,7 +73,8 @@ function RowIcon({ icon }: Pick<TemplateProps, 'icon'>) {
   );
 }
 
-const refreshedWidth = 132;
+/** On a small phone, the title needs the room. */
+const refreshedWidth = Math.min(132, Math.round(Metrics.fullWidth * 0.34));
 const stretched = { alignSelf: 'stretch' } as const;
 
 function Thumbnail({ row, rowHeight }: { row: TemplateProps; rowHeight: number }) {

@@ -9,7 +9,7 @@ import { useTheme, useThemedStyles } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
 import { getCustomFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
-import { useKeyboardVisible } from '@/platform/keyboard/useKeyboardVisible';
+import { useKeyboardLayout } from '@/platform/keyboard/useKeyboardLayout';
 import { Drawing } from '@/platform/ui/drawing';
 import type { Shape } from '@/platform/ui/drawing/types';
 import { KeyboardAwareScroll } from '@/platform/ui/keyboardAwareScroll';
@@ -53,25 +53,17 @@ export function NotificationPoll(props: Props) {
   const { poll, settings, defaultBgColor, displayTotalResponses, onSubmitAnswer, children } = props;
   const styles = useThemedStyles(createStyles);
   const backgroundColor = useTheme().themeColors.background.default;
-  const [isKeyboardVisible] = useKeyboardVisible();
+  const [covered, onLayout] = useKeyboardLayout();
   const lightFont = getCustomFontStyleForWeight(settings, Fonts.weight.light);
-
-  const sendButton = (
-    <PollSubmitButton
-      submitText="SEND"
-      rowHeight={50}
-      isDisabled={!poll.selectedAnswer}
-      isSubmitting={poll.isSubmitting}
-      defaultBgColor={defaultBgColor}
-      primaryColor={getPrimaryColor(settings)}
-      onSubmitAnswer={onSubmitAnswer}
-    />
-  );
 
   return (
     <View style={[styles.frame, { backgroundColor }]}>
       <View style={styles.scrollArea}>
-        <KeyboardAwareScroll contentContainerStyle={styles.content}>
+        <KeyboardAwareScroll
+          // The footer makes room for the keyboard.
+          automaticallyAdjustKeyboardInsets={false}
+          contentContainerStyle={styles.content}
+        >
           <Text
             accessibilityRole="header"
             style={[styles.question, lightFont]}
@@ -86,25 +78,30 @@ export function NotificationPoll(props: Props) {
             </Text>
           )}
           <View style={styles.gap} />
-          {isKeyboardVisible && !poll.isSubmitted && sendButton}
         </KeyboardAwareScroll>
-        {!isKeyboardVisible && (
-          <View style={styles.fade}>
-            <Drawing width="100%" height={fadeHeight} shapes={fadeTo(backgroundColor)} />
-          </View>
-        )}
+        <View style={styles.fade}>
+          <Drawing width="100%" height={fadeHeight} shapes={fadeTo(backgroundColor)} />
+        </View>
       </View>
-      {!isKeyboardVisible && (
+      <View onLayout={onLayout} style={{ paddingBottom: covered }}>
         <View style={styles.footer}>
           {poll.isSubmitted ? (
             <Text accessibilityRole="alert" style={[styles.thanks, lightFont]} testID="thank-you-message">
               Thank you for your response
             </Text>
           ) : (
-            sendButton
+            <PollSubmitButton
+              submitText="SEND"
+              rowHeight={50}
+              isDisabled={!poll.selectedAnswer}
+              isSubmitting={poll.isSubmitting}
+              defaultBgColor={defaultBgColor}
+              primaryColor={getPrimaryColor(settings)}
+              onSubmitAnswer={onSubmitAnswer}
+            />
           )}
         </View>
-      )}
+      </View>
     </View>
   );
 }

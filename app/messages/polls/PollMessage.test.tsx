@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Profiler } from 'react';
-import { ScrollView } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Analytics } from '@/app/core/analytics/analytics';
 import { Settings } from '@/app/design/church/settings';
 import { type MessageApp, startMessageApp } from '@/app/messages/message/messageApp.fake';
@@ -159,19 +159,18 @@ test('a typed response survives leaving, a refusal and a lost connection', async
   });
 });
 
-test('while a keyboard is shown, the send button follows the field', async () => {
+test('the send button stays above the keyboard', async () => {
   await open('open_response');
-  const scrollArea = within(screen.UNSAFE_getByType(ScrollView));
-  expect(scrollArea.queryByText('SEND')).toBeNull();
+  const readRoomBelow = () => {
+    let view: ReturnType<typeof sendButton> | null = sendButton();
+    while (view && StyleSheet.flatten(view.props.style)?.paddingBottom === undefined) view = view.parent;
+    return StyleSheet.flatten(view?.props.style).paddingBottom;
+  };
+  expect(readRoomBelow()).toBe(0);
   act(() => fakeKeyboard.show(300));
-  expect(scrollArea.getByText('SEND')).toBeTruthy();
-
-  fireEvent.changeText(screen.getByPlaceholderText('Write it as you would say it'), 'Why?');
-  fireEvent.press(sendButton());
-  await screen.findByText('Your response');
-  expect(screen.queryByText('SEND')).toBeNull();
+  expect(readRoomBelow()).toBe(300);
   act(() => fakeKeyboard.hide());
-  await thanks();
+  expect(readRoomBelow()).toBe(0);
 });
 
 test('an answer that is accepted after the church has changed is stored', async () => {

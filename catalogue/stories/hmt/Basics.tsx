@@ -76,7 +76,7 @@ function AllIcons() {
         'Icons by their names': (
           <Box horizontal style={{ flexWrap: 'wrap' }}>
             {Object.keys(icons).map(name => (
-              <Box key={name} alignItems="center" marginBottom width="33%">
+              <Box key={name} alignItems="center" marginBottom minWidth="33%">
                 <KitIcon fill={primaryText} height={28} name={name as IconName} width={28} />
                 <KitText align="center" type="text12">
                   {name}

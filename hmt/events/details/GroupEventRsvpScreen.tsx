@@ -26,6 +26,7 @@ import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { useBottomBar } from '@/hmt/kit/toast/bottomBars';
 import { Form } from '@/lib/forms/Form';
 import { useField, useForm } from '@/lib/forms/hooks';
+import { useKeyboardLayout } from '@/platform/keyboard/useKeyboardLayout';
 import { EventRsvpStatusButton } from './EventRsvpStatusButton';
 import { answers } from './statusLooks';
 
@@ -68,7 +69,7 @@ export function GroupEventRsvpScreen() {
   return (
     <Form initialValues={initialValues} onSubmit={save}>
       <ScreenHeader title="RSVP" />
-      <FormScrollView contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
+      <FormScrollView automaticallyAdjustKeyboardInsets={false} contentContainerStyle={contentStyle}>
         <EventRsvpStatusField eventId={eventId} isEdit={isEdit} />
         <EventRsvpGuestsField />
         <FormTextInput
@@ -141,8 +142,15 @@ function SaveBar({ eventId, isEdit }: StatusProps) {
   const event = useModuleSelector(eventModule.entitySelector(eventId));
   useDiscardQuestion(() => dirty, discardChangesQuestion, isSubmitting);
   useBottomBar();
+  const [covered, onLayout] = useKeyboardLayout();
   return (
-    <Box backgroundColor={Color.background} borderTop padding>
+    <Box
+      backgroundColor={Color.background}
+      borderTop
+      onLayout={onLayout}
+      padding
+      paddingBottom={16 + covered}
+    >
       <Button
         disabled={isEdit && !dirty}
         isPending={isSubmitting}

@@ -3,10 +3,10 @@
 import { memo } from 'react';
 import { Color } from '@/hmt/core/host/colors';
 import { Button, type ButtonProps } from '@/hmt/kit/buttons/Button';
-import { useKeyboardLayout } from '@/hmt/kit/hooks/useKeyboardLayout';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { FIXED_ACTION_BAR_HEIGHT } from '@/hmt/kit/primitives/ScreenScrollView';
 import { useBottomBar } from '@/hmt/kit/toast/bottomBars';
+import { useKeyboardLayout } from '@/platform/keyboard/useKeyboardLayout';
 
 export const FixedActionButton = memo(function FixedActionButton(button: ButtonProps) {
   useBottomBar();

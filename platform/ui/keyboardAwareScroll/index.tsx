@@ -1,7 +1,16 @@
 // iOS insets the scroll view itself. Android scrolls to the focused input when the view shrinks, but an
 // edge-to-edge window doesn't shrink for the keyboard, so the covered part is padded here.
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Platform, ScrollView, TextInput, View, type ViewInstance } from 'react-native';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Keyboard,
+  Platform,
+  ScrollView,
+  type ScrollViewInstance,
+  TextInput,
+  View,
+  type ViewInstance,
+} from 'react-native';
+import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import {
   type KeyboardAwareScrollComponent,
   SCROLL_MARGIN,
@@ -9,30 +18,75 @@ import {
   type ScrollToFocusedInput,
 } from './types';
 
-export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => {
+const isAndroid = Platform.OS === 'android';
+
+export const KeyboardAwareScroll: KeyboardAwareScrollComponent = ({ ref, ...props }) => {
+  /** Otherwise, what is below it makes room for the keyboard. */
+  const isCovered = props.automaticallyAdjustKeyboardInsets !== false;
   const frame = useRef<ViewInstance>(null);
-  const [covered, setCovered] = useState(0);
+  const scroll = useRef<ScrollViewInstance>(null);
+  useImperativeHandle(ref, () => scroll.current!);
+  const keyboardTop = useRef(Number.POSITIVE_INFINITY);
+  /** Renewed for each input that opens the keyboard. */
+  const [keyboard, setKeyboard] = useState({ covered: 0 });
+
+  const measure = useStableCallback(() =>
+    frame.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
+      setKeyboard({ covered: isCovered ? Math.max(0, pageY + height - keyboardTop.current) : 0 }),
+    ),
+  );
 
   useEffect(() => {
-    if (Platform.OS !== 'android') return;
-    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
-      frame.current?.measure((_x, _y, _width, height, _pageX, pageY) =>
-        setCovered(Math.max(0, pageY + height - endCoordinates.screenY)),
-      ),
-    );
-    const hidden = Keyboard.addListener('keyboardDidHide', () => setCovered(0));
+    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+      keyboardTop.current = endCoordinates.screenY;
+      measure();
+    });
+    const hidden = Keyboard.addListener(isAndroid ? 'keyboardDidHide' : 'keyboardWillHide', () => {
+      keyboardTop.current = Number.POSITIVE_INFINITY;
+      setKeyboard({ covered: 0 });
+    });
     return () => {
       shown.remove();
       hidden.remove();
     };
-  }, []);
+  }, [measure]);
+
+  useEffect(() => {
+    if (!isAndroid && scroll.current) revealFocusedInput(scroll.current, keyboard.covered);
+  }, [keyboard]);
 
   return (
-    <View ref={frame} collapsable={false} style={{ flex: 1, paddingBottom: covered }}>
-      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled" {...props} />
+    <View
+      ref={frame}
+      collapsable={false}
+      // A button below it makes room for the keyboard, too.
+      onLayout={() => keyboardTop.current < Number.POSITIVE_INFINITY && measure()}
+      style={{ flex: 1, paddingBottom: isAndroid ? keyboard.covered : 0 }}
+    >
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        // With what covers the scroll view's own margin, such as a button above the keyboard.
+        contentInset={isAndroid ? undefined : { bottom: keyboard.covered }}
+        keyboardShouldPersistTaps="handled"
+        {...props}
+        ref={scroll}
+      />
     </View>
   );
 };
+
+/** iOS only scrolls it to the keyboard's edge, where a button may cover it. */
+function revealFocusedInput(scroll: ScrollViewInstance, covered: number): void {
+  const input = TextInput.State.currentlyFocusedInput();
+  if (!input) return;
+  scroll.measureInWindow((_x, top, _width, height) =>
+    input.measureInWindow((_inputX, y, _inputWidth, inputHeight) => {
+      const room = height - covered;
+      // In a long text, iOS has scrolled to the caret.
+      if (inputHeight < room && y + inputHeight > top + room + 1) scrollToFocusedInput(scroll);
+    }),
+  );
+}
 
 /** To the top, since the keyboard is about to cover the rest. */
 export const scrollIntoView: ScrollIntoView = (scroll, element) => {
