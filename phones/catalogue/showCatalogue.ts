@@ -1,6 +1,6 @@
 // Shows phones every story of the catalogue, beside each other.
 import { fork } from 'node:child_process';
-import type { Bundles } from '../tour/takeTours';
+import type { Bundles } from '@/phones/tour/takeTours';
 
 /** Resolves with whether all has passed. */
 export async function showCatalogue(bundles: Bundles, options: string[]): Promise<boolean> {

@@ -5,15 +5,15 @@ import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { createSession } from '@/catalogue/engine/session';
 import { fileName } from '@/catalogue/run/files';
+import { readDefinitions } from '@/phones/definitions/readDefinitions';
+import { describeFault } from '@/phones/describeFault';
+import { type RunningPhone, startPhone } from '@/phones/phone';
+import { createPictures } from '@/phones/pictures/createPictures';
+import { findCutTexts } from '@/phones/tour/findCutTexts';
+import { applyOptions, readOptions } from '@/phones/tour/options';
+import { say } from '@/phones/tour/takeTours';
+import type { Os } from '@/phones/types';
 import { startServer } from '@/server/startServer';
-import { readDefinitions } from '../definitions/readDefinitions';
-import { describeFault } from '../describeFault';
-import { type RunningPhone, startPhone } from '../phone';
-import { createPictures } from '../pictures/createPictures';
-import { findCutTexts } from '../tour/findCutTexts';
-import { applyOptions, readOptions } from '../tour/options';
-import { say } from '../tour/takeTours';
-import type { Os } from '../types';
 
 /** Entrances have ended by then, and popups have closed. */
 const entrance = 1500;
