@@ -22,7 +22,7 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
   const openTab = (name: string) => app.getByRole('tab', { name, exact: true }).last().click();
   const profile = app.getByTestId('profileView').last();
-  const card = (title: string) => profile.locator('[data-cell-index]').filter({ hasText: title });
+  const card = (title: string) => profile.getByTestId('bookmarkCard').filter({ hasText: title });
   async function openProfile(tab: string) {
     await press('Profile');
     await openTab(tab);
