@@ -44,6 +44,8 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await signIn(opened);
   await app.getByText('Added to Bookmarks').click();
   await closeWelcome(opened);
+  // The focus is back on the profile's screen, and not on what is around it.
+  await eventually(() => app.locator(':focus').getAttribute('role'), 'group');
   await card('The brother who stayed in the yard').getByRole('button').first().click();
   await app.getByRole('heading', { name: 'The brother who stayed in the yard' }).first().waitFor();
   await app.getByRole('button', { name: 'Remove bookmark' }).last().waitFor();
