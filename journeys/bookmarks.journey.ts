@@ -22,7 +22,7 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   const press = (name: string | RegExp) => app.getByRole('button', { name }).last().click();
   const openTab = (name: string) => app.getByRole('tab', { name, exact: true }).last().click();
   const profile = app.getByTestId('profileView').last();
-  const card = (title: string) => profile.locator('[data-cell-index]').filter({ hasText: title });
+  const card = (title: string) => profile.getByTestId('bookmarkCard').filter({ hasText: title });
   async function openProfile(tab: string) {
     await press('Profile');
     await openTab(tab);
@@ -44,6 +44,8 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await signIn(opened);
   await app.getByText('Added to Bookmarks').click();
   await closeWelcome(opened);
+  // The focus is back on the profile's screen, and not on what is around it.
+  await eventually(() => app.locator(':focus').getAttribute('role'), 'group');
   await card('The brother who stayed in the yard').getByRole('button').first().click();
   await app.getByRole('heading', { name: 'The brother who stayed in the yard' }).first().waitFor();
   await app.getByRole('button', { name: 'Remove bookmark' }).last().waitFor();

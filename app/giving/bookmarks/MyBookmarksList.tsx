@@ -1,5 +1,5 @@
 // The grid of My List: the user's bookmarks as cards, in two columns.
-import { memo, type ReactElement, useEffect } from 'react';
+import { memo, type ReactElement, useEffect, useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import type { Theme } from '@/app/design/theme/theme';
@@ -41,18 +41,26 @@ const sideMargin = isRefreshed ? Metrics.cardHorizontalSpacing / 2 : 13;
 /** In milliseconds. The items of cards that only pass by would hold up those of the cards where the list stops. */
 const restingTime = 100;
 
-const getKey = ({ bookmark }: MyListEntry) => bookmark.id;
+const getKey = ([first]: MyListEntry[]) => first!.bookmark.id;
+
+/** FlashList's own grid can keep a row's height for other cards, which then reach into the next row. */
+const getRows = (entries: readonly MyListEntry[]) =>
+  entries.flatMap((_, index) => (index % 2 ? [] : [entries.slice(index, index + 2)]));
 
 export function MyBookmarksList({ data, header, empty, ...card }: Props) {
   const slotWidth = useWindowDimensions().width / 2 - sideMargin;
+  const rows = useMemo(() => getRows(data), [data]);
   return (
     <RowList
-      data={data}
-      numColumns={2}
+      data={rows}
       keyExtractor={getKey}
-      renderItem={({ item, index }) => (
-        <View style={index % 2 ? styles.right : styles.left}>
-          <BookmarkCard {...card} entry={item} width={slotWidth} />
+      renderItem={({ item: row }) => (
+        <View style={styles.row}>
+          {row.map((entry, column) => (
+            <View key={column ? 'right' : 'left'} testID="bookmarkCard" style={{ width: slotWidth }}>
+              <BookmarkCard {...card} entry={entry} width={slotWidth} />
+            </View>
+          ))}
         </View>
       )}
       extraData={slotWidth}
@@ -121,8 +129,7 @@ const BookmarkCard = memo(function BookmarkCard({
 });
 
 const styles = StyleSheet.create({
-  left: { flexGrow: 1, marginLeft: sideMargin },
-  right: { flexGrow: 1, marginRight: sideMargin },
+  row: { flexDirection: 'row', marginHorizontal: sideMargin },
   // Both cards of a row are as high as the higher one.
   card: { flexGrow: 1 },
   title: { marginTop: 24, marginBottom: 8, marginHorizontal: sideMargin + Metrics.cardSpacing },

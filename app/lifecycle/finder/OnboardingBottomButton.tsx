@@ -13,7 +13,10 @@ interface Props {
 /** The secondary action across the bottom of a finder card. */
 export const OnboardingBottomButton = ({ title, onPress }: Props) => (
   <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.bar}>
-    <Text style={styles.title}>{title}</Text>
+    {/* A second line would cover the main button on small phones. */}
+    <Text maxFontSizeMultiplier={1.15} style={styles.title}>
+      {title}
+    </Text>
   </TouchableOpacity>
 );
 

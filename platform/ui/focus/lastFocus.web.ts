@@ -36,11 +36,13 @@ export function focusOnce(element: HTMLElement) {
 }
 
 /** Moves the focus to the element, or to the nearest around it that is still there. */
-export function returnFocus([element, ...around]: FocusPath) {
-  element?.focus({ preventScroll: true });
-  if (!isFocusLost()) return;
-  const place = around.find(isShown);
-  if (place) focusOnce(place);
+export function returnFocus(path: FocusPath) {
+  path[0]?.focus({ preventScroll: true });
+  // Also to the element itself, if it is one that `focusOnce` had focused.
+  for (const place of path) {
+    if (!isFocusLost()) return;
+    if (isShown(place)) focusOnce(place);
+  }
 }
 
 document.addEventListener('focusin', ({ target }) => {
