@@ -66,7 +66,7 @@ function start() {
     ...appStore,
     publish(name: string) {
       const currentDbInfo = {
-        dbVersion: versionOf(name, server.world.now),
+        dbVersion: name && versionOf(name, server.world.now),
         dbUrl: `${server.url}/content/${keyword}/${name}`,
         dbSize: 1000,
         dbSizeCompressed: 0,
