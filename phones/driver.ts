@@ -89,7 +89,10 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       last = place;
       if (isMoving || (await reveal(phone, target))) return `${name} keeps moving`;
       const touched = aim(phone, target, visible);
-      return typeof touched === 'string' ? `${name} ${touched}` : [target, touched];
+      if (typeof touched !== 'string') return [target, touched];
+      // A sticky header may be above it. What the keyboard covers must be reached without scrolling.
+      if (!phone.views.fields.isKeyboardOpen) await reveal(phone, target, true);
+      return `${name} ${touched}`;
     });
     await touch(phone, touched);
     return target;

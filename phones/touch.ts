@@ -25,8 +25,12 @@ async function scrollTo({ views, runtime }: Phone, { node, frame }: Placed, [x, 
   await runtime.pass(rest);
 }
 
-/** Scrolls the lists around it, if its middle can't be seen. Resolves with whether that has moved it. */
-export async function reveal(phone: Phone, { node, frame, parent }: Placed): Promise<boolean> {
+/** Scrolls the lists around it, if its middle is out of sight or covered. Resolves with whether that has moved it. */
+export async function reveal(
+  phone: Phone,
+  { node, frame, parent }: Placed,
+  isCovered = false,
+): Promise<boolean> {
   const { views } = phone;
   const point = centerOf(frame);
   for (let around = parent; around; around = around.parent) {
@@ -34,7 +38,7 @@ export async function reveal(phone: Phone, { node, frame, parent }: Placed): Pro
     if (!isScrollView(around.node) || !contains({ x: 0, y: 0, ...screen }, centerOf(around.frame))) continue;
     const { y, height } = around.frame;
     const visible = { ...around.frame, height: Math.min(height, views.keyboardTop - y) };
-    if (visible.height <= 0 || contains(visible, point)) continue;
+    if (visible.height <= 0 || (contains(visible, point) && !isCovered)) continue;
     const before = views.frameOf(node);
     await scrollTo(phone, { ...around, frame: visible }, point);
     const after = views.frameOf(node);

@@ -60,12 +60,16 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
   function commit(next: ViewNode[]): void {
     observer?.commit(next);
     const before = nodes;
+    const anchors = new Map(
+      [...nodes.values()].filter(isScrollView).map(list => [list.tag, findAnchor(list)]),
+    );
     roots = next;
     nodes = new Map(listViews(roots).map(node => [node.tag, node]));
     const moved = layout.run(roots, screen);
     for (const node of moved) {
       if (node.props.onLayout) send(node, 'topLayout', { layout: layout.placeOf(node.tag) });
     }
+    for (const node of nodes.values()) if (isScrollView(node)) keepPlace(node, anchors.get(node.tag));
     modals.update(roots);
     update();
     const field = findFocused();
@@ -117,6 +121,27 @@ export function createViews({ os, runtime, layout, screen, observer }: Options):
     const { y, height } = frameOf(node);
     const covered = automaticallyAdjustKeyboardInsets ? y + height - keyboardTop() : 0;
     return Math.max(0, contentInset?.bottom ?? 0, covered);
+  }
+
+  /** For a list that keeps its place: the first part of the content that can be seen, and where it is. */
+  function findAnchor({ tag, props, children }: ViewNode): { part: ViewNode; y: number } | undefined {
+    const { minIndexForVisible } = props.maintainVisibleContentPosition ?? {};
+    if (minIndexForVisible === undefined) return undefined;
+    const parts = children.at(-1)?.children.slice(minIndexForVisible) ?? [];
+    const bottomOf = (part: ViewNode) => layout.placeOf(part.tag).y + layout.placeOf(part.tag).height;
+    const part = parts.find(it => bottomOf(it) > layout.offsetOf(tag).y) ?? parts.at(-1);
+    return part && { part, y: layout.placeOf(part.tag).y };
+  }
+
+  /**
+   * Scrolls a list by as much as that part has moved, and back to content that has become shorter:
+   * `RCTScrollViewComponentView.mm`, `MaintainVisibleScrollPositionHelper.kt`.
+   */
+  function keepPlace(list: ViewNode, anchor: ReturnType<typeof findAnchor>): void {
+    const moved = anchor && nodes.has(anchor.part.tag) ? layout.placeOf(anchor.part.tag).y - anchor.y : 0;
+    const { x, y } = layout.offsetOf(list.tag);
+    const end = Math.max(0, contentOf(list).height + insetOf(list) - frameOf(list).height);
+    if (Math.abs(moved) > 0.5 || y > end) scrollTo(list, x, y + moved, ['topScroll']);
   }
 
   /** As far as the content reaches. */
