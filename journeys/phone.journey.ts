@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { CrashReport } from '@/platform/crash/types';
 import { connectToMeadow } from './support/church';
 import { type Opened, openApp } from './support/open';
+import { openLighthouse } from './support/savedPhone';
 
 /** An app for a single church has its content from the start. */
 async function openChurch(
@@ -19,7 +20,7 @@ async function openChurch(
 }
 
 test('a message that arrives asks to be read, and the back key leads out of the app', async t => {
-  const { page, app, phone, isThere } = await openChurch(t);
+  const { page, app, phone } = await openLighthouse(t);
   await phone('push', { message_uuid: 'message-7', background: false });
   const question = app.getByRole('alertdialog', { name: 'New Message' });
   await question.getByRole('button', { name: 'Ignore' }).click();
@@ -27,7 +28,7 @@ test('a message that arrives asks to be read, and the back key leads out of the 
 
   await phone('back');
   await page.getByRole('button', { name: 'Start again' }).click();
-  await isThere();
+  await app.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
 test('who comes back learns of a newer app, or gets a newer bundle', async t => {

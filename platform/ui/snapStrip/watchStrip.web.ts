@@ -58,8 +58,12 @@ export function watchStrip(strip: HTMLElement, snapInterval: number, onRest: (st
       const slide = Math.round(strip.scrollLeft / snapInterval + direction * (0.5 - advanceShare));
       const left = Math.max(0, Math.min(slide * snapInterval, strip.scrollWidth - strip.clientWidth));
       if (Math.abs(left - strip.scrollLeft) < 1) waitForRest();
-      // Not `scrollTo`, which react-native-web replaces with a method that takes other options.
-      else strip.scroll({ left, behavior: 'smooth' });
+      else {
+        // On a busy page, the first event of this scroll can come after the wait that the drag began.
+        stopWaiting();
+        // Not `scrollTo`, which react-native-web replaces with a method that takes other options.
+        strip.scroll({ left, behavior: 'smooth' });
+      }
     }
     press = undefined;
   }
