@@ -1,5 +1,4 @@
 // The form in which the user answers an event.
-
 import { useState } from 'react';
 import { groupEventsAnalytics } from '@/hmt/core/analytics';
 import type { RsvpContent } from '@/hmt/core/apiTypes/eventRecords';

@@ -1,5 +1,6 @@
 // Signs the user up for public needs, and gives back what they can't take after all.
 import type { ApiResult } from '@/hmt/core/api/types';
+import { getAllModulePages } from '@/hmt/core/entities/getAllModulePages';
 import { currentUserIdSelector } from '@/hmt/core/records/currentUser';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { needItemModule } from '@/hmt/groups/needs/needModules';
@@ -31,15 +32,10 @@ export const signUpForPublicNeeds =
 /** The ids of all items that the user has by now. */
 const readOwnItemIds = (): ModuleThunk<Promise<ApiResult<number[]>>> => async (dispatch, getState) => {
   const id = currentUserIdSelector(getState());
-  const ids: number[] = [];
-  for (let page = 1; page > 0; ) {
-    const { execute } = individualPublicNeedModule.getIndividualPublicNeeds;
-    const { data = [], error, paging } = await dispatch(execute, { id, page });
-    if (error) return { error };
-    ids.push(...data.flatMap(({ items }) => items.map(item => item.id)));
-    page = paging?.nextPage ?? 0;
-  }
-  return { data: ids };
+  const { data = [], error } = await dispatch(() =>
+    getAllModulePages(individualPublicNeedModule.getIndividualPublicNeeds, { id }),
+  );
+  return error ? { error } : { data: data.flatMap(({ items }) => items.map(item => item.id)) };
 };
 
 /** For `useSubmit`. */

@@ -1,5 +1,4 @@
 // Offers other ways out before somebody declines an assignment, and asks for the reason.
-
 import { useState } from 'react';
 import { useModuleExecute } from '@/hmt/core/entities/useModuleExecute';
 import { Color } from '@/hmt/core/host/colors';

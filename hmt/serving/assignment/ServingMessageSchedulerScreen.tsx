@@ -1,5 +1,4 @@
 // Writes to the scheduler about an assignment or about an open position.
-
 import { useState } from 'react';
 import { servingAnalytics } from '@/hmt/core/analytics';
 import type { ApiResult } from '@/hmt/core/api/types';

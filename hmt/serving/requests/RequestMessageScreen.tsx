@@ -1,5 +1,4 @@
 // Takes the message of a request, and sends it to the people who were chosen before.
-
 import { useState } from 'react';
 import type { ApiResult } from '@/hmt/core/api/types';
 import { Color } from '@/hmt/core/host/colors';

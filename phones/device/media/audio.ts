@@ -1,5 +1,4 @@
 // Sound, by expo-audio.
-
 import { watchActivity } from '@/phones/device/activity';
 import type { Any, Controls, Subject } from '@/phones/types';
 import { createAudioPlayer, type AudioPlayer as Player } from './createAudioPlayer';

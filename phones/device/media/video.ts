@@ -1,6 +1,5 @@
 // Video, by expo-video: `VideoPlayer.kt` and `IntervalUpdateClock.kt` on Android, `VideoPlayer.swift` and
 // `VideoPlayerObserver.swift` on iOS.
-
 import { watchActivity } from '@/phones/device/activity';
 import type { Cancel, Subject, ViewNode } from '@/phones/types';
 import { createPlayback, type Playback, type PlaybackState } from './createPlayback';

@@ -1,5 +1,4 @@
 // Who serves when, and what there is to do. Whoever isn't named here is put on the rotas by rule.
-
 import { sitePath } from '@/server/churches/lighthouse/addresses';
 import type { ServingSource } from '@/server/hmt/serving/source';
 import { beThouMyVision, comeThouFount, justAsIAm } from './songs';
