@@ -8,8 +8,8 @@ export async function readStores(page: Page): Promise<string> {
     try {
       return await readStoresNow(page);
     } catch (error) {
-      // The app has written to a file that was being read.
-      if (attempts === 1 || !String(error).includes('NotReadableError')) throw error;
+      // The app has written to a file that was being read, or deleted it.
+      if (attempts === 1 || !/NotReadableError|NotFoundError/.test(String(error))) throw error;
     }
   }
 }
