@@ -44,9 +44,12 @@ export function GroupEventManageGuestsScreen() {
   const eventId = useNavigationParam('eventId', 0);
   const event = useModuleSelector(eventModule.entitySelector(eventId));
   const settings = useModal(InvitationSettingsModal);
-  const description = event?.description ?? '';
+  const currentDescription = event?.description ?? '';
+  const [description, setDescription] = useState(currentDescription);
   const editor = useRef<RichTextEditorHandle>(null);
   const [isMessageChanged, setIsMessageChanged] = useState(false);
+  // The event may still be loading. What the user has written by then stays.
+  if (description !== currentDescription && !isMessageChanged) setDescription(currentDescription);
   const getMessage = async () => {
     const message = await editor.current?.getContent();
     return message === description ? undefined : message;

@@ -118,6 +118,28 @@ test('invites one person, then everybody else', async () => {
   expect([...event.answers.values()].at(-1)).toMatchObject({ message: 'Bring soup' });
 });
 
+test('a message outlasts somebody else’s change of the event’s description', async () => {
+  await open('Monday supper');
+  await press('View List');
+  event.description = '<p>We have soup</p>';
+  const release = fakeHttp.holdReplies(/events\/\d+(\?|$)/);
+  await goBack();
+  await press('Invite');
+  const post = (message: object) =>
+    fireEvent(screen.getByTestId('message'), 'message', JSON.stringify(message));
+  post({ type: 'ready' });
+  post({ type: 'change', html: 'Bring soup' });
+  release();
+  await settle();
+  await press('Add Guests');
+  await tick(/Miriam Corkum/);
+  await press('done');
+  await press('send invites');
+  post({ type: 'sync' });
+  await settle();
+  expect([...event.answers.values()].at(-1)).toMatchObject({ message: 'Bring soup' });
+});
+
 test('the guest list is filtered and searched', async () => {
   await open('Walk to the breakwater');
   await press('View List');
