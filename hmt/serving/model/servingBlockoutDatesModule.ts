@@ -40,6 +40,9 @@ const familyBlockoutDates = ({
       }
     : individualBlockoutDates({ individualId, startDate, endDate });
 
+/** The server may write it in another zone. */
+const isSameTime = (one: string, other: string) => Date.parse(one) === Date.parse(other);
+
 export const servingBlockoutDatesModule = create()(createSchema('servingBlockoutDates'), {
   getFamilyBlockoutDates: getList(familyBlockoutDates),
   getFamilyCalendarBlockoutDates: getList(familyBlockoutDates, 'calendar'),
@@ -48,6 +51,11 @@ export const servingBlockoutDatesModule = create()(createSchema('servingBlockout
   createBlockoutDate: post(({ individualId, data }: { individualId: number; data: BlockoutDateContent }) => ({
     url: `scheduling/individuals/${individualId}/blockout_dates`,
     data,
+    created: {
+      ...individualBlockoutDates({ individualId, startDate: data.start, endDate: data.end }),
+      isSame: ({ reason, start, end }: BlockoutDate) =>
+        (reason ?? '') === data.reason && isSameTime(start, data.start) && isSameTime(end, data.end),
+    },
   })),
   updateBlockoutDate: put(
     ({
