@@ -84,6 +84,18 @@ test('the leaders have to agree to some who join, and a request can be withdrawn
   expect(shownBar()).toEqual(['Request To Join']);
 });
 
+test('a request counts as sent although its answer was lost, and as failed if it didn’t arrive', async () => {
+  const { server } = await openGroup('Chart Room Readers', { as: 'Tobias Lund' });
+  server.world.switches.hmtCalls = 'writesFail';
+  fakeHttp.loseReplies('POST', /individuals\/\d+\/groups/);
+  await press('Request To Join');
+  await findToast('There was a problem joining the group');
+  server.world.switches.hmtCalls = 'normal';
+  await press('Request To Join');
+  await findToast('Your request has been sent');
+  expect(shownBar()).toEqual(['Cancel Request']);
+});
+
 test('who withdraws a request that was accepted meanwhile is asked before they leave the group', async () => {
   const { server } = await openGroup('Chart Room Readers', { as: 'Tobias Lund' });
   await press('Request To Join');

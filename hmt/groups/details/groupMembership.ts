@@ -12,8 +12,15 @@ import { showConfirmationAlert } from '@/platform/alert/dialogs';
 /** In some groups the leaders have to agree first: the new status tells. */
 export const joinGroup =
   (groupId: number, individualId: number): ModuleThunk<Promise<ApiResult<IndividualGroup>>> =>
-  dispatch =>
-    dispatch(individualGroupModule.joinGroup.execute, { individualId, groupId });
+  async dispatch => {
+    const membership = { individualId, groupId };
+    const result = await dispatch(individualGroupModule.joinGroup.execute, membership);
+    if (!result.error?.isOutcomeUnknown) return result;
+    // The server refuses a second try if only the answer to this one was lost.
+    const current = await dispatch(individualGroupModule.getIndividualGroup.execute, membership);
+    const status = current.data?.status;
+    return status && status !== IndividualGroupStatus.Invited ? current : result;
+  };
 
 interface LeaveOutcome {
   /** False also if the user has changed their mind. */
