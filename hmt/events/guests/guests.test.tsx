@@ -118,6 +118,17 @@ test('invites one person, then everybody else', async () => {
   expect([...event.answers.values()].at(-1)).toMatchObject({ message: 'Bring soup' });
 });
 
+test('guests may have been invited if the answer is lost', async () => {
+  await open('Monday supper');
+  await press('Invite');
+  await press('Add Guests');
+  await tick(/Miriam Corkum/);
+  await press('done');
+  fakeHttp.loseReplies('POST', /individuals\/events/);
+  await press('send invites');
+  await findToast('The guests may have been invited.');
+});
+
 test('a message outlasts somebody else’s change of the event’s description', async () => {
   await open('Monday supper');
   await press('View List');
