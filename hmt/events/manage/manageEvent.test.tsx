@@ -139,6 +139,25 @@ test('who moves one date and ends the series in the same edit reads that the end
   expect(screen.getByText(/^“Repeats Until” concerns the other dates too/)).toBeTruthy();
 });
 
+test('the 31st stays chosen when the event moves to a shorter month', async () => {
+  await open();
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Event repeats' }));
+  await settle();
+  await press(/^Every week/);
+  const choose = async (field: RegExp, name: string) => {
+    await press(field);
+    fireEvent.press(screen.getByRole('radio', { name }));
+    await settle();
+  };
+  await choose(/^Frequency/, 'Monthly (by date)');
+  await choose(/^On the/, '31st');
+  await press('Back');
+  fakeDateDialog.answer = new Date(2027, 3, 12);
+  await press(/^Date/);
+  await press(/^Every month on the 31st/);
+  expect(screen.getByRole('button', { name: /^On the/ })).toHaveTextContent(/31st/);
+});
+
 /** With check-in, and with values that the form itself wouldn't accept. */
 const asStored = (event: Event) => {
   eventsOf(church).groupings.set(event.groupId, new Set([1, 2]));
