@@ -88,8 +88,8 @@ export function useOnSubmit({ onSave, onFailure, performRequest, localize, formR
   async function findEvent(data: EventContent): Promise<ApiResult<GroupEvent>> {
     const first = getDay(data.start);
     const start = getDay(addToClock(data.start, { months: -1 }));
-    // A series may begin later than on its first day.
-    const end = data.recurs ? getDay(addToClock(data.start, { months: 1 })) : first;
+    // A series may begin later than on its first day: one on the 31st every two months, up to seven months later.
+    const end = data.recurs ? getDay(addToClock(data.start, { months: 7 })) : first;
     const { data: calendar = [], error } = await performRequest<EventOccurrence[]>({
       url: `groups/${data.groupId}/occurrences`,
       method: 'get',

@@ -87,6 +87,7 @@ const row = { gap: 16 };
 function DaysField({ frequency }: { frequency: EventRecurrenceFrequency }) {
   const { value: start } = useEventField('start');
   const name = 'recurFreqModifier';
+  const { value: modifier } = useEventField(name);
   switch (frequency) {
     case Weekly:
       return (
@@ -100,7 +101,9 @@ function DaysField({ frequency }: { frequency: EventRecurrenceFrequency }) {
         />
       );
     case MonthlyByDate: {
-      const days = count(getDaysInMonth(start), id => ({ id, label: ordinalize(id) }));
+      // A chosen 31st stays when the event moves to a shorter month.
+      const largest = Math.max(getDaysInMonth(start), Number(modifier) || 0);
+      const days = count(largest, id => ({ id, label: ordinalize(id) }));
       return <FormPickerField items={days} label="On the" name={name} requireSelection variant="box" />;
     }
     case MonthlyByDay:

@@ -139,6 +139,42 @@ test('who moves one date and ends the series in the same edit reads that the end
   expect(screen.getByText(/^“Repeats Until” concerns the other dates too/)).toBeTruthy();
 });
 
+/** Leaves the editor of how the event repeats open. */
+async function repeatMonthly(day: string, interval = 'Every month') {
+  const choose = async (field: RegExp, name: string) => {
+    await press(field);
+    fireEvent.press(screen.getByRole('radio', { name }));
+    await settle();
+  };
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Event repeats' }));
+  await settle();
+  await press(/^Every week/);
+  await choose(/^Frequency/, 'Monthly (by date)');
+  await choose(/^Interval/, interval);
+  await choose(/^On the/, day);
+}
+
+test('the 31st stays chosen when the event moves to a shorter month', async () => {
+  await open();
+  await repeatMonthly('31st');
+  await press('Back');
+  fakeDateDialog.answer = new Date(2027, 3, 12);
+  await press(/^Date/);
+  await press(/^Every month on the 31st/);
+  expect(screen.getByRole('button', { name: /^On the/ })).toHaveTextContent(/31st/);
+});
+
+test('after a lost answer, a series is also found if it begins months later', async () => {
+  await open();
+  await type('Add event name...', 'Bread baking');
+  await repeatMonthly('5th', 'Every 3 months');
+  await press('Back');
+  fakeHttp.loseReplies('POST', /events$/);
+  await press('Save');
+  expect(screen.getByText('Saturday, June 5, 2027')).toBeTruthy();
+  expect(find('Bread baking')).toHaveLength(1);
+});
+
 /** With check-in, and with values that the form itself wouldn't accept. */
 const asStored = (event: Event) => {
   eventsOf(church).groupings.set(event.groupId, new Set([1, 2]));

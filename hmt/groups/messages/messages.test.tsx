@@ -396,6 +396,21 @@ test('what others write meanwhile is there on a return to the app, and in the ed
   expect(field('Message...').props.value).toBe('The steps are mended.');
 });
 
+test('a comment stays although the list that was asked for before it arrives later', async () => {
+  await openMessages();
+  await press(/The third step/);
+  await write('Comment...', 'Mind the gap');
+  act(() => fakeAppState.change('background'));
+  const release = fakeHttp.holdReplies(/comments\?/);
+  act(() => fakeAppState.change('active'));
+  await settle();
+  await send('addComment');
+  screen.getByText('Mind the gap');
+  await act(async () => release());
+  await settle();
+  screen.getByText('Mind the gap');
+});
+
 test('a message has grown older when the user returns to the app', async () => {
   const { find, fail } = await openMessages();
   const row = () => screen.getByRole('button', { name: /The third step/ });

@@ -44,14 +44,16 @@ test.each<[string, GroupFilter[], unknown[]]>([
   expect(buildGroupSearchDocument(filters)).toEqual({ filters: { conditions, operator: 'and' } });
 });
 
-test('after a failed load, "Retry" also brings the filters', async () => {
-  const { server } = await openGroups();
+test('after a failed load, "Retry" also brings the filters and the groups that were viewed lately', async () => {
+  const { server, store } = await openGroups();
+  store.dispatch(viewHistoryActions.pushItem('individualGroups', '0:1'));
   server.world.switches.hmtCalls = 'readsFail';
   await press('Find a group');
   server.world.switches.hmtCalls = 'normal';
   await press('Retry');
   await screen.findByText('13 RESULTS');
   for (const name of ['Campus', 'Type of Group']) screen.getByRole('button', { name });
+  expect(screen.queryByText('Api request failure', { includeHiddenElements: true })).toBeNull();
 });
 
 test('a visitor searches all campuses, and narrows the results by the filters', async () => {

@@ -89,8 +89,9 @@ export function GroupFilterResults() {
   const search = usePerformIndividualGroupSearch();
   const dispatch = useModuleDispatch();
   const load = (page?: number) => {
-    // The filters may have failed, too.
+    // What else the screen shows may have failed, too.
     void dispatch(getGroupsChurchMeta);
+    void dispatch(initializeIndividualGroupHistory);
     search(page);
   };
   return (

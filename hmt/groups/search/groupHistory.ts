@@ -52,9 +52,10 @@ export const getIndividualGroupHistory = (): ModuleThunk<Promise<void>> => async
   if (ids.length) await dispatch(individualGroupModule.getIndividualGroupHistory.execute, { ids });
 };
 
-/** After a start, the store knows only the ids. */
+/** After a start, and until a load has succeeded, the store knows only the ids. */
 export const initializeIndividualGroupHistory =
   (): ModuleThunk<Promise<void>> => async (dispatch, getState) => {
-    const { metaSelector } = individualGroupModule.getIndividualGroupHistory;
-    if (metaSelector()(getState()).status === ApiStatus.NotStarted) await dispatch(getIndividualGroupHistory);
+    const { status } = individualGroupModule.getIndividualGroupHistory.metaSelector()(getState());
+    const isMissing = status === ApiStatus.NotStarted || status === ApiStatus.Failure;
+    if (isMissing) await dispatch(getIndividualGroupHistory);
   };
