@@ -3,6 +3,7 @@ import { turnPage } from '@/hmt/events/openEvents.fake';
 import { findToast, press, settle, type } from '@/hmt/groups/openGroups.fake';
 import { now, openServing } from '@/hmt/serving/openServing.fake';
 import { fakeAlert } from '@/platform/alert/index.fake';
+import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeDateDialog } from '@/platform/ui/datePicker/index.fake';
 import type { Church } from '@/server/hmt/church';
 import { personNamed } from '@/server/hmt/people/state';
@@ -133,6 +134,19 @@ test('one that was deleted elsewhere is saved anew, or is gone', async () => {
   await press('Delete Blockout Date');
   await answer('Delete');
   expect(screen.queryByRole('button', { name: /^Blockout/ })).toBeNull();
+});
+
+test('one is created once, although the answer was lost', async () => {
+  const { church } = await openServing();
+  await press('Settings');
+  await press('Add Blockout Date');
+  await press('Wednesday, March 31');
+  await type('Optional...', 'At the lake ');
+  fakeHttp.loseReplies('POST', /blockout_dates$/);
+  await press('save');
+  screen.getByRole('button', { name: 'Add Blockout Date' });
+  const created = blockoutDatesOf(church, 'Hannah Marsh').filter(({ reason }) => /lake/.test(reason ?? ''));
+  expect(created).toHaveLength(1);
 });
 
 test('leaving asks only about changes', async () => {
