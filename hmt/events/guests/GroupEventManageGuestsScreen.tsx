@@ -140,6 +140,7 @@ export function SendInvitesButton({ eventId, groupId, getMessage, isMessageChang
     },
     {
       errorText: 'There was an error inviting the guests',
+      unansweredText: discardQuestion.unansweredText,
       onSuccess: useLeaveWhenDone(),
     },
   );

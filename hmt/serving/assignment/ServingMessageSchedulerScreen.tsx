@@ -42,7 +42,10 @@ export function ServingMessageSchedulerScreen() {
   } = useNavigationParams<'ServingMessageScheduler'>() ?? {};
   const [message, setMessage] = useState('');
   useKeepChanges(() => message !== '');
-  const [send, isSending] = useSubmit(useBoundAction(messageScheduler), { onSuccess: useLeaveWhenDone() });
+  const [send, isSending] = useSubmit(useBoundAction(messageScheduler), {
+    unansweredText: 'Your message may have been sent.',
+    onSuccess: useLeaveWhenDone(),
+  });
   return (
     <>
       <ScreenHeader title="Message Scheduler" />
