@@ -127,6 +127,16 @@ test('a message to the scheduler is kept until it is sent', async () => {
   ]);
 });
 
+test('a message to the scheduler whose answer was lost may have been sent', async () => {
+  await openServing();
+  await press(/Coffee/);
+  await press('Message Scheduler');
+  await type('Start typing...', 'Who has the key?');
+  fakeHttp.loseReplies('POST', /message_schedulers/);
+  await press('send');
+  await findToast('Your message may have been sent.');
+});
+
 test('a swap that is accepted exchanges the two turns', async () => {
   const { church } = await openServing();
   await press(/Collection/);
