@@ -65,6 +65,9 @@ export const acceptAllAssignments = (): Outcome => async (dispatch, _, api) => {
   return result;
 };
 
+/** Answering a request once more would be refused. */
+export const MAY_BE_ANSWERED = 'Your answer may have been sent.';
+
 export const acceptSwap =
   (swapId: number, source: AnswerSource = 'details'): Outcome =>
   async (_dispatch, _getState, api) => {

@@ -7,14 +7,17 @@ import { appState } from '@/platform/appState';
 /** Of the screen that has focus. */
 const reloads = new Set<() => void>();
 
-/** After a refusal: the screen shows something that is no longer so, such as a request that somebody else has answered. */
+/**
+ * After a refusal or a lost answer: the screen may show something that is no longer so, such as a request that somebody
+ * has answered.
+ */
 export function reloadFocusedScreen(): void {
   for (const reload of [...reloads]) reload();
 }
 
 /**
- * Also runs the callback when it changes while the screen has focus, after a refusal, and when the user comes back to the
- * app: what the screen shows may be days old. It tells whether the screen had focus before.
+ * Also runs the callback when it changes while the screen has focus, after a refusal or a lost answer, and when the user
+ * comes back to the app: what the screen shows may be days old. It tells whether the screen had focus before.
  */
 export function useScreenFocus(callback: (hasFocusedBefore: boolean) => void): void {
   const hasFocused = useRef(false);

@@ -8,12 +8,14 @@ import { Cell } from '@/hmt/kit/cells/Cell';
 import { CalendarDateTile } from '@/hmt/kit/details/CalendarDateTile';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { List } from '@/hmt/kit/lists/List';
+import { useNavigation } from '@/hmt/kit/navigation/hooks';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { ActionBarType, useSetActionBarType } from './ActionBarContext';
 import { publicNeedModule } from './publicNeedModules';
 import { selectedItemsActions, selectedItemsSelectors } from './publicNeedsState';
+import { PublicNeedRoute } from './routes';
 import { getSelectedText, removeItemTexts } from './texts';
 import { useConfirmationAlert } from './useConfirmationAlert';
 import { usePublicNeedsHome } from './usePublicNeedsHome';
@@ -22,10 +24,11 @@ export function ReviewSelectedItemsScreen() {
   useSetActionBarType(ActionBarType.signup);
   const itemIds = useModuleSelector(selectedItemsSelectors.sortedNeedSelectedItemsIds);
   const goHome = usePublicNeedsHome();
-  // The sign-up may have ended while the user was in another tab.
+  const navigation = useNavigation();
+  // The sign-up may have ended while the user was in another tab, where its toast isn't seen.
   useScreenFocus(
     useStableCallback(() => {
-      if (itemIds.length === 0) goHome();
+      if (itemIds.length === 0) navigation.navigate(PublicNeedRoute.PublicNeedSuccess);
     }),
   );
   return (

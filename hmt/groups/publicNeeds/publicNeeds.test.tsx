@@ -1,3 +1,4 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { appAuthActions } from '@/hmt/core/auth/appAuth';
 import type { ModuleInstance } from '@/hmt/core/host/contexts';
@@ -43,8 +44,8 @@ const instance: ModuleInstance = {
 };
 const NeedsScreen = () => <PublicNeeds {...instance} />;
 
-async function openPublicNeeds(as?: string, prepare?: () => void) {
-  const opened = await openModule(NeedsScreen, { as, now: new Date(), prepare });
+async function openPublicNeeds(as?: string, prepare?: () => void, Screen = NeedsScreen) {
+  const opened = await openModule(Screen, { as, now: new Date(), prepare });
   await settle();
   const church = await opened.server.openChurch();
   const takenBy = (name: string) =>
@@ -168,6 +169,29 @@ test('a sign-up that ends late leaves the user where they are', async () => {
   expect(takenBy('Hannah Marsh')).toEqual(expect.arrayContaining(['Pea soup']));
   expect(screen.queryByText('Thanks for helping!')).toBeNull();
   expect(store.getState().notification.text).toBe("You're signed up!");
+});
+
+const Tabs = createBottomTabNavigator();
+const TwoTabs = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen component={NeedsScreen} name="Needs" />
+    <Tabs.Screen component={() => null} name="Talks" />
+  </Tabs.Navigator>
+);
+
+test('a sign-up that ends behind another tab is confirmed when the user returns', async () => {
+  await openPublicNeeds('Hannah Marsh', undefined, TwoTabs);
+  await selectSoups();
+  await press('REVIEW ITEMS');
+  const release = fakeHttp.holdReplies(/need_items/);
+  await press('SIGN UP');
+  await press(/^Talks, tab/);
+  await act(async () => release());
+  await settle();
+  expect(screen.queryByText('Thanks for helping!')).toBeNull();
+  await press(/^Needs, tab/);
+  screen.getByText('Thanks for helping!');
+  screen.getByText('Soup for Saturday Kitchen');
 });
 
 test('after a failed load, "Retry" also brings the choice of a campus', async () => {

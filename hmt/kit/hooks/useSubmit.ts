@@ -34,8 +34,8 @@ export const getRefusalReason = (error: unknown): string | undefined =>
 /**
  * For actions that change something on the server, such as saving a form. Calls are ignored while one is pending. The
  * action fails by resolving to false or to `{ error }`: the user then gets an error toast, and `onSuccess` isn't
- * called, so that the screen keeps what was entered. An `error` that is a text is the toast's. After a refusal, the screen
- * also loads again. `submit` resolves to whether it succeeded.
+ * called, so that the screen keeps what was entered. An `error` that is a text is the toast's. After a refusal or a lost
+ * answer, the screen also loads again. `submit` resolves to whether it succeeded.
  */
 export function useSubmit<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result> | Result,
@@ -66,9 +66,9 @@ export function useSubmit<Args extends unknown[], Result>(
     hasFailed.current = Boolean(error);
     if (error) {
       const refusal = isRefusal(error) ? error : undefined;
-      if (refusal) reloadFocusedScreen();
-      const reason = typeof error === 'string' ? error : errorText && refusal?.errors[0]?.message;
       const isUnanswered = error instanceof RequestError && error.isOutcomeUnknown;
+      if (refusal || isUnanswered) reloadFocusedScreen();
+      const reason = typeof error === 'string' ? error : errorText && refusal?.errors[0]?.message;
       const text = reason || (isUnanswered && unansweredText) || errorText;
       if (text) showError(text, { bottomOffset });
       return false;

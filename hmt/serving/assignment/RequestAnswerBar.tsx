@@ -4,6 +4,7 @@ import { useBoundAction } from '@/hmt/core/store/boundActions';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
+import { MAY_BE_ANSWERED } from '@/hmt/serving/actions';
 import { ButtonBar, useButtons } from '@/hmt/serving/components/ButtonBar';
 
 type Answer = (requestId: number) => ModuleThunk<Promise<ApiResult>>;
@@ -15,9 +16,16 @@ interface Props {
 }
 
 export function RequestAnswerBar({ requestId, accept, decline }: Props) {
-  const options = { onSuccess: useLeaveWhenDone() };
-  const [sendAccept, isAccepting] = useSubmit(useBoundAction(accept), options);
-  const [sendDecline, isDeclining] = useSubmit(useBoundAction(decline), options);
+  const leave = useLeaveWhenDone();
+  const options = { unansweredText: MAY_BE_ANSWERED, onSuccess: leave };
+  /** After a lost reply, the list below tells whether the answer has arrived. */
+  const leaveIfUnknown = (send: (requestId: number) => Promise<ApiResult>) => async (id: number) => {
+    const result = await send(id);
+    if (result.error?.isOutcomeUnknown) leave();
+    return result;
+  };
+  const [sendAccept, isAccepting] = useSubmit(leaveIfUnknown(useBoundAction(accept)), options);
+  const [sendDecline, isDeclining] = useSubmit(leaveIfUnknown(useBoundAction(decline)), options);
   const disabled = isAccepting || isDeclining;
   const buttons = useButtons(
     () => [

@@ -174,6 +174,16 @@ test('a replacement shows its plan, and tells why it can’t be answered any mor
   await findToast('The request is closed');
 });
 
+test('after a lost reply, the list tells whether the request was accepted', async () => {
+  await openServing();
+  await press(/Parking/);
+  fakeHttp.loseReplies('PUT', /replacements/);
+  await press('accept');
+  await findToast('Your answer may have been sent.');
+  expect(button('accept')).toBeNull();
+  within(screen.getByRole('button', { name: /Parking/ })).getByLabelText('Accepted');
+});
+
 test.each([
   ['assignment', ServingAssignmentScreen],
   ['swap request', ServingSwapRequestScreen],

@@ -136,16 +136,17 @@ test('one that was deleted elsewhere is saved anew, or is gone', async () => {
   expect(screen.queryByRole('button', { name: /^Blockout/ })).toBeNull();
 });
 
-test('a new one is created once, although the answer was lost', async () => {
+test('one is created once, although the answer was lost', async () => {
   const { church } = await openServing();
-  const before = blockoutDatesOf(church, 'Hannah Marsh').length;
   await press('Settings');
   await press('Add Blockout Date');
   await press('Wednesday, March 31');
+  await type('Optional...', 'At the lake ');
   fakeHttp.loseReplies('POST', /blockout_dates$/);
   await press('save');
-  expect(screen.getByRole('button', { name: 'Add Blockout Date' })).toBeTruthy();
-  expect(blockoutDatesOf(church, 'Hannah Marsh')).toHaveLength(before + 1);
+  screen.getByRole('button', { name: 'Add Blockout Date' });
+  const created = blockoutDatesOf(church, 'Hannah Marsh').filter(({ reason }) => /lake/.test(reason ?? ''));
+  expect(created).toHaveLength(1);
 });
 
 test('leaving asks only about changes', async () => {

@@ -4,7 +4,7 @@ import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import type { SwipeAction } from '@/hmt/kit/swipe/swipeAction';
-import { acceptAssignment, declineAssignment } from '@/hmt/serving/actions';
+import { acceptAssignment, declineAssignment, MAY_BE_ANSWERED } from '@/hmt/serving/actions';
 import type { StoredAssignment } from '@/hmt/serving/model/servingAssignmentModule';
 import { ServingRoute } from '@/hmt/serving/routes';
 import { useAtPresent } from '@/platform/appState/useAtPresent';
@@ -27,6 +27,7 @@ export function useServingAssignmentSwipeActions(
   // An answered offer stays pending in the store until the lists have reloaded without it.
   const [isOfferAnswered, setIsOfferAnswered] = useState(false);
   const options = {
+    unansweredText: MAY_BE_ANSWERED,
     onSuccess() {
       setIsOfferAnswered(isOffer);
       onAnswered?.();

@@ -139,6 +139,16 @@ test('an offer that was accepted can’t be accepted again while its row is stil
   expect(row().props.accessibilityActions).toBeUndefined();
 });
 
+test('after a lost reply, the row tells whether the offer was accepted', async () => {
+  await openServing();
+  fakeHttp.loseReplies('POST', /accept$/);
+  const row = () => screen.getByRole('button', { name: /Collection/ });
+  fireEvent(row(), 'accessibilityAction', { nativeEvent: { actionName: 'Accept' } });
+  await settle();
+  await findToast('Your answer may have been sent.');
+  within(row()).getByLabelText('Accepted');
+});
+
 test.each([/^Collection/, /^Parking/])('an offer that is settled says so, and goes: %s', async name => {
   const { church } = await openServing();
   for (const request of servingOf(church).requests) request.status = 'CLOSED';

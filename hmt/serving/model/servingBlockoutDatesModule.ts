@@ -1,6 +1,7 @@
 // Blockout dates: when somebody can't serve.
 import type { BlockoutDate, BlockoutDateContent } from '@/hmt/core/apiTypes/servingRecords';
 import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
+import { parseISOString } from '@/hmt/kit/format/dates';
 import type { FamilyParams } from './familyLists';
 
 declare module '@/hmt/core/entities/schema' {
@@ -15,6 +16,10 @@ interface Period {
 }
 
 const { create, createSchema, getList, post, put, delete: remove } = moduleFactory;
+
+/** The server may write it in another zone. */
+const isSameTime = (text: string, other: string) =>
+  parseISOString(text).getTime() === parseISOString(other).getTime();
 
 const individualBlockoutDates = ({
   individualId,
@@ -40,9 +45,6 @@ const familyBlockoutDates = ({
       }
     : individualBlockoutDates({ individualId, startDate, endDate });
 
-/** The server may write it in another zone. */
-const isSameTime = (one: string, other: string) => Date.parse(one) === Date.parse(other);
-
 export const servingBlockoutDatesModule = create()(createSchema('servingBlockoutDates'), {
   getFamilyBlockoutDates: getList(familyBlockoutDates),
   getFamilyCalendarBlockoutDates: getList(familyBlockoutDates, 'calendar'),
@@ -53,8 +55,7 @@ export const servingBlockoutDatesModule = create()(createSchema('servingBlockout
     data,
     created: {
       ...individualBlockoutDates({ individualId, startDate: data.start, endDate: data.end }),
-      isSame: ({ reason, start, end }: BlockoutDate) =>
-        (reason ?? '') === data.reason && isSameTime(start, data.start) && isSameTime(end, data.end),
+      isSame: ({ start, end }: BlockoutDate) => isSameTime(start, data.start) && isSameTime(end, data.end),
     },
   })),
   updateBlockoutDate: put(

@@ -101,8 +101,11 @@ export function answerAssignment(
   if (isDeclining || assignment.status !== 'CHECKED_IN') Object.assign(assignment, { status, reason });
 }
 
-function demandOpen({ status }: TakeoverRequest): void {
-  if (status !== 'PENDING') throw new Refusal('CONFLICT', 'The request is closed');
+function demandOpen(church: Church, { status, assignmentId, senderId, recipientId }: TakeoverRequest): void {
+  if (status === 'PENDING') return;
+  const { personId } = servingOf(church).assignments.find(assignmentId);
+  const isTaken = personId !== senderId && personId !== recipientId;
+  throw new Refusal('CONFLICT', isTaken ? 'Somebody else has taken this turn' : 'The request is closed');
 }
 
 function handOver(church: Church, assignment: Assignment, personId: number): void {
@@ -111,7 +114,7 @@ function handOver(church: Church, assignment: Assignment, personId: number): voi
 }
 
 export function acceptRequest(church: Church, request: TakeoverRequest): void {
-  demandOpen(request);
+  demandOpen(church, request);
   const { assignments } = servingOf(church);
   const { assignmentId, inExchangeId, senderId, recipientId } = request;
   const assignment = assignments.find(assignmentId);
@@ -128,7 +131,7 @@ export function acceptRequest(church: Church, request: TakeoverRequest): void {
 }
 
 /** When the last one declines, the sender’s turn stays pending. */
-export function declineRequest(request: TakeoverRequest): void {
-  demandOpen(request);
+export function declineRequest(church: Church, request: TakeoverRequest): void {
+  demandOpen(church, request);
   request.status = 'DECLINED';
 }

@@ -231,7 +231,7 @@ function answerRequest(
   const request = findRequest(call, requestId, isSwap);
   demandDecision(call, request.recipientId);
   if (isAccepted) acceptRequest(call.church, request);
-  else declineRequest(request);
+  else declineRequest(call.church, request);
   return request;
 }
 

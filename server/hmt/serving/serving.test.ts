@@ -3,6 +3,7 @@ import type { OpenEventPosition, ServingAssignment } from '@/hmt/core/apiTypes/s
 import { named, personNamed } from '@/server/hmt/people/state';
 import { type Client, type Member, type Reply, signInAs } from '@/server/hmt/testClient';
 import { type RunningServer, startServer } from '@/server/startServer';
+import { acceptRequest } from './requests';
 import { type Assignment, servingOf } from './state';
 
 let server: RunningServer;
@@ -150,6 +151,15 @@ test('a replacement that is declined can be asked for again, and then hands over
   expect((await answer('ACCEPTED')).body).toMatchObject({ status: 'ACCEPTED' });
   expect(await describeTurns('miriam')).toEqual(['ACCEPTED Ramp']);
   expect(await describeTurns('hannah')).toContain('ACCEPTED Tables');
+});
+
+test('whoever accepts too late reads that somebody else has the turn', async () => {
+  await askForReplacement(names.hannah, 'Wanda Paul');
+  const { replacementId } = (await offerTo('hannah', 'Tables'))!;
+  const [faster] = state().requests.filter(({ recipientId }) => recipientId === idOf('Wanda Paul'));
+  acceptRequest(church(), faster!);
+  const { body } = await as.hannah(`PUT scheduling/replacements/${replacementId}`, { status: 'ACCEPTED' });
+  expect(body.errors).toMatchObject([{ message: 'Somebody else has taken this turn' }]);
 });
 
 test.each([
