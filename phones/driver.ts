@@ -136,8 +136,9 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
         if (!placed) return {};
         const [middle, center] = centerOf(placed.frame);
         if (!contains(placed.clip, [middle, center])) return 'The field is out of sight';
-        // Such as a button above the keyboard.
-        const touched = findTouched(visible, [middle, y + height - 2]);
+        // Such as a button above the keyboard. The field's own button may lie below its text.
+        const { paddingBottom = 0 } = placed.node.props;
+        const touched = findTouched(visible, [middle, y + height - paddingBottom - 2]);
         return touched && !isInside(touched, node)
           ? `The field's end is covered by ${touched.node.name}`
           : {};

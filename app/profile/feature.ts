@@ -26,7 +26,13 @@ import { VerifyEmailBannerContainer } from './verifyEmail/VerifyEmailBannerConta
 declare module '@/app/navigation/routes' {
   interface Routes {
     ProfileScreen:
-      | { tabKey?: ProfileTab; hideHeader?: boolean; analyticsAttributes?: Record<string, string> }
+      | {
+          tabKey?: ProfileTab;
+          hideHeader?: boolean;
+          /** The cover has been scrolled away. */
+          isCoverGone?: boolean;
+          analyticsAttributes?: Record<string, string>;
+        }
       | undefined;
     SignInModal: undefined;
     AcceptTermsAndConditionsModal: undefined;

@@ -1,4 +1,4 @@
-// The navigation header of the profile screen: a title bar, or only its buttons over the cover.
+// The navigation header of the profile screen: a title bar, or only its buttons while they are over the cover.
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { supportedFeatures } from '@/app/core/config/capabilities';
 import { featureFlags } from '@/app/core/config/flags';
@@ -15,8 +15,11 @@ export const hasTransparentHeader = () =>
   !featureFlags.APP_UI_REFRESH() && !supportedFeatures.SVG_ICON_FONT();
 
 export function profileScreenOptions(context: Context): StackNavigationOptions {
-  if (context.route.params?.hideHeader) return { headerShown: false };
-  return hasTransparentHeader() ? getTransparentHeader(context) : getTitleBar(context);
+  const { hideHeader, isCoverGone } = context.route.params ?? {};
+  if (hideHeader) return { headerShown: false };
+  if (!hasTransparentHeader()) return getTitleBar(context);
+  // Still over the content, which would otherwise jump.
+  return isCoverGone ? { ...getTitleBar(context), headerTransparent: true } : getTransparentHeader(context);
 }
 
 const getTitleBar = ({ theme, bars, navigation }: Context): StackNavigationOptions => ({

@@ -19,3 +19,17 @@ test('a frozen clock stands still on a slow machine, and runs what is due while 
   ]);
   expect(clock.now()).toBe(begun + 30);
 });
+
+test('on a slow machine, no more time passes than was asked for', async () => {
+  const clock = createClock();
+  const begun = clock.now();
+  let isLongPress = false;
+  clock.start(() => {
+    isLongPress = true;
+  }, 500);
+  await clock.pass(60, () => pause(600));
+  expect(isLongPress).toBe(false);
+  expect(clock.now() - begun).toBeLessThan(500);
+  await clock.pass(500, async () => {});
+  expect(isLongPress).toBe(true);
+});

@@ -22,13 +22,16 @@ export interface Clock {
 export function createClock({ isFrozen = false } = {}): Clock {
   const begun = performance.now();
   let lead = 0;
-  const now = () => (isFrozen ? begun : performance.now()) + lead;
+  /** Where the time waits for a slow computer, on which a press would otherwise become a long one. */
+  let limit = Number.POSITIVE_INFINITY;
+  const read = () => (isFrozen ? begun : performance.now()) + lead;
+  const now = () => Math.min(read(), limit);
   const timers = new Set<Timer>();
 
   const arm = (timer: Timer) => {
     if (isFrozen) return;
     clearTimeout(timer.handle);
-    timer.handle = setTimeout(() => fire(timer), Math.max(0, timer.due - now()));
+    timer.handle = setTimeout(() => timer.due <= limit && fire(timer), Math.max(0, timer.due - now()));
   };
 
   function fire(timer: Timer): void {
@@ -56,6 +59,7 @@ export function createClock({ isFrozen = false } = {}): Clock {
     },
     async pass(milliseconds, settle) {
       const end = now() + milliseconds;
+      limit = end;
       for (;;) {
         await settle();
         const next = findNext(end);
@@ -63,6 +67,8 @@ export function createClock({ isFrozen = false } = {}): Clock {
         if (!next) break;
         fire(next);
       }
+      lead -= Math.max(0, read() - end);
+      limit = Number.POSITIVE_INFINITY;
       for (const timer of timers) arm(timer);
     },
   };

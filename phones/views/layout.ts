@@ -62,9 +62,12 @@ export async function createLayout(os: Os): Promise<Layout> {
         measureText(view, os, mode === yoga.MEASURE_MODE_UNDEFINED ? Number.POSITIVE_INFINITY : width),
       );
     } else if (/TextInput/.test(view.name)) {
+      const line = sizeOf(scaleFont(view.props)) * 1.4;
+      const { multiline, text } = view.props;
+      const content = { ...view, children: [{ ...view, name: 'RCTRawText', props: { text }, children: [] }] };
       node.setMeasureFunc(width => ({
         width: Number.isFinite(width) ? width : 100,
-        height: sizeOf(scaleFont(view.props)) * 1.4,
+        height: multiline ? Math.max(line, measureText(content, os, width).height) : line,
       }));
     } else {
       for (const [place, child] of view.children.entries()) node.insertChild(build(child, screen), place);

@@ -14,7 +14,6 @@ import { defaultProfile, saveProfile } from '@/app/profile/profile';
 import { getCreateProfileSource, getProfilePromptShownTimes } from '@/app/profile/user';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
 import type { Tenant } from '@/app/tenant/record';
-import { fakeAppearance } from '@/platform/appearance/index.fake';
 import { Text } from '@/platform/ui/text';
 import { list, page } from '@/server/content/source';
 
@@ -145,26 +144,16 @@ test('a welcome that comes after the sign-out greets nobody', async () => {
   expect(screen.queryByText(/^Welcome/)).toBeNull();
 });
 
-test('the status bar is dark once the cover has been scrolled away, until the screen is left', async () => {
-  // An iPhone's header shows the cover through.
+test('on an iPhone, the header shows the cover through, and is a title bar once that has been scrolled away', async () => {
   jest.spyOn(supportedFeatures, 'SVG_ICON_FONT').mockReturnValue(false);
   await start();
-  const before = fakeAppearance.statusBar.style;
   await openProfile();
-  const scroll = async (y: number) => {
+  const hasTitleAt = async (y: number) => {
     const nativeEvent = { contentOffset: { x: 0, y }, contentSize: {}, layoutMeasurement: {} };
     await act(async () => fireEvent.scroll(screen.getByText('NOTIFICATIONS'), { nativeEvent }));
-    return fakeAppearance.statusBar.style;
+    return screen.queryByText('Profile') !== null;
   };
-  expect([before, await scroll(20), await scroll(200), await scroll(20)]).toEqual([
-    'light',
-    'light',
-    'dark',
-    'light',
-  ]);
-  await scroll(200);
-  await act(async () => navigationService.goBack());
-  expect(fakeAppearance.statusBar.style).toBe('light');
+  expect([await hasTitleAt(20), await hasTitleAt(200), await hasTitleAt(20)]).toEqual([false, true, false]);
 });
 
 test('after 30 days a signed-out user gets the prompt, and the showing is counted', async () => {

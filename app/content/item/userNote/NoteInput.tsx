@@ -25,6 +25,7 @@ export function NoteInput({ text, status, changeNote, saveNote, reloadNote, text
   const { placeholder } = useTheme().themeColors.text;
   const input = useRef<TextField>(null);
   const [isFocused, setFocused] = useState(false);
+  const hasSaveButton = isFocused || status === 'unsaved';
 
   function finish() {
     saveNote();
@@ -47,25 +48,29 @@ export function NoteInput({ text, status, changeNote, saveNote, reloadNote, text
             <BarButton label="Try again" onPress={reloadNote} />
           </>
         ) : (
-          <TextInput
-            ref={input}
-            accessibilityLabel="Notes"
-            testID="UserNoteTextInput"
-            value={text}
-            editable={status !== 'reading'}
-            placeholder={textHint}
-            placeholderTextColor={placeholder}
-            multiline
-            scrollEnabled={false}
-            onChangeText={changeNote}
-            onFocus={() => setFocused(true)}
-            onBlur={onBlur}
-            style={[styles.input, getCustomFontStyle(row.settings)]}
-          />
-        )}
-        {/* Tab skips the button while it depends on the box's focus; leaving the box saves anyway. */}
-        {(isFocused || status === 'unsaved') && (
-          <BarButton label="Save" onPress={finish} focusable={status === 'unsaved'} />
+          <>
+            <TextInput
+              ref={input}
+              accessibilityLabel="Notes"
+              testID="UserNoteTextInput"
+              value={text}
+              editable={status !== 'reading'}
+              placeholder={textHint}
+              placeholderTextColor={placeholder}
+              multiline
+              scrollEnabled={false}
+              onChangeText={changeNote}
+              onFocus={() => setFocused(true)}
+              onBlur={onBlur}
+              style={[styles.input, hasSaveButton && styles.aboveButton, getCustomFontStyle(row.settings)]}
+            />
+            {/* Tab skips the button while it depends on the box's focus; leaving the box saves anyway. */}
+            {hasSaveButton && (
+              <View style={styles.saveButton}>
+                <BarButton label="Save" onPress={finish} focusable={status === 'unsaved'} />
+              </View>
+            )}
+          </>
         )}
       </View>
       {status === 'unsaved' && (
@@ -100,6 +105,9 @@ const createStyles = ({ themeColors: { text, background } }: Theme) =>
       fontSize: Fonts.size.normal,
       color: text.primary,
     },
+    // Phones keep only the input itself above the keyboard, so the button lies on its lower end.
+    aboveButton: { minHeight: 100 + Metrics.buttonSize, paddingBottom: 10 + Metrics.buttonSize },
+    saveButton: { position: 'absolute', right: 0, bottom: 0, left: 0 },
     bar: {
       minHeight: Metrics.buttonSize,
       alignItems: 'center',
