@@ -1,7 +1,9 @@
-// End-to-end test of a leader's work in a group: a comment with a photo, and a need that somebody else coordinates.
+// End-to-end tests of a leader's work in a group: a comment with a photo, a need that somebody else coordinates, and a
+// comment that the end of the sign-in interrupts.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { eventually, readSettled } from './support/expect';
+import { openGroup } from './support/module';
 import { cropperIn } from './support/pictures';
 import { pressUnhurried } from './support/press';
 import { openLighthouse } from './support/savedPhone';
@@ -58,4 +60,33 @@ test('a leader answers with a photo, and asks for chairs', async t => {
   await press('Miriam Corkum');
   await app.getByText('1/1 ITEMS TAKEN').waitFor();
   assert.deepEqual(server.world.recorder.wrongCalls, []);
+});
+
+test('a comment that no token is good for is there again after the next sign-in', async t => {
+  const opened = await openLighthouse(t);
+  const { app, page, server } = opened;
+  const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
+  const comment = app.getByRole('textbox', { name: 'Comment...' }).last();
+  async function openThread() {
+    await openGroup(opened, 'Breakwater Table');
+    await press(/Messages/);
+    await press(/Who brings what/);
+  }
+
+  await openThread();
+  await comment.fill('Still hot');
+  // A token that was received just before isn't renewed.
+  await page.clock.setSystemTime(Date.now() + 60_000);
+  const { identity, hmt } = server.world;
+  identity.secret = 'another';
+  for (const { signIns } of hmt.churches.values()) {
+    signIns.access.clear();
+    signIns.refresh.clear();
+  }
+  await press('Send');
+  await app.getByText("You're now signed out").waitFor();
+  await press('Back');
+
+  await openThread();
+  assert.equal(await comment.inputValue(), 'Still hot');
 });

@@ -78,6 +78,14 @@ describe('when the tokens have expired', () => {
     expect(paths()).toEqual(['GET me', 'POST auth/token', 'POST auth/token', 'GET me']);
   });
 
+  test('a host whose token is refused, too, renews it', async () => {
+    (await server.openChurch()).signIns.refresh.clear();
+    const { getAuthToken } = settings;
+    settings.getAuthToken = refused => (refused === 'spent' ? getAuthToken() : 'spent');
+    expect((await api.get('me')).error).toBeUndefined();
+    expect(settings.onAuthFailure).not.toHaveBeenCalled();
+  });
+
   test('they are given up when the host’s token is refused as well, and no loop begins', async () => {
     (await server.openChurch()).signIns.refresh.clear();
     settings.getAuthToken = () => 'forged';

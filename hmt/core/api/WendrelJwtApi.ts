@@ -19,8 +19,8 @@ export interface ApiSettings {
   hasNetworkConnection(): boolean;
   /** The API has refused the tokens, and new ones can't be had. */
   onAuthFailure(): void;
-  /** The host's access token. */
-  getAuthToken(): Promise<string> | string;
+  /** The host's access token; another one than that which the API has refused. */
+  getAuthToken(refused?: string): Promise<string> | string;
   getOrgKey(): string;
   /** Whether sign-in runs, or has yet to start. */
   isSigningIn(): boolean;
@@ -141,7 +141,20 @@ export class WendrelJwtApi implements ModuleApi {
     // Offline the host may be unable to refresh its token, and the exchange couldn't be sent anyway.
     const authToken = this.settings.hasNetworkConnection() ? await this.waitForHostToken() : '';
     if (!authToken) return { error: new RequestError('The host has no token') };
-    return this.exchange({ grantType: 'jwt', authToken, orgKey: this.settings.getOrgKey() }, isLatest);
+    const exchange = (token: string) =>
+      this.exchange({ grantType: 'jwt', authToken: token, orgKey: this.settings.getOrgKey() }, isLatest);
+    const first = await exchange(authToken);
+    if (first.error?.status !== 401 || !isLatest()) return first;
+    // The host can't know that its token is no longer good.
+    const renewed = await this.askHost(authToken);
+    return renewed && renewed !== authToken ? exchange(renewed) : first;
+  }
+
+  /** Gives an empty text if the host has no token. */
+  private askHost(refused?: string): Promise<string> {
+    return Promise.resolve(refused)
+      .then(this.settings.getAuthToken)
+      .catch(() => '');
   }
 
   /**
@@ -150,9 +163,7 @@ export class WendrelJwtApi implements ModuleApi {
    */
   private async waitForHostToken(): Promise<string> {
     do {
-      const token = await Promise.resolve()
-        .then(this.settings.getAuthToken)
-        .catch(() => '');
+      const token = await this.askHost();
       if (token) {
         this.tokenFailures = 0;
         return token;

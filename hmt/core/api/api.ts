@@ -28,7 +28,7 @@ export const createApi: ApiFactory = (dispatch, getState) => {
     setTokens: tokens => dispatch(appConfigActions.merge({ tokens })),
     hasNetworkConnection,
     onAuthFailure: () => dispatch(appConfigActions.merge({ tokens: defaultTokens })),
-    getAuthToken: () => AppConfig.getAuthToken(),
+    getAuthToken: refused => AppConfig.getAuthToken(refused),
     getOrgKey: () => AppConfig.orgKey,
     isSigningIn: () => runningStatuses.includes(appAuthSelectors.get('status')(getState())),
     getSession: () => getState().session.resets,

@@ -31,7 +31,7 @@ export class AppConfig {
   /** The host's signed-in user; empty when there is none. */
   static userKey = '';
   static site: ModuleSite = { domain: '', urlOf: () => '' };
-  static getAuthToken: () => Promise<string> | string = () => '';
+  static getAuthToken: (refused?: string) => Promise<string> | string = () => '';
   static navigateToSignIn: () => void = doNothing;
   /** Events are dropped until the provider has mounted. */
   static sendAnalyticsEvent: SendAnalyticsEvent = doNothing;

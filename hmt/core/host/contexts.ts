@@ -14,7 +14,8 @@ export interface HostValues {
   site: ModuleSite;
   /** Identifies the host's user; empty when nobody is signed in. */
   userKey: string;
-  getAuthToken(): Promise<string> | string;
+  /** Another one than that which the module's service has refused. */
+  getAuthToken(refused?: string): Promise<string> | string;
   navigateToSignIn(): void;
   /** Whether the host's user is signed in, and not anonymous. */
   isSignedIn: boolean;
