@@ -61,8 +61,10 @@ export function MyList({
   const hasDownloads = signedIn && audioDownloads.length > 0;
 
   function renderMissing() {
-    if (haveBookmarksFailed)
-      return <ListErrorState message="Your bookmarks couldn't be loaded." onTryAgain={onTryAgain} />;
+    if (haveBookmarksFailed) {
+      const which = bookmarks?.length ? 'other bookmarks' : 'bookmarks';
+      return <ListErrorState message={`Your ${which} couldn't be loaded.`} onTryAgain={onTryAgain} />;
+    }
     return areBookmarksIncomplete || !bookmarks ? <Loading /> : null;
   }
 

@@ -116,11 +116,12 @@ test('a new bookmark alone isn’t told as the whole list while the server fails
   await openMyList();
   await press('OK');
   await pass(10_000);
-  expect([countCards(), screen.queryAllByText(failed).length]).toEqual([1, 1]);
+  const othersFailed = "Your other bookmarks couldn't be loaded.";
+  expect([countCards(), screen.queryAllByText(othersFailed).length]).toEqual([1, 1]);
   app.world.switches.graphql = null;
   await press('Try again');
   await pass(1000);
-  expect([countCards(), screen.queryAllByText(failed).length]).toEqual([7, 0]);
+  expect([countCards(), screen.queryAllByText(othersFailed).length]).toEqual([7, 0]);
 });
 
 test('an item that the church has withdrawn leaves the list; one with a new uuid still opens', async () => {
