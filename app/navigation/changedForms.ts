@@ -29,11 +29,17 @@ export function useWatchForm(isChanged: () => boolean): void {
 export const isAnyFormChanged = (isRelevant = (_routeKey?: string) => true): boolean =>
   [...forms].some(({ isChanged, routeKey }) => isRelevant(routeKey) && isChanged());
 
-/** Resolves to whether the user gives up what the forms hold. */
-export const askToDiscard = (): Promise<boolean> =>
-  showConfirmationAlert({
+let answer: Promise<boolean> | undefined;
+
+/** Resolves to whether the user gives up what the forms hold. Whoever asks meanwhile gets the same answer. */
+export function askToDiscard(): Promise<boolean> {
+  answer ??= showConfirmationAlert({
     title: 'Discard changes?',
     message: "What you have entered isn't saved yet.",
     confirmationText: 'Discard',
     cancelStyle: 'cancel',
+  }).finally(() => {
+    answer = undefined;
   });
+  return answer;
+}

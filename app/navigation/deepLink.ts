@@ -2,6 +2,7 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native';
 import type { Thunk } from '@/app/core/store/state';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
+import { latestOnly } from '@/lib/async/latestOnly';
 import { allowDeepLinkingNavigation } from './allowDeepLinkingNavigation';
 import { askToDiscard, isAnyFormChanged } from './changedForms';
 import { findLinked } from './findLinked';
@@ -36,13 +37,17 @@ const isFormInTheWay = (tab?: string) =>
     return !formTab || formTab === tab;
   });
 
+/** Of several links that are opened while the app asks, the user ends at the last one. */
+const beginLink = latestOnly();
+
 /** Asks first if that closes a changed form. */
 export const openDeepLink =
   (link: DeepLink): Thunk<Promise<void>> =>
   async dispatch => {
+    const isLatest = beginLink();
     // The link begins its tab anew. Without a changed form, only its loading screen looks it up.
     const tab = isAnyFormChanged() ? await dispatch(findLinkedTab(link)) : undefined;
-    if (!isFormInTheWay(tab) || (await askToDiscard())) resumeDeepLink(link);
+    if (isLatest() && (!isFormInTheWay(tab) || (await askToDiscard())) && isLatest()) resumeDeepLink(link);
   };
 
 /** Nothing if the content doesn't have the target, or not yet. */
@@ -56,7 +61,8 @@ const findLinkedTab =
 
 /** Asks first if that closes a changed form. */
 export async function openProfileLink(): Promise<void> {
-  if (!isFormInTheWay() || (await askToDiscard()))
+  const isLatest = beginLink();
+  if ((!isFormInTheWay() || (await askToDiscard())) && isLatest())
     dispatchInTabs(openAtOnce('ProfileScreen', 'ProfileScreen'));
 }
 

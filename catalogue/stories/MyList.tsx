@@ -18,6 +18,12 @@ const variants: Record<string, Partial<MyListProps>> = {
   'Signed in, no content': { signedIn: true, bookmarks: [], audioDownloads: [] },
   'Signed in, loading': { signedIn: true, bookmarks: undefined, audioDownloads: [] },
   'Signed in, bookmarks failed': { signedIn: true, bookmarks: undefined, haveBookmarksFailed: true },
+  'Signed in, other bookmarks failed': {
+    signedIn: true,
+    audioDownloads: [],
+    bookmarks: bookmarkItems.slice(0, 1),
+    haveBookmarksFailed: true,
+  },
 };
 
 const stories: StoryFunction = storiesOf => {

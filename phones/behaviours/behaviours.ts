@@ -66,6 +66,13 @@ export const behaviours: Behaviour[] = [
 
   // Modals
   {
+    rule: 'Android drops an alert that opens in the background, and never calls back.',
+    files: {
+      'react-native/ReactAndroid/src/main/java/com/facebook/react/modules/dialog/DialogModule.kt':
+        'c315fdc850a0628f',
+    },
+  },
+  {
     rule: "UIKit refuses a second modal while a presentation or a dismissal is under way, and React Native doesn't try again.",
     files: {
       'react-native/React/Fabric/Mounting/ComponentViews/Modal/RCTModalHostViewComponentView.mm':

@@ -31,6 +31,8 @@ interface Props extends CardHandlers {
   header?: ReactElement;
   /** Shown in place of the cards. */
   empty?: ReactElement | null;
+  /** Below the cards. */
+  footer?: ReactElement | null;
 }
 
 const isRefreshed = featureFlags.APP_UI_REFRESH();
@@ -47,7 +49,7 @@ const getKey = ([first]: MyListEntry[]) => first!.bookmark.id;
 const getRows = (entries: readonly MyListEntry[]) =>
   entries.flatMap((_, index) => (index % 2 ? [] : [entries.slice(index, index + 2)]));
 
-export function MyBookmarksList({ data, header, empty, ...card }: Props) {
+export function MyBookmarksList({ data, header, empty, footer, ...card }: Props) {
   const slotWidth = useWindowDimensions().width / 2 - sideMargin;
   const rows = useMemo(() => getRows(data), [data]);
   return (
@@ -71,6 +73,7 @@ export function MyBookmarksList({ data, header, empty, ...card }: Props) {
         </>
       }
       ListEmptyComponent={empty}
+      ListFooterComponent={footer}
     />
   );
 }

@@ -25,6 +25,8 @@ export interface MyListProps extends CardHandlers {
   signedIn: boolean;
   /** Undefined until they are known. */
   bookmarks?: readonly MyListEntry[];
+  /** More are expected from the server. */
+  areBookmarksIncomplete?: boolean;
   haveBookmarksFailed?: boolean;
   /** Loads the bookmarks that have failed. */
   onTryAgain?(): void;
@@ -46,6 +48,7 @@ export function MyList({
   appPrimaryColor,
   signedIn,
   bookmarks,
+  areBookmarksIncomplete = false,
   haveBookmarksFailed = false,
   onTryAgain = () => {},
   audioDownloads = none,
@@ -57,12 +60,18 @@ export function MyList({
 }: MyListProps) {
   const hasDownloads = signedIn && audioDownloads.length > 0;
 
+  function renderMissing() {
+    if (haveBookmarksFailed) {
+      const which = bookmarks?.length ? 'other bookmarks' : 'bookmarks';
+      return <ListErrorState message={`Your ${which} couldn't be loaded.`} onTryAgain={onTryAgain} />;
+    }
+    return areBookmarksIncomplete || !bookmarks ? <Loading /> : null;
+  }
+
   function renderEmpty() {
     const signInPrompt = <SignInPrompt {...{ appPrimaryColor, signedIn, onSignIn }} />;
     if (!signedIn) return signInPrompt;
-    if (haveBookmarksFailed)
-      return <ListErrorState message="Your bookmarks couldn't be loaded." onTryAgain={onTryAgain} />;
-    if (!bookmarks) return <Loading />;
+    if (haveBookmarksFailed || !bookmarks) return renderMissing();
     if (isRefreshed) return hasDownloads ? null : <NoContent appPrimaryColor={appPrimaryColor} />;
     return hasDownloads ? <NoBookmarks /> : signInPrompt;
   }
@@ -89,6 +98,7 @@ export function MyList({
         </>
       }
       empty={renderEmpty()}
+      footer={signedIn && bookmarks?.length ? renderMissing() : null}
     />
   );
 }

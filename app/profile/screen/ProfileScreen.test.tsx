@@ -14,6 +14,7 @@ import { defaultProfile, saveProfile } from '@/app/profile/profile';
 import { getCreateProfileSource, getProfilePromptShownTimes } from '@/app/profile/user';
 import { openApp, publish } from '@/app/shell/navigators/openApp';
 import type { Tenant } from '@/app/tenant/record';
+import { fakeAppState } from '@/platform/appState/index.fake';
 import { Text } from '@/platform/ui/text';
 import { list, page } from '@/server/content/source';
 
@@ -88,9 +89,12 @@ test('a tab key selects its tab once; only a press flushes, is tracked and clear
   expect(app.onFlush).toHaveBeenCalledTimes(2);
 });
 
-test('bookmarks are flushed once each time that the screen is left', async () => {
+test('bookmarks are flushed once each time that the screen or the app is left', async () => {
   const app = await start();
   await openProfile();
+  for (const state of ['background', 'active'] as const) await act(async () => fakeAppState.change(state));
+  expect(app.onFlush).toHaveBeenCalledTimes(1);
+  app.onFlush.mockClear();
   await press('button', 'Settings icon');
   expect(app.onFlush).toHaveBeenCalledTimes(1);
   await act(async () => navigationService.goBack());

@@ -38,6 +38,7 @@ import {
 } from '@/app/profile/user';
 import { shouldShowMyGiving, shouldShowMyList, shouldShowTabs } from '@/app/tenant/entitlements';
 import { useMount } from '@/lib/hooks/useMount';
+import { appState } from '@/platform/appState';
 import { useAtPresent } from '@/platform/appState/useAtPresent';
 import { getGreeting } from './getGreeting';
 import { InboxOverlays, isInboxOverlayOpen } from './InboxOverlays';
@@ -78,8 +79,17 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
     if (index >= 0) dispatch(changeProfileTab(index));
   }, [dispatch, tabKey, tabs.routes, analyticsAttributes]);
 
-  // The cleanup runs once per focus: on blur, or else on unmount.
-  useFocusEffect(useCallback(() => () => void dispatch(flushBookmarks()), [dispatch]));
+  // The cleanup runs once per focus: on blur, or else on unmount. A phone may close an app that its user has left.
+  useFocusEffect(
+    useCallback(() => {
+      const flush = () => void dispatch(flushBookmarks());
+      const unsubscribe = appState.subscribe(state => state === 'background' && flush());
+      return () => {
+        unsubscribe();
+        flush();
+      };
+    }, [dispatch]),
+  );
 
   const isOverlayOpen = useAppSelector(isInboxOverlayOpen);
   useEffect(() => navigation.setParams({ hideHeader: isOverlayOpen }), [navigation, isOverlayOpen]);

@@ -108,6 +108,22 @@ test.each([
   expect([screen.queryByText(failed), countCards()]).toEqual([null, 6]);
 });
 
+test('a new bookmark alone isn’t told as the whole list while the server fails', async () => {
+  const app = await openMemberApp({ own: { layers: { overApp: NewTalk } } });
+  app.world.switches.graphql = 'failCalls';
+  await app.signIn();
+  await press('Add bookmark');
+  await openMyList();
+  await press('OK');
+  await pass(10_000);
+  const othersFailed = "Your other bookmarks couldn't be loaded.";
+  expect([countCards(), screen.queryAllByText(othersFailed).length]).toEqual([1, 1]);
+  app.world.switches.graphql = null;
+  await press('Try again');
+  await pass(1000);
+  expect([countCards(), screen.queryAllByText(othersFailed).length]).toEqual([7, 0]);
+});
+
 test('an item that the church has withdrawn leaves the list; one with a new uuid still opens', async () => {
   const app = await openHannahsList();
   await tap(screen.getByText('The weather glass'));

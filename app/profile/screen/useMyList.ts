@@ -60,6 +60,7 @@ export function useMyList(
   return {
     ...actions,
     bookmarks: data?.myList.entries,
+    areBookmarksIncomplete: data?.myList.isIncomplete,
     haveBookmarksFailed: data?.myList.hasFailed,
     onTryAgain: data?.myList.tryAgain,
     onMissItem: data?.myList.findItem,

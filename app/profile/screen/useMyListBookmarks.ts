@@ -5,11 +5,13 @@ import { fetchItemIfNeeded } from '@/app/content/item/itemActions';
 import { getItems } from '@/app/content/item/itemsSlice';
 import { getNetworkStatus } from '@/app/core/store/global';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
+import type { RootState } from '@/app/core/store/state';
 import { getApplicationUuid } from '@/app/design/church/settingsSlice';
 import { type Bookmark, GetBookmarksForApplicationDocument } from '@/app/giving/bookmarks/bookmarkDocuments';
 import { bookmarksContext } from '@/app/giving/bookmarks/bookmarkMutations';
 import { getBookmarksToBeRemoved } from '@/app/giving/bookmarks/bookmarks';
 import { type MyListEntry, mergeBookmarks } from '@/app/giving/bookmarks/mergeBookmarks';
+import { getTrackedMutations } from '@/app/giving/graphql/trackedMutations';
 import { ItemDao } from '@/app/storage/content/ItemDao';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { useTimeout } from '@/lib/hooks/useTimeout';
@@ -17,7 +19,9 @@ import { useTimeout } from '@/lib/hooks/useTimeout';
 export interface MyListBookmarks {
   /** Undefined until there is an answer. */
   entries?: MyListEntry[];
-  /** There are no entries, but only because the server hasn't given them. */
+  /** The entries are at most what the user has added since they signed in: those of the server aren't there yet. */
+  isIncomplete: boolean;
+  /** The server hasn't given them. */
   hasFailed: boolean;
   tryAgain(): void;
   /** Looks for the item of a bookmark whose card is shown. */
@@ -26,6 +30,9 @@ export interface MyListBookmarks {
 
 /** How long an empty list waits for the server, in milliseconds. */
 const patience = 10_000;
+
+const countUnsentBookmarks = (state: RootState) =>
+  Object.values(getTrackedMutations(state)).filter(({ name }) => name === 'AddBookmark').length;
 
 export function useMyListBookmarks({ skip = false } = {}): MyListBookmarks {
   const dispatch = useAppDispatch();
@@ -65,7 +72,9 @@ export function useMyListBookmarks({ skip = false } = {}): MyListBookmarks {
   const [hasWaited, setHasWaited] = useState(false);
   useTimeout(() => setHasWaited(true), patience, loading && !hasWaited);
   const isOnline = useAppSelector(getNetworkStatus);
+  const unsent = useAppSelector(countUnsentBookmarks);
   const isEmpty = !entries?.length;
+  const isUnknown = isEmpty || entries.length <= unsent;
   const tryAgain = useStableCallback(() => {
     setHasWaited(false);
     // Its failure arrives as `error`.
@@ -73,7 +82,8 @@ export function useMyListBookmarks({ skip = false } = {}): MyListBookmarks {
   });
   return {
     entries: isEmpty && loading ? undefined : entries,
-    hasFailed: isEmpty && (loading ? hasWaited || !isOnline : !!error),
+    isIncomplete: isUnknown && loading,
+    hasFailed: isUnknown && (loading ? hasWaited || !isOnline : !!error),
     tryAgain,
     findItem,
   };

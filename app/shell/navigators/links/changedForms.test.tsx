@@ -88,3 +88,13 @@ test('a link to another tab leaves a changed form alone, without a question', as
   await selectTab('Talks');
   expect(screen.getByLabelText('In Talks').props.value).toBe('Half a message');
 });
+
+test('of two links that are opened while something is written, the last one follows a single question', async () => {
+  await overTabs();
+  await open(link('About'));
+  await open(link('Map'));
+  expect(fakeAlert.shown).toHaveLength(1);
+  await act(async () => fakeAlert.press('Discard'));
+  await isSelected('Map');
+  expect(fakeAlert.shown).toEqual([]);
+});
