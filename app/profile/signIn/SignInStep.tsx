@@ -14,6 +14,9 @@ import { useSafeArea } from '@/platform/ui/safeArea';
 import { Text } from '@/platform/ui/text';
 import { signInFormStyles } from './signInFormStyles';
 
+/** The submit button, and the space above it. */
+const buttonRoom = 110;
+
 interface Props {
   color: string;
   /** The name of an SVG icon. */
@@ -41,6 +44,7 @@ export function SignInStep(props: Props) {
   return (
     <KeyboardAwareScroll
       contentContainerStyle={[styles.content, { paddingBottom: 20 + bottom }]}
+      roomBelowInput={buttonRoom}
       style={styles.screen}
     >
       <CircleMask {...picture} containerStyle={styles.picture} />

@@ -20,7 +20,7 @@ import {
 
 const isAndroid = Platform.OS === 'android';
 
-export const KeyboardAwareScroll: KeyboardAwareScrollComponent = ({ ref, ...props }) => {
+export const KeyboardAwareScroll: KeyboardAwareScrollComponent = ({ ref, roomBelowInput = 0, ...props }) => {
   /** Otherwise, what is below it makes room for the keyboard. */
   const isCovered = props.automaticallyAdjustKeyboardInsets !== false;
   const frame = useRef<ViewInstance>(null);
@@ -52,8 +52,10 @@ export const KeyboardAwareScroll: KeyboardAwareScrollComponent = ({ ref, ...prop
   }, [measure]);
 
   useEffect(() => {
-    if (!isAndroid && scroll.current) revealFocusedInput(scroll.current, keyboard.covered);
-  }, [keyboard]);
+    // Android has made room itself, and scrolled to the input.
+    if (!scroll.current || (isAndroid && !roomBelowInput)) return;
+    revealFocusedInput(scroll.current, roomBelowInput, isAndroid ? 0 : keyboard.covered);
+  }, [keyboard, roomBelowInput]);
 
   return (
     <View
@@ -76,14 +78,18 @@ export const KeyboardAwareScroll: KeyboardAwareScrollComponent = ({ ref, ...prop
 };
 
 /** iOS only scrolls it to the keyboard's edge, where a button may cover it. */
-function revealFocusedInput(scroll: ScrollViewInstance, covered: number): void {
+function revealFocusedInput(scroll: ScrollViewInstance, roomBelow: number, covered: number): void {
   const input = TextInput.State.currentlyFocusedInput();
-  if (!input) return;
+  const content = scroll.getInnerViewRef();
+  if (!input || !content) return;
   scroll.measureInWindow((_x, top, _width, height) =>
     input.measureInWindow((_inputX, y, _inputWidth, inputHeight) => {
-      const room = height - covered;
+      const [room, needed] = [height - covered, inputHeight + roomBelow];
       // In a long text, iOS has scrolled to the caret.
-      if (inputHeight < room && y + inputHeight > top + room + 1) scrollToFocusedInput(scroll);
+      if (needed >= room || y + needed <= top + room + 1) return;
+      input.measureLayout(content, (_contentX, place) =>
+        scroll.scrollTo({ y: place + needed + SCROLL_MARGIN - room }),
+      );
     }),
   );
 }

@@ -7,7 +7,7 @@ import {
   type ScrollToFocusedInput,
 } from './types';
 
-export const KeyboardAwareScroll: KeyboardAwareScrollComponent = props => (
+export const KeyboardAwareScroll: KeyboardAwareScrollComponent = ({ roomBelowInput: _, ...props }) => (
   <ScrollView keyboardShouldPersistTaps="handled" {...props} />
 );
 

@@ -5,7 +5,13 @@ import type { ScrollViewInstance, ScrollViewProps, ViewInstance } from 'react-na
  * A scroll view that fills its parent and keeps the focused input above the keyboard. Its content gets taps while
  * the keyboard is shown.
  */
-export type KeyboardAwareScrollComponent = ComponentType<ScrollViewProps & { ref?: Ref<ScrollViewInstance> }>;
+export type KeyboardAwareScrollComponent = ComponentType<
+  ScrollViewProps & {
+    ref?: Ref<ScrollViewInstance>;
+    /** How much below the input stays above the keyboard, too, such as the button that sends it. In points. */
+    roomBelowInput?: number;
+  }
+>;
 
 /** For what the keyboard doesn't know of, such as an input in a web view that has just got the focus. */
 export type ScrollIntoView = (scroll: ScrollViewInstance, element: ViewInstance) => void;
