@@ -44,6 +44,9 @@ export interface MiniCardProps {
 
 const { cardSpacing, cardBorderRadius } = Metrics;
 
+/** A card must be so wide for a title's longest word at the usual text size. */
+const widthOfWord = 110;
+
 export function MiniCard(props: MiniCardProps) {
   const { uuid, title, subtitle, width, onPress, showFooter, bookmark, isUnavailable, cardStyle } = props;
   const frame = useThemedStyles(cardFrameStyles);
@@ -58,7 +61,11 @@ export function MiniCard(props: MiniCardProps) {
       <TouchableOpacity accessibilityRole="button" onPress={() => onPress(uuid)} style={styles.grow}>
         <Picture {...props} height={Math.floor(0.8 * cardWidth)} />
         <View style={styles.texts}>
-          <Text numberOfLines={limitLines(2)} style={[styles.title, greyed]}>
+          <Text
+            maxFontSizeMultiplier={Math.max(1, cardWidth / widthOfWord)}
+            numberOfLines={limitLines(2)}
+            style={[styles.title, greyed]}
+          >
             {title}
           </Text>
           {!!subtitle && (
