@@ -139,9 +139,10 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
         // Such as a button above the keyboard. The field's own button may lie below its text.
         const { paddingBottom = 0 } = placed.node.props;
         const touched = findTouched(visible, [middle, y + height - paddingBottom - 2]);
-        return touched && !isInside(touched, node)
-          ? `The field's end is covered by ${touched.node.name}`
-          : {};
+        if (!touched || isInside(touched, node)) return {};
+        // On a small phone, there may be no room for all of a tall field.
+        const room = touched.frame.y - placed.clip.y;
+        return height > room ? {} : `The field's end is covered by ${touched.node.name}`;
       });
     },
 
