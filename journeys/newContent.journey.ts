@@ -128,7 +128,8 @@ test('new content throws away neither a half-written message nor a playing video
     await app.getByText('Discard changes?').waitFor();
     await button('Cancel').click();
   }
-  await close.click();
+  // It leaves by itself after five seconds.
+  await app.getByRole('progressbar', { name: 'Opening the link' }).waitFor({ state: 'detached' });
   await look('Join in');
   assert.equal(await subject.inputValue(), 'Tenors on Friday');
 

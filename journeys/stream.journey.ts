@@ -21,7 +21,8 @@ function createSteps({ app }: Opened) {
       const press = async () => {
         const show = button('Show controls');
         if (await show.isVisible()) await show.press('Enter');
-        return control.click({ timeout: 3000 }).then(
+        // `click()` would first wait until they no longer fade in.
+        return control.dispatchEvent('click', {}, { timeout: 3000 }).then(
           () => true,
           () => false,
         );
