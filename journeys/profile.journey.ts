@@ -34,12 +34,13 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   await eventually(getGreetingTop, top);
 
   // The menu hides the title bar, and what is behind it stays in place.
-  await press('Notification options');
+  // Before its second try, `click()` would scroll the button to another place.
+  await app.getByRole('button', { name: 'Notification options' }).press('Enter');
   await app.getByRole('heading', { name: 'Profile' }).waitFor({ state: 'hidden' });
   await eventually(getGreetingTop, top);
   await app.getByText('Mark all as read').click();
   await app.getByRole('button', { name: /^A man in a tree/ }).waitFor();
-  assert.equal(await unread.count(), 0);
+  await eventually(() => unread.count(), 0);
   await app.getByRole('heading', { name: 'Profile' }).waitFor();
 
   // The menu gives the focus back when it has closed, and would take it from the tabs.
