@@ -23,7 +23,7 @@ const everywhere = {
 
 module.exports = {
   // Only for a test that hangs: beside builds and browsers, a sound one can take many seconds.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   // On a busy machine, the operating system needs longer than half a second to free a worker's memory.
   workerGracefulExitTimeout: 10_000,
   projects: [

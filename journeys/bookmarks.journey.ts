@@ -5,6 +5,7 @@ import type { OperationRecord } from '@/server/graphql/state';
 import { openSettings } from './support/church';
 import { eventually, expectText, readSettled } from './support/expect';
 import type { Opened } from './support/open';
+import { pressPassing } from './support/press';
 import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
@@ -42,7 +43,7 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await addBookmark.click();
   await app.getByText('to bookmark this item').click();
   await signIn(opened);
-  await app.getByText('Added to Bookmarks').click();
+  await pressPassing(app.getByText('Added to Bookmarks'));
   await closeWelcome(opened);
   // The focus is back on the profile's screen, and not on what is around it.
   await eventually(() => app.locator(':focus').getAttribute('role'), 'group');
@@ -54,7 +55,7 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await phone('network', false);
   await openTalk('Five yoke of oxen');
   await press('Add bookmark');
-  await app.getByText('Added to Bookmarks').last().click();
+  await pressPassing(app.getByText('Added to Bookmarks').last());
   await card('A seating plan').getByRole('button', { name: 'Remove bookmark' }).click();
   await phone('back');
   await app.getByRole('heading', { name: 'Five yoke of oxen' }).first().waitFor();

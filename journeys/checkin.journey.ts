@@ -8,6 +8,8 @@ import { signIn } from './support/signIn';
 test('a family checks in on the phone, and is let in by its barcode', async t => {
   const opened = await openLighthouse(t);
   const { app, phone, server } = opened;
+  // At every even hour, other gatherings take the place of those that the family has chosen.
+  server.world.now.setMinutes(15);
   const press = (name: string | RegExp) => pressUnhurried(app.getByRole('button', { name }).last());
   const row = (name: string | RegExp) => app.getByRole('checkbox', { name }).first();
   const announcement = app.getByText('A word from Abby Zwicker');

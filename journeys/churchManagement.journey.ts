@@ -2,6 +2,7 @@
 // church.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { eventually } from './support/expect';
 import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
@@ -28,6 +29,8 @@ test('the module follows the user and the church', async t => {
   await openTab('Home');
   await press('Profile');
   await closeWelcome(opened);
+  // The popup has opened together with the profile's screen, which gets the focus all the same.
+  await eventually(() => app.locator(':focus').getAttribute('role'), 'group');
   await press('Settings icon');
   await press('Sign out');
   await app.getByRole('button', { name: 'Sign out' }).waitFor({ state: 'detached' });

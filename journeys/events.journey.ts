@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { showOnlyTopic } from './support/events';
+import { eventually } from './support/expect';
 import { openLighthouse } from './support/savedPhone';
 
 test('the events tab features the next event, lists the rest by month, and narrows to a topic', async t => {
@@ -21,7 +22,7 @@ test('the events tab features the next event, lists the rest by month, and narro
 
   await showOnlyTopic(opened, 'At the table');
   await longTable.first().waitFor();
-  assert.equal(await quietService.count(), 0);
+  await eventually(() => quietService.count(), 0);
 
   await longTable.first().click();
   await app.getByRole('button', { name: 'Back', exact: true }).waitFor();

@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { allowNotifications, dismissDarkModeNews } from './support/church';
 import { letAnswersGo } from './support/held';
 import { openApp } from './support/open';
+import { pressPassing } from './support/press';
 import { watchSights } from './support/sights';
 
 const steps = {
@@ -77,6 +78,6 @@ test('in an app for one church the steps go on without its server, and no empty 
   await dismissDarkModeNews(app);
 
   await phone('network', true);
-  await app.getByRole('button', { name: "You're back online. Tap to set your notifications." }).click();
+  await pressPassing(app.getByRole('button', { name: "You're back online. Tap to set your notifications." }));
   await app.getByRole('heading', { name: 'Notification categories' }).waitFor();
 });

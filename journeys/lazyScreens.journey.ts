@@ -39,10 +39,13 @@ test('the finder loads no tabs, and the next screens are fetched before the brow
   assert.match(loaded, /Onboarding-/);
   assert.doesNotMatch(loaded, /\/tabs-/);
 
-  const preloaded = page.waitForResponse('**/SettingsNavigator-*.js');
+  // A chunk is fetched together with its imports, and runs as a script once all of them have arrived.
+  const preloaded = page.waitForEvent(
+    'requestfinished',
+    request => request.resourceType() === 'script' && request.url().includes('/SettingsNavigator-'),
+  );
   await connectToMeadow({ app, phone });
   await preloaded;
-  await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   await openSettings(app);
 });

@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { openChurchList } from './support/church';
 import { letAnswersGo } from './support/held';
 import type { Opened } from './support/open';
+import { pressPassing } from './support/press';
 import { openLighthouse } from './support/savedPhone';
 
 /** What the panel's links lead to: the tab, and the titles on the way back. */
@@ -59,7 +60,7 @@ test('a link to what is nowhere says so; one to what is new waits for the new co
   const { app, page, server } = opened;
   await press(opened, 'Links into Lighthouse Church');
   await press(opened, 'What is nowhere');
-  await app.getByRole('button', { name: 'Sorry, that content is not currently available.' }).click();
+  await pressPassing(app.getByRole('button', { name: 'Sorry, that content is not currently available.' }));
   await app.getByRole('tab', { name: 'Home', selected: true }).waitFor();
 
   server.world.switches.published = { lighthouse: '2' };

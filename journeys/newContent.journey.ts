@@ -10,7 +10,7 @@ import { eventually } from './support/expect';
 import { expectPlaying, openTalk } from './support/media';
 import { openGroup } from './support/module';
 import { type Opened, openApp, openPage } from './support/open';
-import { pressUnhurried } from './support/press';
+import { pressPassing, pressUnhurried } from './support/press';
 import { openLighthouse } from './support/savedPhone';
 
 /** What the app does when its user is back. */
@@ -128,7 +128,7 @@ test('new content throws away neither a half-written message nor a playing video
     await app.getByText('Discard changes?').waitFor();
     await button('Cancel').click();
   }
-  await close.click();
+  await pressPassing(close);
   await look('Join in');
   assert.equal(await subject.inputValue(), 'Tenors on Friday');
 

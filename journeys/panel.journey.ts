@@ -6,6 +6,7 @@ import { demoChurches } from '@/server/content/demoChurches';
 import { connectToMeadow, meadowIn } from './support/church';
 import { eventually, expectText } from './support/expect';
 import { openApp } from './support/open';
+import { pressPassing } from './support/press';
 import { openLighthouse } from './support/savedPhone';
 import { sendCodeTo } from './support/signIn';
 
@@ -207,7 +208,7 @@ test('texts and notifications appear on the phone, whose app can be used under t
   const phone = page.getByRole('main', { name: 'Phone' });
   await page.getByLabel('Title of a new one').fill('Fog at nine');
   await page.getByRole('button', { name: 'Send', exact: true }).click();
-  await phone.getByRole('button', { name: 'Fog at nine' }).click();
+  await pressPassing(phone.getByRole('button', { name: 'Fog at nine' }));
   await app.getByRole('heading', { name: 'Fog at nine' }).waitFor();
   await app.getByRole('button', { name: 'Close' }).click();
 
@@ -215,7 +216,6 @@ test('texts and notifications appear on the phone, whose app can be used under t
   await app.getByRole('button', { name: /sign in/i }).click();
   await sendCodeTo(opened, '202 555 0177');
   const text = phone.getByText(/Your security code is/);
-  await text.waitFor();
   assert.equal(await text.evaluate(it => getComputedStyle(it).pointerEvents), 'none');
 });
 

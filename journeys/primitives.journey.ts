@@ -96,9 +96,11 @@ test('a popover is above what it explains, stays in the window and lets the rest
   const text = page.getByText('Sign in to bookmark this item');
   await why.click();
   await text.waitFor();
-  const [above, below] = [await boxOf(text), await boxOf(why)];
-  assert.ok(above.y + above.height < below.y);
-  assert.ok(above.x > 0 && above.x + above.width < 500);
+  // It is measured before it gets its place.
+  await eventually(async () => {
+    const [above, below] = [await boxOf(text), await boxOf(why)];
+    return above.y + above.height < below.y && above.x > 0 && above.x + above.width < 500;
+  }, true);
   await why.click();
   await text.waitFor({ state: 'detached' });
 });

@@ -1,7 +1,7 @@
 // End-to-end test of the profile screen: its inbox and tabs, the welcome, signing out, and a church with one tab.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { eventually } from './support/expect';
+import { eventually, readSettled } from './support/expect';
 import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
@@ -32,14 +32,16 @@ test('read the inbox, change tabs by keyboard, sign in and out, and add a church
   await unread.first().hover();
   await page.mouse.wheel(0, -100);
   await eventually(getGreetingTop, top);
+  // A scroll that is still going on takes the press back.
+  await readSettled(getGreetingTop);
 
-  // The menu hides the title bar, and what is behind it stays in place.
-  await press('Notification options');
+  // The menu hides the title bar, and what is behind it stays in place. `click()` might scroll it.
+  await app.getByRole('button', { name: 'Notification options' }).press('Enter');
   await app.getByRole('heading', { name: 'Profile' }).waitFor({ state: 'hidden' });
   await eventually(getGreetingTop, top);
   await app.getByText('Mark all as read').click();
   await app.getByRole('button', { name: /^A man in a tree/ }).waitFor();
-  assert.equal(await unread.count(), 0);
+  await eventually(() => unread.count(), 0);
   await app.getByRole('heading', { name: 'Profile' }).waitFor();
 
   // The menu gives the focus back when it has closed, and would take it from the tabs.

@@ -5,6 +5,7 @@ import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { eventually } from './support/expect';
 import { cropperIn, pickAndCropPicture, pressCamera, readJpegSize } from './support/pictures';
+import { pressPassing } from './support/press';
 import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
@@ -60,17 +61,18 @@ test('a member changes both pictures, and a cancelled or failed try changes noth
 
   await app.getByRole('tab', { name: 'COVER PHOTO' }).click();
   const failure = app.getByText('Uploading Cover Photo failed. Please try again.');
+  const closeFailure = () => pressPassing(app.getByRole('button', { name: 'Close', exact: true }).last());
   await chooseFile(Buffer.from('Not a picture'));
   await failure.waitFor();
-  await press('Close');
+  await closeFailure();
   await failure.waitFor({ state: 'hidden' });
 
   await page.getByLabel('Uploads are refused').click();
   await pressCamera(app);
   await pickAndCropPicture(opened);
   await failure.waitFor();
+  await closeFailure();
   await oldCover.waitFor();
-  await press('Close');
   await page.getByLabel('Uploads are refused').click();
 
   await chooseFile(createSidewaysPhoto());

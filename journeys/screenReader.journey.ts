@@ -15,6 +15,8 @@ test('rows are read in their order, and the focus returns to a refused number an
   await app.getByRole('tab', { name: 'Talks' }).click();
   await app.getByText('All talks', { exact: true }).click();
   const list = app.getByTestId('listView').last();
+  // Until then the last list is the one below, or has nothing to scroll.
+  await list.getByText('The brother who stayed in the yard').waitFor();
   const readRows = () =>
     list.getByTestId(/^list\d+$/).evaluateAll(all =>
       all.map(row => ({

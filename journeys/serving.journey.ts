@@ -83,7 +83,7 @@ test('two volunteers swap, and one takes over from the other when asked a second
   await miriam.press('accept');
   await miriam.sees('2 Accepted');
   await miriam.row('Coffee').waitFor();
-  assert.equal(await miriam.row('Ramp').count(), 0);
+  await miriam.row('Ramp').waitFor({ state: 'detached' });
   await hannah.refresh();
   await hannah.row('Ramp').waitFor();
 
@@ -120,6 +120,6 @@ test('two volunteers swap, and one takes over from the other when asked a second
   await hannah.sees('4 Accepted');
   await miriam.refresh();
   await miriam.sees('1 Accepted');
-  assert.equal(await miriam.row('Tables').count(), 0);
+  await miriam.row('Tables').waitFor({ state: 'detached' });
   assert.deepEqual(hannah.server.world.recorder.wrongCalls, []);
 });

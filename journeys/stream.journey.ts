@@ -1,10 +1,17 @@
 // End-to-end tests of the in-tab player with the streaming service, checked on the video element itself.
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { eventually } from './support/expect';
 import { expectPlaying, openTalk, readMedia } from './support/media';
 import type { Opened } from './support/open';
 import { openLighthouse } from './support/savedPhone';
+
+const pressIfThere = (control: Locator) =>
+  control.evaluateAll(([found]: HTMLElement[]) => {
+    found?.click();
+    return found !== undefined;
+  });
 
 function createSteps({ app }: Opened) {
   const video = app.locator('video');
@@ -15,18 +22,17 @@ function createSteps({ app }: Opened) {
     player,
     button,
     read: () => readMedia(video),
-    /** The controls fade two seconds into playback, which a busy machine may need for one press. */
+    /**
+     * The controls fade two seconds into playback, which a busy machine may need for one press. So each look for a
+     * control presses it, too.
+     */
     async pressControl(name: string | RegExp) {
       const control = player.getByRole('button', { name, exact: true });
-      const press = async () => {
-        const show = button('Show controls');
-        if (await show.isVisible()) await show.press('Enter');
-        return control.click({ timeout: 3000 }).then(
-          () => true,
-          () => false,
-        );
-      };
-      await eventually(press, true);
+      await eventually(async () => {
+        const isPressed = await pressIfThere(control);
+        if (!isPressed) await pressIfThere(button('Show controls'));
+        return isPressed;
+      }, true);
     },
     isLandscape: () => player.evaluate(({ clientWidth, clientHeight }) => clientWidth > clientHeight),
   };
