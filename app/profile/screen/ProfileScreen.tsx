@@ -38,8 +38,8 @@ import {
 } from '@/app/profile/user';
 import { shouldShowMyGiving, shouldShowMyList, shouldShowTabs } from '@/app/tenant/entitlements';
 import { useMount } from '@/lib/hooks/useMount';
-import { appState } from '@/platform/appState';
 import { useAtPresent } from '@/platform/appState/useAtPresent';
+import { whenLeaving } from '@/platform/appState/whenLeaving';
 import { getGreeting } from './getGreeting';
 import { InboxOverlays, isInboxOverlayOpen } from './InboxOverlays';
 import { coverHeight } from './ProfileHeader';
@@ -79,17 +79,8 @@ export function ProfileScreen({ navigation, route }: ScreenProps<'ProfileScreen'
     if (index >= 0) dispatch(changeProfileTab(index));
   }, [dispatch, tabKey, tabs.routes, analyticsAttributes]);
 
-  // The cleanup runs once per focus: on blur, or else on unmount. A phone may close an app that its user has left.
-  useFocusEffect(
-    useCallback(() => {
-      const flush = () => void dispatch(flushBookmarks());
-      const unsubscribe = appState.subscribe(state => state === 'background' && flush());
-      return () => {
-        unsubscribe();
-        flush();
-      };
-    }, [dispatch]),
-  );
+  // The cleanup runs once per focus: on blur, or else on unmount.
+  useFocusEffect(useCallback(() => whenLeaving(() => void dispatch(flushBookmarks())), [dispatch]));
 
   const isOverlayOpen = useAppSelector(isInboxOverlayOpen);
   useEffect(() => navigation.setParams({ hideHeader: isOverlayOpen }), [navigation, isOverlayOpen]);

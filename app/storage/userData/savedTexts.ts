@@ -2,7 +2,7 @@
 // covered screens stay mounted: with copies of their own they would show old text, or write it back.
 import { serializePromise } from '@/lib/async/serializePromise';
 import { memoizeByKey } from '@/lib/memoizeByKey';
-import { appState } from '@/platform/appState';
+import { whenLeaving } from '@/platform/appState/whenLeaving';
 
 /** In milliseconds. */
 const saveDelay = 1000;
@@ -46,11 +46,10 @@ export class SavedTexts {
   readonly subscribe = (render: () => void) => {
     if (this.views.size === 0) void this.read();
     this.views.add(render);
-    const stop = appState.subscribe(state => state === 'background' && void this.save());
+    const leave = whenLeaving(() => void this.save());
     return () => {
       this.views.delete(render);
-      stop();
-      void this.save();
+      leave();
     };
   };
 

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useSyncExternalStore
 import type { PropertyServices } from '@/app/content/item/properties/propertyProps';
 import type { NotesUserData } from '@/app/storage/userData/NotesUserData';
 import { getSavedTexts, type TextsState } from '@/app/storage/userData/savedTexts';
-import { appState } from '@/platform/appState';
+import { whenLeaving } from '@/platform/appState/whenLeaving';
 
 export interface NoteControls extends Pick<TextsState, 'status'> {
   text: string;
@@ -56,13 +56,7 @@ export function NoteController({ uuid, v1Id, userData, analyticsSaveEvent, child
   }
 
   const leave = useEffectEvent(() => void saveNote());
-  useEffect(() => {
-    const stop = appState.subscribe(state => state === 'background' && leave());
-    return () => {
-      stop();
-      leave();
-    };
-  }, []);
+  useEffect(() => whenLeaving(() => leave()), []);
 
   return children({ text, status, changeNote, saveNote, reloadNote: note.read });
 }
