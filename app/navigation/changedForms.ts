@@ -1,7 +1,5 @@
 // Knows the open forms, whose input is lost when a link closes their screen, or when new content remounts all screens.
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
-import { useStableCallback } from '@/lib/hooks/useStableCallback';
+import { useFormOnRoute } from '@/lib/hooks/useFormOnRoute';
 import { showConfirmationAlert } from '@/platform/alert/dialogs';
 
 interface OpenForm {
@@ -19,11 +17,7 @@ export function watchForm(isChanged: () => boolean, routeKey?: string): () => vo
   return () => void forms.delete(form);
 }
 
-export function useWatchForm(isChanged: () => boolean): void {
-  const routeKey = useContext(NavigationRouteContext)?.key;
-  const isFormChanged = useStableCallback(isChanged);
-  useEffect(() => watchForm(isFormChanged, routeKey), [isFormChanged, routeKey]);
-}
+export const useWatchForm = (isChanged: () => boolean): void => useFormOnRoute(watchForm, isChanged);
 
 /** Of all open forms, or of those on the routes that the filter lets through. */
 export const isAnyFormChanged = (isRelevant = (_routeKey?: string) => true): boolean =>

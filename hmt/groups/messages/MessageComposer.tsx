@@ -5,7 +5,7 @@ import { appConfigSelectors } from '@/hmt/core/store/appConfig';
 import { useModuleStore } from '@/hmt/core/store/context';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
-import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
+import { MAY_BE_SENT, useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { useImagePickerActionSheet } from '@/hmt/kit/photos/imagePicker';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
@@ -13,7 +13,7 @@ import { LoadingIndicator } from '@/hmt/kit/primitives/LoadingIndicator';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { type ComposedImage, useImageUploadState } from './imageUploads';
 import { MessageImageStrip } from './MessageImageStrip';
-import { MAY_BE_SENT, TOAST_OFFSET } from './messageThunks';
+import { TOAST_OFFSET } from './messageThunks';
 
 /** Null if the user has changed their mind. */
 export type SendOutcome = { error?: unknown } | null;

@@ -16,14 +16,17 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { InputLabel } from '@/hmt/kit/inputs/InputCaption';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
-import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
+import {
+  discardMessageQuestion,
+  MAY_BE_SENT,
+  useDiscardQuestion,
+} from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { Form } from '@/lib/forms/Form';
 import { useForm } from '@/lib/forms/hooks';
 import { getEmailValidator } from './getEmailValidator';
 import { messageModule } from './messageModules';
-import { discardMessageQuestion, MAY_BE_SENT } from './messageThunks';
 
 export const MessageGroupLeadersField = {
   firstName: 'firstName',

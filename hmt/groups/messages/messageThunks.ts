@@ -8,15 +8,6 @@ import type { ModuleThunk } from '@/hmt/core/store/state';
 import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { messageCommentModule, messageModule } from './messageModules';
 
-/** When no answer came. */
-export const MAY_BE_SENT = 'Your message may have been sent.';
-
-export const discardMessageQuestion = {
-  title: 'Discard Message?',
-  message: 'Are you sure you want to discard your message?',
-  unansweredText: MAY_BE_SENT,
-};
-
 /** Keeps a toast from covering the input of comments. */
 export const TOAST_OFFSET = 56;
 const aboveInput = { bottomOffset: TOAST_OFFSET };

@@ -6,14 +6,17 @@ import { useCurrentUser } from '@/hmt/core/records/currentUser';
 import { groupModule } from '@/hmt/core/records/groupModule';
 import { useBoundAction } from '@/hmt/core/store/boundActions';
 import { useModuleSelector } from '@/hmt/core/store/context';
-import { discardMessageQuestion, MAY_BE_SENT } from '@/hmt/groups/messages/messageThunks';
 import { FormScrollView } from '@/hmt/kit/forms/FormScrollView';
 import { HeaderFlatButton } from '@/hmt/kit/header/HeaderFlatButton';
 import { ScreenHeader } from '@/hmt/kit/header/ScreenHeader';
 import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { useLeaveWhenDone, useNavigationParam } from '@/hmt/kit/navigation/hooks';
-import { useDiscardQuestion } from '@/hmt/kit/navigation/useDiscardQuestion';
+import {
+  discardMessageQuestion,
+  MAY_BE_SENT,
+  useDiscardQuestion,
+} from '@/hmt/kit/navigation/useDiscardQuestion';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
 import { extraScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';

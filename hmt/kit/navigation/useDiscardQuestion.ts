@@ -1,7 +1,7 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useHMTModuleContext } from '@/hmt/core/host/contexts';
 import { useInfoNotification } from '@/hmt/core/store/notification';
+import { useFormOnRoute } from '@/lib/hooks/useFormOnRoute';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 import { showConfirmationAlert } from '@/platform/alert/dialogs';
 import { useNavigation } from './hooks';
@@ -38,12 +38,8 @@ function getHeight(navigation: Navigator, target?: string): number {
 }
 
 /** Keeps the host from remounting the module, or following a link, while the form is changed. */
-export function useKeepChanges(isChanged: () => boolean) {
-  const { watchForm } = useHMTModuleContext();
-  const routeKey = useContext(NavigationRouteContext)?.key;
-  const isFormChanged = useStableCallback(isChanged);
-  useEffect(() => watchForm(isFormChanged, routeKey), [watchForm, isFormChanged, routeKey]);
-}
+export const useKeepChanges = (isChanged: () => boolean): void =>
+  useFormOnRoute(useHMTModuleContext().watchForm, isChanged);
 
 interface Question {
   title: string;
@@ -55,6 +51,15 @@ interface Question {
 export const discardChangesQuestion: Question = {
   title: 'Discard Changes?',
   message: 'Are you sure you want to discard your changes?',
+};
+
+/** For a message whose answer didn't come. */
+export const MAY_BE_SENT = 'Your message may have been sent.';
+
+export const discardMessageQuestion: Question = {
+  title: 'Discard Message?',
+  message: 'Are you sure you want to discard your message?',
+  unansweredText: MAY_BE_SENT,
 };
 
 /** In milliseconds. Whoever waits longer for an answer may leave without it. */

@@ -11,7 +11,7 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone, useNavigationParams } from '@/hmt/kit/navigation/hooks';
-import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
+import { MAY_BE_SENT, useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { fixedButtonScrollStyle } from '@/hmt/kit/primitives/ScreenScrollView';
 import { convertToInt } from '@/lib/convertToInt';
 
@@ -43,7 +43,7 @@ export function ServingMessageSchedulerScreen() {
   const [message, setMessage] = useState('');
   useKeepChanges(() => message !== '');
   const [send, isSending] = useSubmit(useBoundAction(messageScheduler), {
-    unansweredText: 'Your message may have been sent.',
+    unansweredText: MAY_BE_SENT,
     onSuccess: useLeaveWhenDone(),
   });
   return (
