@@ -32,6 +32,10 @@ export function toDateTime(value: Date | string, zone = 'local'): DateTime {
 export const parseISOString = (value: Date | string): Date =>
   typeof value === 'string' ? toDateTime(value).toJSDate() : value;
 
+/** Whether they are the same moment, which may be written in two zones. */
+export const isSameTime = (one: Date | string | undefined, other: Date | string): boolean =>
+  one !== undefined && parseISOString(one).getTime() === parseISOString(other).getTime();
+
 /** Gives an empty text for a date that is absent or can't be parsed. */
 export function formatDate(value: Date | string | null | undefined, pattern: string, zone?: string): string {
   if (!value) return '';

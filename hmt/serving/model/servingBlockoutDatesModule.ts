@@ -1,7 +1,7 @@
 // Blockout dates: when somebody can't serve.
 import type { BlockoutDate, BlockoutDateContent } from '@/hmt/core/apiTypes/servingRecords';
 import { moduleFactory } from '@/hmt/core/entities/moduleFactory';
-import { parseISOString } from '@/hmt/kit/format/dates';
+import { isSameTime } from '@/hmt/kit/format/dates';
 import type { FamilyParams } from './familyLists';
 
 declare module '@/hmt/core/entities/schema' {
@@ -16,10 +16,6 @@ interface Period {
 }
 
 const { create, createSchema, getList, post, put, delete: remove } = moduleFactory;
-
-/** The server may write it in another zone. */
-const isSameTime = (text: string, other: string) =>
-  parseISOString(text).getTime() === parseISOString(other).getTime();
 
 const individualBlockoutDates = ({
   individualId,
