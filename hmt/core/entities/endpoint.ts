@@ -96,7 +96,8 @@ export function createEndpoint<Params>(
       const choice = isList ? JSON.stringify({ ...params, page: undefined }) : '';
       // Without a page, all that are loaded are loaded again, so that readers keep their place.
       const lastPage = page === undefined ? getLastPage(getState().modules[key], choice) : 1;
-      dispatch(callStarted({ key, status: statusOfCall(page), isNewRun: !(page && page > 1) }));
+      const isNewRun = !(page && page > 1);
+      dispatch(callStarted({ key, status: statusOfCall(page), isNewRun }));
       const { calls: call, run, meta } = getState().modules[key]!;
 
       const hasUserChanged = () => getState().session.resets !== resets;
@@ -130,7 +131,7 @@ export function createEndpoint<Params>(
       if (isStale && isRead && current.stored > call) return result;
       // Such as the user's new comment, which the service may not have had yet when it answered.
       const hasChanged = current.meta.items !== meta.items;
-      if (isList && isRead && !isStale && hasChanged && !(page && page > 1)) return dispatch(execute, params);
+      if (isList && isRead && !isStale && hasChanged && isNewRun) return dispatch(execute, params);
 
       const changes = isList ? changesOfList(current.meta, ids, page ?? 1, reply) : { items: ids };
       const replacedKey = params.mergeStrategy === 'replace' ? entityKey : undefined;
