@@ -31,7 +31,7 @@ export interface AttendanceIndividual {
   id: string;
   individualId: number;
   eventId: number;
-  individual: Individual;
+  individual?: Individual;
 }
 
 /** The body with everybody who came. */

@@ -19,7 +19,7 @@ export interface Need {
   /** HTML, or an empty text. */
   description: string;
   groupId: number;
-  group: Group;
+  group?: Group;
   coordinator: Individual | null;
   /** Whether it is also offered to the whole church. */
   isPublic: boolean;
@@ -39,7 +39,7 @@ export interface PublicNeed {
   /** Where to bring the items. */
   address: AddressRecord | null;
   coordinator: Individual | null;
-  group: Group;
+  group?: Group;
   /** The items that nobody has taken. */
   items: NeedItem[];
   itemsTaken: number;

@@ -15,6 +15,7 @@ test.each([
   ['Ivy Mae Abbott', 'IA'],
   [' élodie  ', 'É'],
   ['', ''],
+  [undefined, ''],
 ])('the initials of "%s" are "%s"', (name, initials) => {
   expect(getInitials(name)).toBe(initials);
 });
