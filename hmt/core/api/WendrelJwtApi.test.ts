@@ -34,6 +34,7 @@ beforeEach(async () => {
     getOrgKey: () => 'lighthouse',
     isSigningIn: () => isSigningIn,
     getSession: () => session,
+    getTimeZones: async () => [],
   };
   api = new WendrelJwtApi(settings);
 });
