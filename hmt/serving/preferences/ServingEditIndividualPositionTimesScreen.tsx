@@ -40,7 +40,7 @@ const discardQuestion = {
 };
 
 function Editor({ position }: { position: IndividualServingPosition }) {
-  const { individualId } = position.volunteer;
+  const individualId = useNavigationParam('individualId', 0);
   // The store also holds times that have been deleted elsewhere.
   const listed = useModuleSelector(
     individualServingPositionTimesModule.list.itemsSelector({ id: individualId }),
