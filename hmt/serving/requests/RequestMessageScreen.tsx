@@ -12,7 +12,7 @@ import { useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import { TextField } from '@/hmt/kit/inputs/TextField';
 import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { useLeaveWhenDone } from '@/hmt/kit/navigation/hooks';
-import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
+import { MAY_BE_SENT, useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { IconButton } from '@/hmt/kit/press/IconButton';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
@@ -40,6 +40,7 @@ export function RequestMessageScreen({ assignmentId, selectedIds, onSend, errorT
   useKeepChanges(() => message !== proposal);
   const [send, isSending] = useSubmit(useBoundAction(onSend), {
     errorText,
+    unansweredText: MAY_BE_SENT,
     onSuccess: useLeaveWhenDone('popToTop'),
   });
   const count = selectedIds.length;
