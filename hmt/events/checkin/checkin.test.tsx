@@ -270,24 +270,6 @@ test('an edit during a reload is sent as it was made', async () => {
   });
 });
 
-test('a selection that isn’t sent yet holds back a remount, and a sent one doesn’t', async () => {
-  const forms = new Set<() => boolean>();
-  const watchForm = (isChanged: () => boolean) => {
-    forms.add(isChanged);
-    return () => void forms.delete(isChanged);
-  };
-  const isChanged = () => [...forms].some(it => it());
-  await openCheckin({ host: { watchForm } });
-  expect(isChanged()).toBe(false);
-  await choose('Ivy Marsh', dory);
-  expect(isChanged()).toBe(true);
-  await press('next');
-  fireEvent.press(screen.getByRole('checkbox', { name: 'No One' }));
-  fireEvent.press(next());
-  await screen.findByText('Way To Go!');
-  expect(isChanged()).toBe(false);
-});
-
 test('nobody is ticked for a full room or for a second event at a time, and only "Done" counts', async () => {
   const { store } = await openCheckin({
     prepare(church) {

@@ -117,12 +117,6 @@ export const checkinSelectedEventsSelectors = {
   /** With `pendingOnly`, without what people are fully checked in to. */
   getAllSelectedEvents: (pendingOnly = false) => (pendingOnly ? getPending : getAll),
   getKnownEvents,
-  /** Whether the user has changed something since the selection was last compared with the server. */
-  hasUnsentSelection(state: ModuleState): boolean {
-    const selected = listEvents(getAll(state));
-    const known = getKnownEvents(state);
-    return selected.length !== listEvents(known).length || !selected.every(it => includesEvent(known, it));
-  },
   getSelectedEvents: memoizeByKey(
     (individualId: number) =>
       (state: ModuleState): IndividualEvents =>

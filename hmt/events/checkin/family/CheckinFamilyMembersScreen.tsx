@@ -30,7 +30,6 @@ import { FixedActionButton } from '@/hmt/kit/lists/FixedActionButton';
 import { StatusRefreshControl } from '@/hmt/kit/lists/StatusRefreshControl';
 import { useModal } from '@/hmt/kit/modal/useModal';
 import { useNavigation } from '@/hmt/kit/navigation/hooks';
-import { useKeepChanges } from '@/hmt/kit/navigation/useDiscardQuestion';
 import { useRoute } from '@/hmt/kit/navigation/useRoute';
 import { CampusPickerPill } from '@/hmt/kit/pickers/CampusPickerPill';
 import { PillBar } from '@/hmt/kit/press/PillBar';
@@ -55,7 +54,6 @@ export function CheckinFamilyMembersScreen() {
 
 /** The screen of somebody who is signed in. */
 function FamilyCheckin() {
-  const store = useModuleStore();
   const dispatch = useModuleDispatch();
   const navigation = useNavigation();
   const status = useModuleSelector(checkinConfigSelectors.getKey('status'));
@@ -63,8 +61,6 @@ function FamilyCheckin() {
   const load = useStableCallback(() => void dispatch(initializeCheckin, navigation));
   useEffect(load, [load]);
   useReloadOnReturn();
-  // The load of a new mount selects only what the server knows of.
-  useKeepChanges(() => checkinSelectedEventsSelectors.hasUnsentSelection(store.getState()));
   return (
     <>
       <ModuleHeader>
