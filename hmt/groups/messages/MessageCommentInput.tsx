@@ -2,7 +2,6 @@ import { memo, useEffect, useState } from 'react';
 import { AppConfig } from '@/hmt/core/host/AppConfig';
 import { useModuleDispatch } from '@/hmt/core/store/context';
 import { MessageComposer } from './MessageComposer';
-import { messageModule } from './messageModules';
 import { addMessageComment } from './messageThunks';
 
 interface Props {
@@ -37,8 +36,6 @@ export const MessageCommentInput = memo(function MessageCommentInput({
   async function send(body: string, attachmentIds: number[]) {
     const result = await dispatch(addMessageComment, messageId, { body, attachmentIds });
     if (result.error) return result;
-    // For the latest comment, which the list of messages shows.
-    void dispatch(messageModule.getMessage.execute, { id: messageId });
     onCommentAdded();
     return result;
   }
