@@ -71,6 +71,7 @@ const onNotification =
       openNotificationLink(dispatch, { link: deep_link, uuid: message_uuid, state: 'Background' });
       return;
     }
+    if (!message_uuid) return;
     if (background) openMessage(dispatch, message_uuid);
     else void dispatch(fetchSingleMessage(message_uuid, true));
     await dispatch(updateInAppBadgeCount());
