@@ -24,6 +24,7 @@ export const runtime: Runtime = {
       onUnhandled: (_, error) => listener(error, false),
     });
   },
+  keepPageWhile: () => {},
   restart() {
     reloadAppAsync().catch(error => console.error('The app could not restart', error));
   },
