@@ -4,6 +4,8 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { type SagaGenerator, take } from 'typed-redux-saga';
 import {
   loadMessagesFromUserDataRoutine,
+  messageOffered,
+  offerMessage,
   openAndViewMessageRoutine,
   receiveMessage,
 } from '@/app/messages/inbox/messages';
@@ -12,6 +14,8 @@ import { crash } from '@/platform/crash';
 
 const typesWithMessages = new Set<string>([
   loadMessagesFromUserDataRoutine.SUCCESS,
+  messageOffered.type,
+  offerMessage.type,
   openAndViewMessageRoutine.TRIGGER,
   receiveMessage.type,
   receivePoll.type,
