@@ -55,6 +55,7 @@ function Player() {
           isMiniPlayer={isMiniPlayer}
           isOnline
           isTabHidden={false}
+          isSilenced={false}
           isVideoPlaying={isVideoPlaying}
           miniPlayerBottomMargin={60}
           navigationSettings={navigationSettings}

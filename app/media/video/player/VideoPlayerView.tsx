@@ -73,6 +73,7 @@ function Stream({ view, frame, uri, onWatched }: PartProps & { uri: string; onWa
     <NativeVideoPlayer
       {...handlers}
       height={frame.height}
+      isSilenced={view.isSilenced}
       isVideoPlaying={view.isVideoPlaying}
       onFailed={view.onStreamFailed}
       onFullscreenPlayerWillDismiss={leaveLandscape}
