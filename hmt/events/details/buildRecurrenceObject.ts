@@ -1,7 +1,7 @@
 // The rule of an event for the phone's calendar.
 import type { GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
-import { EventDate, EventRecurrenceDay, EventRecurrenceFrequency } from '@/hmt/core/apiTypes/events';
-import { parseRuleDays } from '@/hmt/events/model/recurrence';
+import { EventRecurrenceDay, EventRecurrenceFrequency } from '@/hmt/core/apiTypes/events';
+import { getLastDay, parseRuleDays } from '@/hmt/events/model/recurrence';
 import { toDateTime } from '@/hmt/kit/format/dates';
 import { isAndroid } from '@/hmt/kit/style/platform';
 import { convertToInt } from '@/lib/convertToInt';
@@ -42,12 +42,11 @@ export function buildRecurrenceObject(
   const frequency = frequencies[recurrence?.frequency ?? ''];
   if (!recurs || !recurrence || !frequency) return undefined;
   if (isAndroid() && recurrence.frequency === MonthlyByDay) return undefined;
-  const isEndless = !recurrence.end || recurrence.end === EventDate.DefaultRecurEndDateWithTime;
-  const lastDay = toDateTime(recurrence.end, timezone).endOf('day');
+  const lastDay = getLastDay(recurrence.end);
   return {
     frequency,
     interval: convertToInt(recurrence.interval, 1),
-    ...(!isEndless && { end: lastDay.toISO() ?? undefined }),
+    ...(lastDay && { end: toDateTime(lastDay, timezone).endOf('day').toISO() ?? undefined }),
     ...getDays(recurrence.frequency, recurrence.frequencyModifier),
   };
 }

@@ -122,6 +122,13 @@ test.each<[EventRecurrenceFrequency, string | null, unknown, string | number | n
   expect(serializeEvent(opened, null)).toMatchObject({ recurFreqModifier: sent, recurEndDate: '2027-06-30' });
 });
 
+test('a series ends on the same day after an edit if the service writes that as midnight in UTC', () => {
+  // As the API client rewrites it for a campus in Halifax.
+  const end = '2027-06-29T21:00:00.000-03:00';
+  const opened = open({ recurrence: { ...event.recurrence, end } }, 'America/Halifax');
+  expect(serializeEvent(opened, null).recurEndDate).toBe('2027-06-30');
+});
+
 const none = { weekOfMonth: null, dayOfWeek: null };
 
 test.each<[string, EventRecurrenceFrequency, FrequencyModifier | null]>([

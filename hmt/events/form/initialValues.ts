@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
 import type { GroupEvent } from '@/hmt/core/apiTypes/eventRecords';
-import { EventDate, EventRecurrenceFrequency, EventTypeId } from '@/hmt/core/apiTypes/events';
-import { formatDate, isAllDayRange, OWN_OFFSET, toDateTime } from '@/hmt/kit/format/dates';
+import { EventRecurrenceFrequency, EventTypeId } from '@/hmt/core/apiTypes/events';
+import { getLastDay } from '@/hmt/events/model/recurrence';
+import { isAllDayRange, toDateTime } from '@/hmt/kit/format/dates';
 import { getNow } from '@/hmt/kit/format/now';
 import { convertToInt } from '@/lib/convertToInt';
 import { addToClock, getCleanupMinutes, getSetupMinutes, timezoneWrapper } from './clockTimes';
@@ -39,7 +40,6 @@ export function buildEventFormInitialValues({
     : addToClock(start, { hours: 1 });
   const { recurrence, checkin, address } = event ?? {};
   const recurFrequency = recurrence?.frequency ?? EventRecurrenceFrequency.Weekly;
-  const isEndless = !recurrence?.end || recurrence.end === EventDate.DefaultRecurEndDateWithTime;
   return {
     name: event?.name ?? '',
     groupId,
@@ -50,7 +50,7 @@ export function buildEventFormInitialValues({
     recurFrequency,
     recurInterval: convertToInt(recurrence?.interval, 1),
     recurFreqModifier: parseFrequencyModifier(recurFrequency, recurrence?.frequencyModifier ?? '', start),
-    recurEndDate: isEndless ? null : formatDate(recurrence?.end, 'yyyy-MM-dd', OWN_OFFSET) || null,
+    recurEndDate: getLastDay(recurrence?.end) || null,
     checkinType: checkin?.checkinType ?? CheckinCheckinType.None,
     groupingId: checkin?.groupingId ?? 0,
     attendMaxQuantity: checkin?.attendMaxQuantity || null,

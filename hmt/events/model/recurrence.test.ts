@@ -1,5 +1,5 @@
 import { formatEventOccurrence } from './occurrence';
-import { formatRecurrence } from './recurrence';
+import { formatRecurrence, getLastDay } from './recurrence';
 
 const endless = '20311231T000000';
 
@@ -14,6 +14,15 @@ test.each([
 ])('the rule %s %s %s until %s is "%s"', (frequency, interval, frequencyModifier, end, text) => {
   expect(formatRecurrence({ frequency, interval, frequencyModifier, end })).toBe(text);
 });
+
+test.each([
+  ['as a day', '2027-05-31'],
+  ['without an offset', '20270531T000000'],
+  ['as midnight in UTC', '2027-05-31T00:00:00Z'],
+  ['as midnight in UTC, at the campus’s clock', '2027-05-30T21:00:00.000-03:00'],
+  ['as midnight at the campus', '2027-05-31T00:00:00+09:00'],
+  ['as the day’s last moment at the campus', '2027-05-31T23:59:59-03:00'],
+])('the last day of a series is the same %s', (_, end) => expect(getLastDay(end)).toBe('2027-05-31'));
 
 test('an event without a rule has none in words', () => expect(formatRecurrence(null)).toBe(''));
 

@@ -6,7 +6,7 @@ import {
   EventRecurrenceDay,
   EventRecurrenceFrequency,
 } from '@/hmt/core/apiTypes/events';
-import { formatDate } from '@/hmt/kit/format/dates';
+import { formatDate, OWN_OFFSET } from '@/hmt/kit/format/dates';
 import { ordinalize } from '@/lib/ordinalize';
 
 /** As the server sends it, or as the event form holds it. */
@@ -78,15 +78,23 @@ function getDays(frequency: string, modifier: string): string[] {
 const joinWords = (words: string[]) =>
   words.length < 2 ? words.join('') : `${words.slice(0, -1).join(', ')} and ${words.at(-1)}`;
 
+/**
+ * The last day of a series, "yyyy-MM-dd", or an empty text for an endless one. A service may also write it as midnight, at
+ * the campus or in UTC. In America, the latter is still the evening before.
+ */
+export function getLastDay(end: string | null | undefined): string {
+  const isMidnightInUtc = formatDate(end, 'HH:mm', 'utc') === '00:00';
+  const day = formatDate(end, 'yyyy-MM-dd', isMidnightInUtc ? 'utc' : OWN_OFFSET);
+  return day.replaceAll('-', '') === EventDate.DefaultRecurEndDate ? '' : day;
+}
+
 /** Such as "Every 2 weeks on Monday and Friday, until March 4, 2027". Empty without a rule that it knows. */
 export function formatRecurrence(rule: RuleTexts | null | undefined): string {
   const unit = units[rule?.frequency ?? ''];
   if (!rule || !unit) return '';
   const interval = Number(rule.interval) || 1;
   const days = joinWords(getDays(String(rule.frequency), String(rule.frequencyModifier ?? '')));
-  const end = String(rule.end ?? '');
-  const isEndless = formatDate(end, 'yyyyMMdd') === EventDate.DefaultRecurEndDate;
-  const lastDay = isEndless ? '' : formatDate(end, 'MMMM d, yyyy');
+  const lastDay = formatDate(getLastDay(rule.end), 'MMMM d, yyyy');
   return [
     interval === 1 ? `Every ${unit}` : `Every ${interval} ${unit}s`,
     days && ` on ${days}`,
