@@ -442,3 +442,7 @@ test('there is an open choice at any time, also when the clocks change, under th
     }
   }
 });
+
+test('a choice is under the campus’s time if the service writes its offset, too', () =>
+  // As the API client rewrites it. The phone is in Halifax.
+  expect(formatChoiceTime('2026-03-11T10:00:00.000+09:00')).toBe('10:00 AM'));

@@ -11,10 +11,13 @@ import { getSectionListSections } from '@/hmt/kit/lists/sections';
 /** Clock times at the campus, which this zone leaves as they are. The phone's own may skip an hour. */
 const CLOCK = 'utc';
 
-export const formatChoiceTime = (start: string): string => formatShortTime(start, CLOCK);
+/** A service may write the campus's offset behind them. */
+const dropOffset = (time: string) => time.slice(0, 19);
+
+export const formatChoiceTime = (start: string): string => formatShortTime(dropOffset(start), CLOCK);
 
 const getTitle = ({ start, end }: CheckinIndividualEvent) =>
-  isAllDayRange(start, end, CLOCK) ? 'All Day' : formatChoiceTime(start);
+  isAllDayRange(dropOffset(start), dropOffset(end), CLOCK) ? 'All Day' : formatChoiceTime(start);
 
 /** Assignments, suggested events, other events, and at last those that nobody can join. */
 function getRank(choice: CheckinIndividualEvent): number {
