@@ -4,6 +4,7 @@ import type { Address } from '@/server/hmt/people/source';
 const byTheWater = [
   '1 Chandler’s Lane',
   '2 Bank Street',
+  '3 Harbour Street',
   '4 Breakwater Road',
   '5 Net Lane',
   '6 Breakwater Road',
@@ -16,6 +17,7 @@ const byTheWater = [
   '14 Wharf Street',
   '15 Bank Street',
   '16 Wharf Street',
+  '17 Harbour Street',
   '18 Chandler’s Lane',
   '20 Ferry Lane',
   '22 Wharf Street',
