@@ -42,3 +42,13 @@ test.each<['ios' | 'android', string, number, string | null, string, object | un
   expect(buildRecurrenceObject({ recurs: true, recurrence }, 'America/Halifax')).toEqual(rule);
   expect(buildRecurrenceObject({ recurs: false, recurrence }, 'America/Halifax')).toBeUndefined();
 });
+
+test('a series ends also if the phone doesn’t know its time zone', () => {
+  const recurrence = {
+    frequency: 'W',
+    interval: 1,
+    frequencyModifier: 'MO',
+    end: '2027-03-14',
+  } as EventRecurrence;
+  expect(buildRecurrenceObject({ recurs: true, recurrence }, 'Atlantic/Unheard_Of')?.end).toBe(lastMoment);
+});

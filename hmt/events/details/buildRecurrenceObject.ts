@@ -43,10 +43,12 @@ export function buildRecurrenceObject(
   if (!recurs || !recurrence || !frequency) return undefined;
   if (isAndroid() && recurrence.frequency === MonthlyByDay) return undefined;
   const lastDay = getLastDay(recurrence.end);
+  const getEnd = (zone?: string) => toDateTime(lastDay, zone).endOf('day').toISO() ?? undefined;
   return {
     frequency,
     interval: convertToInt(recurrence.interval, 1),
-    ...(lastDay && { end: toDateTime(lastDay, timezone).endOf('day').toISO() ?? undefined }),
+    // The phone may not know the zone. Without an end, the series would never stop.
+    ...(lastDay && { end: getEnd(timezone) ?? getEnd() }),
     ...getDays(recurrence.frequency, recurrence.frequencyModifier),
   };
 }

@@ -43,10 +43,10 @@ export const timezoneWrapper = {
     return write(time.isValid ? time : toDateTime(instant, zone));
   },
 
-  /** How many minutes the campus's clocks are ahead of the phone's at a time at the campus. */
+  /** How many minutes the campus's clocks are ahead of the phone's at a time at the campus. 0 for an unknown zone. */
   getTimezoneOffset(clock: string, timezone: string): number {
     const time = toDateTime(clock, timezone);
-    return time.offset - time.toLocal().offset;
+    return time.offset - time.toLocal().offset || 0;
   },
 
   /** A time at the campus; the pattern "zzz" is the zone's short name. */

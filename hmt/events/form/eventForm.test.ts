@@ -91,6 +91,7 @@ test.each([
 test('without the campus’s zone, an event is read at its own offset', () => {
   expect(open({}, '').start).toBe('2027-03-15T19:00:00.000');
   expect(timezoneWrapper.format('2027-03-15T19:00:00.000', 'zzz', 'Europe/Berlin')).toBe('GMT+1');
+  expect(timezoneWrapper.getTimezoneOffset('2027-03-15T19:00:00.000', 'Atlantic/Unheard_Of')).toBe(0);
 });
 
 test('a new event starts with the next full hour and takes one', () => {
