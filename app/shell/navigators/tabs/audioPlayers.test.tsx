@@ -38,11 +38,12 @@ async function press(name: string | RegExp) {
 }
 
 async function open(own: Feature = {}, church = withMyList) {
+  // Those of the app's first seconds, too.
+  jest.useFakeTimers();
   publish([list('Talks', {}, [page('Harvest', {})]), list('About', {}, [page('Us', {})])], { profile: true });
   const app = openApp({ containers: { default: () => null }, ...own }, church);
   await app.loadTabs();
   await screen.findByText('About');
-  jest.useFakeTimers();
   act(() => void app.dispatch(networkStatusChange(true)));
   return app;
 }
@@ -78,7 +79,8 @@ test('a tick re-renders only the player that shows it', async () => {
   const layers = { aboveTabBar: Probe, belowStack: Probe, overTabs: Probe, overApp: Probe };
   await play({ containers: { default: Probe }, layers });
   await press('Minimize player');
-  await wait(2000);
+  // By then, the cue at the profile has come and gone.
+  await wait(20_000);
   const readProgress = () => Number.parseFloat(screen.getByTestId('audioProgress').props.style.at(-1).width);
   const before = readProgress();
   expect(rendered).toHaveBeenCalled();
