@@ -5,7 +5,6 @@ import type { OperationRecord } from '@/server/graphql/state';
 import { openSettings } from './support/church';
 import { eventually, expectText, readSettled } from './support/expect';
 import type { Opened } from './support/open';
-import { pressPassing } from './support/press';
 import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
@@ -43,10 +42,12 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await addBookmark.click();
   await app.getByText('to bookmark this item').click();
   await signIn(opened);
-  await pressPassing(app.getByText('Added to Bookmarks'));
+  await app.getByRole('button', { name: 'Remove bookmark' }).waitFor();
+  await press('Profile');
   await closeWelcome(opened);
   // The focus is back on the profile's screen, and not on what is around it.
   await eventually(() => app.locator(':focus').getAttribute('role'), 'group');
+  await openTab('MY LIST');
   await card('The brother who stayed in the yard').getByRole('button').first().click();
   await app.getByRole('heading', { name: 'The brother who stayed in the yard' }).first().waitFor();
   await app.getByRole('button', { name: 'Remove bookmark' }).last().waitFor();
@@ -55,10 +56,16 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await phone('network', false);
   await openTalk('Five yoke of oxen');
   await press('Add bookmark');
-  await pressPassing(app.getByText('Added to Bookmarks').last());
-  await card('A seating plan').getByRole('button', { name: 'Remove bookmark' }).click();
+  await app.getByRole('button', { name: 'Remove bookmark' }).last().waitFor();
   await phone('back');
-  await app.getByRole('heading', { name: 'Five yoke of oxen' }).first().waitFor();
+  await phone('back');
+  await openProfile('MY LIST');
+  await card('A seating plan').getByRole('button', { name: 'Remove bookmark' }).click();
+  // The list keeps the card until it opens again.
+  await card('A seating plan').getByRole('button', { name: 'Add bookmark' }).waitFor();
+  await phone('back');
+  await openProfile('MY LIST');
+  await card('A seating plan').waitFor({ state: 'detached' });
   // Which stores what has changed.
   await phone('background');
   await page.reload();
