@@ -1,6 +1,7 @@
 import { File } from 'expo-file-system';
 import { toHostedUrl } from '@/platform/hostedUrl';
 import type { FormFile } from './multipart';
+import { sendPrivately } from './plainHttp';
 import { toFetchRequest } from './toFetchRequest';
 import type { Http } from './types';
 import { wholeReply } from './wholeReply';
@@ -12,4 +13,4 @@ const readers = {
 };
 
 export const http: Http = async (url, request) =>
-  wholeReply(await fetch(toHostedUrl(url), await toFetchRequest(request, readers)));
+  wholeReply(await sendPrivately(fetch, toHostedUrl(url), await toFetchRequest(request, readers)));

@@ -11,6 +11,7 @@ import { setSessionOwner } from '@/hmt/core/store/session';
 import type { ModuleState, ModuleThunk } from '@/hmt/core/store/state';
 import { delay } from '@/lib/async/delay';
 import { latestOnly } from '@/lib/async/latestOnly';
+import { isUnprotected } from '@/platform/http/plainHttp';
 import { isPlainRecord } from '@/platform/savedState/records';
 import { type AppAuthError, AppAuthErrorType, appAuthActions, appAuthSelectors } from './appAuth';
 import { organizationActions, organizationSelectors } from './organization';
@@ -57,6 +58,11 @@ const getCurrentUser = (): ModuleThunk<Promise<boolean>> => async (dispatch, get
   return true;
 };
 
+const invalidAddress = (address: string): AppAuthError => ({
+  type: AppAuthErrorType.TenantUrlInvalid,
+  message: `The HMT url ${address} is invalid.`,
+});
+
 /** One run of sign-in, with its retries. Resolves to null on success, and when a newer run has begun. */
 const attemptSignIn =
   (siteAddress: string, isNewest: () => boolean): ModuleThunk<Promise<AppAuthError | null>> =>
@@ -65,10 +71,7 @@ const attemptSignIn =
       return { type: AppAuthErrorType.TenantUrlMissing, message: 'There is no HMT subdomain provided' };
     }
     const subdomain = findSubdomain(siteAddress, AppConfig.site.domain);
-    if (!subdomain) {
-      const message = `The HMT url ${siteAddress} is invalid.`;
-      return { type: AppAuthErrorType.TenantUrlInvalid, message };
-    }
+    if (!subdomain) return invalidAddress(siteAddress);
 
     let retries = 0;
     while (true) {
@@ -77,6 +80,8 @@ const attemptSignIn =
         await dispatch(getOrganization, subdomain).catch(() => undefined);
         if (!isNewest()) return null;
       }
+      const { apiBaseUrl = '' } = organizationSelectors.get(getState()) ?? {};
+      if (isUnprotected(apiBaseUrl)) return invalidAddress(apiBaseUrl);
 
       const { data, error } = await api.authenticate();
       if (!isNewest()) return null;
@@ -168,7 +173,8 @@ export const getMagicLink =
   async (_dispatch, _getState, api) => {
     const params = { redirectType: 'WEB_APP', redirectUrl, authErrorUrl: '' };
     const { data, error } = await api.get<MagicLinkReply>('magic_link', { params });
-    return error ? '' : (data?.url ?? '');
+    const url = error ? '' : (data?.url ?? '');
+    return isUnprotected(url) ? '' : url;
   };
 
 /** A visitor's token, for a module that runs without a host. */

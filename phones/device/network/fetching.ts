@@ -55,12 +55,12 @@ export const fetching: Subject = ({ classes, network }) => {
       super();
       this.#response = response;
     }
-    async start(url: string, { method, headers }: Any, body: Uint8Array | null) {
+    async start(url: string, { method, headers, redirect }: Any, body: Uint8Array | null) {
       const { signal } = this.#controller;
       const sent = body ? new Uint8Array(body) : undefined;
       NativeResponse.receive(
         this.#response,
-        await network.fetch(url, { method, headers, body: sent, signal }),
+        await network.fetch(url, { method, headers, redirect, body: sent, signal }),
       );
       return this.#response;
     }
