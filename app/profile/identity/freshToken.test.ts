@@ -184,8 +184,16 @@ describe('a refused access token', () => {
 });
 
 describe('signing out', () => {
-  test('the phone gets a new anonymous identity, and the user is told', async () => {
+  test.each([
+    ['', {}],
+    [', also if the service names who has left', { identity: { uuid: 'h', first_name: 'Hannah' } }],
+  ])('the phone gets a new anonymous identity, and the user is told%s', async (_, change) => {
     await signInAs(phone, '202 555 0101');
+    const { answer } = fakeHttp;
+    fakeHttp.answer = async request => {
+      const reply = await answer(request);
+      return { body: { ...JSON.parse(reply.body as string), ...change } };
+    };
     phone.store.dispatch(AuthActions.signOut());
     await pass();
     expect([getUserName(phone.store.getState()), isUserLoggedIn(phone.store.getState())]).toEqual(['', true]);

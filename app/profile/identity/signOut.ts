@@ -8,6 +8,7 @@ import { sendBeforeSignOut } from '@/app/giving/graphql/sendBeforeSignOut';
 import { getIdentityKey } from '@/app/services/identity/auth';
 import { signOutRoutine } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
+import { asStranger } from './challenge';
 import { type EndingSession, forgetIdentity, getSessionToEnd } from './endSession';
 import { createIdentityService, handleWhile } from './step';
 
@@ -27,7 +28,7 @@ function* anonSignOut({ showToast } = { showToast: true }): SagaGenerator<Challe
   const service = yield* createIdentityService();
   const handled = yield* handleWhile(
     stored => !stored,
-    () => service.signOut(session),
+    () => service.signOut(session).then(asStranger),
     function* tell() {
       if (showToast) yield* put(openDropDownAlert(dropDownAlertTexts.SIGNOUT));
       yield* sendAnalytics({
