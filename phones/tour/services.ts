@@ -52,7 +52,7 @@ export async function saveContact({ phone, tap, see }: Tour): Promise<void> {
 /** The uuid of one of the demo church's messages. */
 const uuidOf = (number: number) => `message-${number}`;
 
-export async function readPush({ phone, push, background, tap, see, gone }: Tour): Promise<void> {
+export async function readPush({ server, phone, push, background, tap, see, gone }: Tour): Promise<void> {
   await push({ message_uuid: uuidOf(45) });
   await see('New Message');
   await tap('View Message');
@@ -65,6 +65,14 @@ export async function readPush({ phone, push, background, tap, see, gone }: Tour
   await see('What shall we put in the big pot?');
   await tap('Close');
   await gone('What shall we put in the big pot?');
+
+  // One without a message leads to content.
+  const links = (await (await fetch(`${server}/demo/links`)).json()) as { label: string; url: string }[];
+  await background();
+  await push({ deep_link: links.find(({ label }) => label === 'A page under More')!.url });
+  phone.controls.pressNotification();
+  await see('From the hill');
+  await tap('More');
 }
 
 export async function startByPush({ restart, tap, see, gone }: Tour): Promise<void> {
