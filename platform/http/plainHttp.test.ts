@@ -58,8 +58,11 @@ test('other redirects are followed, but a token stays with its server', async ()
   ]);
 });
 
-test('a page that anybody may read is fetched as the phone does', async () => {
+test.each([
+  { method: 'HEAD', headers: {} },
+  { method: 'POST', headers: {}, body: 'log', isPublic: true },
+] as const)('what holds no secret may go over plain http: $method', async request => {
   const { sent, fetch } = redirectTo(200);
-  await sendPrivately(fetch, 'http://grace.example', { method: 'HEAD', headers: {} });
+  await sendPrivately(fetch, 'http://grace.example', request);
   expect(sent).toHaveLength(1);
 });

@@ -14,10 +14,10 @@ interface Reply {
   headers: { get(name: string): string | null };
 }
 
-type Sent = Pick<HttpRequest, 'method' | 'headers'> & { body?: unknown; redirect?: 'manual' };
+type Sent = Pick<HttpRequest, 'method' | 'headers' | 'isPublic'> & { body?: unknown; redirect?: 'manual' };
 
-const isOpenToAll = ({ method, headers }: Sent) =>
-  (method === 'GET' || method === 'HEAD') && !headers.authorization;
+const holdsNoSecret = ({ method, headers, isPublic }: Sent) =>
+  isPublic || ((method === 'GET' || method === 'HEAD') && !headers.authorization);
 
 const maxRedirects = 20;
 
@@ -30,7 +30,7 @@ export async function sendPrivately<Request extends Sent, Response extends Reply
   url: string,
   request: Request,
 ): Promise<Response> {
-  if (isOpenToAll(request)) return fetch(url, request);
+  if (holdsNoSecret(request)) return fetch(url, request);
   let address = url;
   let sent: Request = { ...request, redirect: 'manual' };
   for (let count = 0; count <= maxRedirects; count++) {

@@ -26,7 +26,9 @@ export function createConnection(url: string) {
 
   async function ask(method: HttpRequest['method'], path: string, body?: object): Promise<unknown> {
     const headers = { 'content-type': 'application/json' };
-    const reply = await http(url + path, { method, headers, body: body && JSON.stringify(body) });
+    // The developer's computer has plain http.
+    const request = { method, headers, isPublic: true, body: body && JSON.stringify(body) };
+    const reply = await http(url + path, request);
     if (reply.status !== 200) throw new Error(`The inspector answered ${reply.status}`);
     return reply.json();
   }
