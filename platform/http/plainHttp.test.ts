@@ -6,7 +6,7 @@ const authorization = 'Bearer secret';
 
 beforeEach(() => {
   fakeShell.reset();
-  Shell.mobileApiBaseUrl = 'http://192.168.1.20:8420';
+  Shell.mobileApiBaseUrl = 'http://Desk.local:8420';
 });
 
 test.each([
@@ -16,8 +16,8 @@ test.each([
   ['http://localhost:8420/hmt/grace/api', false],
   ['http://127.0.0.1/hmt/grace/api', false],
   ['http://[::1]:8420/hmt/grace/api', false],
-  ['http://192.168.1.20:8420/hmt/grace/api', false],
-  ['http://192.168.1.20:84200/hmt/grace/api', true],
+  ['http://desk.local:8420/hmt/grace/api', false],
+  ['http://desk.local:84200/hmt/grace/api', true],
   ['http://localhost.example/api', true],
   ['http://localhost:8420@elsewhere.example/api', true],
 ])('whether others can read what goes to %s: %s', (url, expected) => {

@@ -5,9 +5,11 @@ import type { HttpRequest } from './types';
 
 const thisComputer = /^http:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?(\/|$)/i;
 
+const isApi = (url: string) => `${url}/`.toLowerCase().startsWith(`${Shell.mobileApiBaseUrl}/`.toLowerCase());
+
 /** The demo needs the addresses of this computer. A release build's own API has https, unless it is the demo's. */
 export const isUnprotected = (url: string): boolean =>
-  /^http:/i.test(url) && !thisComputer.test(url) && !`${url}/`.startsWith(`${Shell.mobileApiBaseUrl}/`);
+  /^http:/i.test(url) && !thisComputer.test(url) && !isApi(url);
 
 interface Reply {
   status: number;
