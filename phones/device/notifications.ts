@@ -26,6 +26,7 @@ export const notifications: Subject = phone => {
   const tray = openStored<Any[]>(phone, 'tray', []);
   const badge = openStored(phone, 'badge', 0);
   const channels: Any[] = [];
+  const asked = new Map<string, Any>();
   let isActive = true;
   watchActivity(phone, isNow => {
     isActive = isNow;
@@ -78,8 +79,13 @@ export const notifications: Subject = phone => {
     controls: {
       push(payload) {
         const notification = createNotification(payload);
-        // The system shows it only while the app is away, and only then doesn't tell the app.
-        if (isActive) return emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
+        // The system asks the app whether to show it, unless that is away.
+        if (isActive) {
+          const id = notification.request.identifier;
+          asked.set(id, notification);
+          emitExpo('ExpoNotificationsHandlerModule', 'onHandleNotification', { id, notification });
+          return emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
+        }
         if (!permission.isGranted()) return;
         tray.value.push(notification);
         tray.save();
@@ -99,6 +105,13 @@ export const notifications: Subject = phone => {
         getLastNotificationResponse: () => lastResponse,
         clearLastNotificationResponse() {
           lastResponse = null;
+        },
+      },
+      ExpoNotificationsHandlerModule: {
+        async handleNotificationAsync(id: string, { shouldShowList }: Any) {
+          if (shouldShowList) tray.value.push(asked.get(id));
+          asked.delete(id);
+          tray.save();
         },
       },
       ExpoNotificationPermissionsModule: {

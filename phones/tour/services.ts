@@ -66,9 +66,8 @@ export async function readPush({ server, phone, push, background, tap, see, gone
   await tap('Close');
   await gone('What shall we put in the big pot?');
 
-  // One without a message leads to content.
+  // One without a message leads to content. The phone shows it also while the app is open.
   const links = (await (await fetch(`${server}/demo/links`)).json()) as { label: string; url: string }[];
-  await background();
   await push({ deep_link: links.find(({ label }) => label === 'A page under More')!.url });
   phone.controls.pressNotification();
   await see('From the hill');
