@@ -35,7 +35,7 @@ export class RequestError extends Error {
   readonly status?: number;
   /** What the server says about it. */
   readonly errors: ApiError[];
-  /** The request was sent, but its answer was lost: it may have been carried out. */
+  /** A change was sent, but its answer was lost: it may have been made. */
   readonly isOutcomeUnknown: boolean;
 
   constructor(message: string, { status, errors = [], cause, isOutcomeUnknown = false }: Failure = {}) {
