@@ -211,6 +211,14 @@ test.each<[string, 'get' | 'post', string, (object | undefined)[], string | unde
   expect(fakeHttp.asked).toHaveLength(answers.length);
 });
 
+test('a read whose connection breaks is sent once more at once', async () => {
+  fakeHttp.answer = () => {
+    if (fakeHttp.asked.length === 1) throw new Error('The connection broke');
+    return { body: '"second"' };
+  };
+  expect((await api.get('https://site.example/page')).data).toBe('second');
+});
+
 test('a late read isn’t sent again for a user who has left', async () => {
   jest.useFakeTimers();
   fakeHttp.answer = () => new Promise(() => {});

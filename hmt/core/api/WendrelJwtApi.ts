@@ -38,22 +38,25 @@ const TOKEN_PAUSE_MS = 500;
 
 const isAbsolute = (url: string) => /^https?:\/\//i.test(url);
 
-/** Answers get lost on a bad network. A read that waits for its own is sent once more, and the first good answer counts. */
+/**
+ * On a bad network, answers get lost. A read whose connection breaks, or that waits for long, is sent once more, and the
+ * first good answer counts.
+ */
 function sendRead(
   first: Promise<HttpReply>,
   sendAgain: () => Promise<HttpReply>,
   aborter: AbortController,
 ): Promise<HttpReply> {
-  let second = first;
   // A busy service may turn one of them down, and still answer the other.
   const either = (one: Promise<HttpReply>, other: Promise<HttpReply>) =>
     one.then(
       reply => (reply.status < 400 ? reply : other.catch(() => reply)),
       () => other,
     );
-  return withTimeout(first, SECOND_READ_MS, 'It is late', () => {
-    second = sendAgain();
-  }).catch(() => Promise.race([either(first, second), either(second, first)]).finally(() => aborter.abort()));
+  return withTimeout(first, SECOND_READ_MS, 'It is late').catch(() => {
+    const second = sendAgain();
+    return Promise.race([either(first, second), either(second, first)]).finally(() => aborter.abort());
+  });
 }
 
 export class WendrelJwtApi implements ModuleApi {
