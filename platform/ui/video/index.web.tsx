@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef
 import { View } from 'react-native';
 import { back } from '@/platform/back';
 import { toHostedUrl } from '@/platform/hostedUrl';
+import { seekMediaElement } from '@/platform/seekMediaElement';
 import { phone } from '@/platform/simulated/phone';
 import { type LoadedVideo, loadVideo } from './loadVideo';
 import type { VideoEvents, VideoProps } from './types';
@@ -34,7 +35,7 @@ export function Video({
   }
   useImperativeHandle(ref, () => ({
     seek(seconds) {
-      if (video.current && Number.isFinite(seconds)) video.current.currentTime = seconds;
+      if (video.current && Number.isFinite(seconds)) seekMediaElement(video.current, seconds);
     },
     presentFullscreenPlayer: () => setIsFullscreen(true),
     dismissFullscreenPlayer,

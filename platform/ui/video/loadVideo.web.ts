@@ -1,5 +1,6 @@
 // Loads a file or an HLS stream into a video element, and maps the element's events onto `VideoEvents`.
 import type Hls from 'hls.js';
+import { seekMediaElement } from '@/platform/seekMediaElement';
 import { createLiveTimeline, createRecordingTimeline, type Timeline } from './timeline';
 import type { VideoEvents } from './types';
 
@@ -57,7 +58,7 @@ export function loadVideo(video: HTMLVideoElement, url: string, getEvents: () =>
 
   // Chromium's own HLS player starts a live stream at 0 and can't seek in it.
   on('loadedmetadata', () => {
-    if (resumeAt) video.currentTime = resumeAt;
+    if (resumeAt) seekMediaElement(video, resumeAt);
     resumeAt = 0;
     if (video.duration === Number.POSITIVE_INFINITY && isHlsUrl(url) && !usesHlsJs && canUseHlsJs()) {
       loadWithHlsJs().catch(fail);

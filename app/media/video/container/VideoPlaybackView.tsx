@@ -27,8 +27,8 @@ export function VideoPlaybackView({ url, settings, isPaused, setIsPaused }: Prop
   const togglePaused = () => setIsPaused(!isPaused);
 
   function seek(seconds: number) {
-    player.current?.seek(seconds);
     setCurrentTime(seconds);
+    player.current?.seek(seconds);
   }
 
   function retry() {
