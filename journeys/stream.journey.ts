@@ -119,6 +119,15 @@ test('a film that can not load says so, plays once the network is back, and resu
   await page.unroute('**/index.m3u8');
   await tryAgain.click();
   await expectPlaying(video);
+
+  await page.route('**/*.m4s', route => route.fulfill({ status: 404 }));
+  await video.evaluate((element: HTMLVideoElement) => {
+    element.currentTime = 120;
+  });
+  await tryAgain.waitFor();
+  await page.unroute('**/*.m4s');
+  await tryAgain.click();
+  assert.ok((await expectPlaying(video)) >= 120);
 });
 
 test('a live stream can be rewound and caught up with, plays on over a PDF, and gives way to a playlist', async t => {

@@ -74,4 +74,11 @@ test('after a failure, playing loads the video again and goes on at the same pos
   expect(player.currentTime).toBe(42);
   expect(player.play).toHaveBeenCalledTimes(2);
   expect(reports).toEqual(['load 240', 'progress 42', ...Array(2).fill(['No network', 'rate 0']).flat()]);
+
+  setStatus('error', 'A missing part');
+  watcher.seek(60);
+  watcher.setPaused(false);
+  await Promise.resolve();
+  setStatus('readyToPlay');
+  expect(player.currentTime).toBe(60);
 });

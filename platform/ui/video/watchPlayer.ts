@@ -78,6 +78,7 @@ export function watchPlayer(player: WatchedPlayer, url: string, getEvents: () =>
     catchUp: () => reportStatus(player.status),
     seek(seconds: number) {
       isSeeking = true;
+      if (resumeAt !== undefined) resumeAt = seconds;
       player.currentTime = seconds;
     },
     setPaused(shouldPause: boolean) {

@@ -20,8 +20,10 @@ interface Props {
   onLoad(load: VideoLoad): void;
   onProgress(progress: VideoProgress): void;
   onEnd(): void;
-  /** The video can't be loaded. One that breaks off later stays, and the play button loads it again. */
+  /** The video can't be loaded. */
   onFailed(): void;
+  /** The video has played, or could have. Set to play again, it loads anew and goes on where it was. */
+  onBrokenOff(): void;
   onFullscreenPlayerWillDismiss(): void;
   style?: StyleProp<ViewStyle>;
 }
@@ -57,7 +59,9 @@ export function NativeVideoPlayer({ isVideoPlaying, setIsVideoPlaying, startPosi
 
   function handleError(error: Error) {
     console.warn('The stream failed', error);
-    if (!context.videoLoaded) props.onFailed();
+    if (!context.videoLoaded) return props.onFailed();
+    setIsVideoPlaying(false);
+    props.onBrokenOff();
   }
 
   function handleEnd() {

@@ -10,13 +10,16 @@ import { useVideoContext } from './VideoContext';
 import { VideoControls } from './VideoControls';
 import { VideoThumbnailOverlay } from './VideoThumbnailOverlay';
 
+/** Why the video has stopped without a press. */
+type StopReason = 'watched' | 'brokenOff';
+
 export function VideoPlayerView(view: PlayerViewProps) {
   const { currentItem, isVideoPlaying, setIsVideoPlaying } = view;
   const frame = usePlayerFrame(view);
   const streamingUrl = view.streamStatus === 'ready' ? currentItem?.streamingUrl : undefined;
 
-  const [watchedVideo, setWatchedVideo] = useState<CurrentVideo | null>(null);
-  if (watchedVideo && (isVideoPlaying || watchedVideo !== currentItem)) setWatchedVideo(null);
+  const [stopped, setStopped] = useState<{ video: CurrentVideo | null; reason: StopReason }>();
+  if (stopped && (isVideoPlaying || stopped.video !== currentItem)) setStopped(undefined);
 
   const reportOpening = useEffectEvent(() =>
     view.saveVideoAnalyticsEvent({
@@ -37,14 +40,14 @@ export function VideoPlayerView(view: PlayerViewProps) {
       frame={frame}
       hasSeekBar
       miniSubtitle={currentItem?.description}
-      overlay={<Overlay frame={frame} isVideoWatched={watchedVideo !== null} view={view} />}
+      overlay={<Overlay frame={frame} stopReason={stopped?.reason} view={view} />}
       view={view}
     >
       {streamingUrl ? (
         <Stream
           frame={frame}
           key={streamingUrl}
-          onWatched={() => setWatchedVideo(currentItem)}
+          onStopped={reason => setStopped({ video: currentItem, reason })}
           uri={streamingUrl}
           view={view}
         />
@@ -58,9 +61,14 @@ interface PartProps {
   frame: PlayerFrameState;
 }
 
-function Stream({ view, frame, uri, onWatched }: PartProps & { uri: string; onWatched(): void }) {
+interface StreamProps extends PartProps {
+  uri: string;
+  onStopped(reason: StopReason): void;
+}
+
+function Stream({ view, frame, uri, onStopped }: StreamProps) {
   const { resetPlayer } = useVideoContext();
-  const handlers = useStreamPosition(view, onWatched);
+  const handlers = useStreamPosition(view, () => onStopped('watched'));
   const video = useMemo(() => ({ uri }), [uri]);
   useEffect(() => resetPlayer, [resetPlayer]);
 
@@ -75,6 +83,7 @@ function Stream({ view, frame, uri, onWatched }: PartProps & { uri: string; onWa
       height={frame.height}
       isSilenced={view.isSilenced}
       isVideoPlaying={view.isVideoPlaying}
+      onBrokenOff={() => onStopped('brokenOff')}
       onFailed={view.onStreamFailed}
       onFullscreenPlayerWillDismiss={leaveLandscape}
       setIsVideoPlaying={view.setIsVideoPlaying}
@@ -86,16 +95,17 @@ function Stream({ view, frame, uri, onWatched }: PartProps & { uri: string; onWa
 }
 
 /** Reads the context in place of the view, since a live stream's duration changes with every tick. */
-function Overlay({ view, frame, isVideoWatched }: PartProps & { isVideoWatched: boolean }) {
+function Overlay({ view, frame, stopReason }: PartProps & { stopReason?: StopReason }) {
   const { videoLoaded } = useVideoContext();
-  if (!videoLoaded) {
+  const hasBrokenOff = stopReason === 'brokenOff';
+  if (!videoLoaded || hasBrokenOff) {
     return (
       <VideoThumbnailOverlay
         height={frame.shownHeight}
         isMiniPlayer={view.isMiniPlayer}
         onMinimize={frame.minimize}
         onRetry={() => view.setIsVideoPlaying(true)}
-        status={view.streamStatus}
+        status={hasBrokenOff ? 'failed' : view.streamStatus}
         thumbnail={{ uri: view.currentItem?.thumbnail }}
         width={frame.width}
       />
@@ -106,7 +116,7 @@ function Overlay({ view, frame, isVideoWatched }: PartProps & { isVideoWatched: 
     <VideoControls
       isLandscape={view.isLandscape}
       isVideoPlaying={view.isVideoPlaying}
-      isVideoWatched={isVideoWatched}
+      isVideoWatched={stopReason === 'watched'}
       leftInset={view.safeAreaInsets.left}
       onMinimize={frame.minimize}
       rightInset={view.safeAreaInsets.right}
