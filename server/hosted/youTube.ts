@@ -66,7 +66,11 @@ const iframeApi = `{
       this.#video.play().catch(({ name }) => name === 'NotAllowedError' && this.#emit('onAutoplayBlocked'));
     }
     pauseVideo() { this.#video.pause(); }
-    seekTo(seconds) { this.#video.currentTime = seconds; }
+    // As documented, a seek starts a player that hasn't played yet.
+    seekTo(seconds) {
+      this.#video.currentTime = seconds;
+      if (this.#state === PlayerState.UNSTARTED) this.playVideo();
+    }
     getCurrentTime() { return this.#video.currentTime; }
     getDuration() { return this.#video.duration || 0; }
     getPlayerState() { return this.#state; }

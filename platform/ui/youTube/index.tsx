@@ -9,12 +9,13 @@ import type { YouTubeProps } from './types';
 
 export function YouTube({
   videoId,
+  start = 0,
   controls = true,
   showFullscreenButton = true,
   fullscreen = false,
   ...props
 }: YouTubeProps) {
-  const options = { videoId, controls, showFullscreenButton, fullscreen };
+  const options = { videoId, start, controls, showFullscreenButton, fullscreen };
   return <Player key={JSON.stringify(options)} {...options} {...props} html={playerPage(options)} />;
 }
 

@@ -95,8 +95,9 @@ const script = `
 
   document.addEventListener('fullscreenchange', () => post('fullscreen', !!document.fullscreenElement));`;
 
-export function playerPage({ videoId, ...look }: Required<YouTubeOptions>): string {
+export function playerPage({ videoId, start, ...look }: Required<YouTubeOptions>): string {
   const playerVars = {
+    start: Math.floor(start),
     controls: Number(look.controls),
     fs: Number(look.showFullscreenButton),
     playsinline: Number(!look.fullscreen),

@@ -14,6 +14,8 @@ export interface YouTubeHandle {
 /** A change of these loads the player anew. */
 export interface YouTubeOptions {
   videoId: string;
+  /** In seconds. A seek instead would start the player, even if it mustn't play yet. */
+  start?: number;
   /** YouTube's own controls. On by default. */
   controls?: boolean;
   /** On by default. */
@@ -26,7 +28,6 @@ export interface YouTubeOptions {
 export interface YouTubeProps extends YouTubeOptions {
   ref?: Ref<YouTubeHandle>;
   play: boolean;
-  /** A seek from this handler takes effect before playback starts. */
   onReady?(): void;
   onChangeState?(state: YouTubeState): void;
   /** Four times a second while it plays, on a pause and after a seek. The duration is 0 until it is known. */

@@ -84,8 +84,9 @@ test('Vimeo counts as watched once, at 99 percent, and a pause then stores nothi
 
 test('YouTube resumes, pauses in the mini player, and offers Replay at its end', async () => {
   const { stored } = await start('Tube');
+  expect(propsOf('WebView').source.html).toContain('"start":30');
   await post({ name: 'ready' });
-  expect(fakeWebView.commands[0]).toBe('postMessage {"name":"seekTo","seconds":30}');
+  expect(fakeWebView.commands.join()).not.toContain('seekTo');
   await post({ name: 'answer', id: 1, value: 200 });
   await post({ name: 'progress', value: 61, duration: 200 });
 

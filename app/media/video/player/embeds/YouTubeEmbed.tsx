@@ -1,4 +1,5 @@
 // One YouTube video in the in-tab player. On iOS the app's controls replace YouTube's.
+import { useState } from 'react';
 import { useVideoContext } from '@/app/media/video/player/VideoContext';
 import { DeviceUtil } from '@/platform/device';
 import { orientation } from '@/platform/orientation';
@@ -8,12 +9,12 @@ import type { EmbedProps } from './embedProps';
 
 export function YouTubeEmbed({ videoId, view, playback, onError }: EmbedProps) {
   const { youtubePlayer, isDragging, setVideoLoaded, setProgress } = useVideoContext();
+  // Fixed, since another start would load the player anew.
+  const [start] = useState(playback.getStartTime);
 
-  function start() {
+  function reportLoad() {
     const player = youtubePlayer.current;
-    const startTime = playback.getStartTime();
     setVideoLoaded(true);
-    if (startTime > 0) player?.seekTo(startTime);
     player?.getDuration().then(
       duration => youtubePlayer.current === player && playback.reportDuration(duration),
       error => console.warn("YouTube's duration couldn't be read", error),
@@ -35,9 +36,10 @@ export function YouTubeEmbed({ videoId, view, playback, onError }: EmbedProps) {
     <YouTube
       ref={youtubePlayer}
       videoId={videoId}
+      start={start}
       play={view.isVideoPlaying && !view.isMiniPlayer}
       controls={DeviceUtil.os !== 'ios'}
-      onReady={start}
+      onReady={reportLoad}
       onChangeState={followState}
       onProgress={({ currentTime, duration }) => {
         if (!isDragging) playback.reportTime(currentTime, duration);
