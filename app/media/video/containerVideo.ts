@@ -1,4 +1,4 @@
-// The `container_video` slice: which container's video plays, or null.
+// The `container_video` slice: which container's video, or file on the modal screen, may be heard; or null.
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { RootState } from '@/app/core/store/state';
 

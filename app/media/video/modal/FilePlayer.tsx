@@ -1,8 +1,10 @@
 // Plays a plain video file on the modal screen, and resumes it where it was left.
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { MediaStatus } from '@/app/media/kinds';
+import { silenceOthers } from '@/app/media/silenceOthers';
+import { getContainerVideo, pauseContainerVideo, setContainerVideo } from '@/app/media/video/containerVideo';
 import { clearProgress, getVideoState, setDuration, setProgress } from '@/app/media/video/smartPlayback';
 import { appState } from '@/platform/appState';
 import { Video } from '@/platform/ui/video';
@@ -25,6 +27,14 @@ export function FilePlayer({ url, hasSmartPlayback, onStatus, onClose }: Props) 
   const position = useRef<number>(undefined);
   const outcome = useRef<'ended' | 'failed'>(undefined);
   const [hasFailed, setHasFailed] = useState(false);
+
+  // A talk can go on from the lock screen's controls, which also lie over the open app.
+  const id = useId();
+  const isSilenced = useAppSelector(state => getContainerVideo(state) !== id);
+  useEffect(() => {
+    dispatch(setContainerVideo(id));
+    return () => void dispatch(pauseContainerVideo(id));
+  }, [dispatch, id]);
 
   const save = useEffectEvent(() => {
     const time = position.current;
@@ -65,12 +75,16 @@ export function FilePlayer({ url, hasSmartPlayback, onStatus, onClose }: Props) 
       <Video
         ref={player}
         source={{ uri: url }}
+        paused={isSilenced}
         controls={!hasFailed}
         fullscreen
         resizeMode="cover"
         onLoad={resume}
         onProgress={({ currentTime }) => {
           position.current = currentTime;
+        }}
+        onPlaybackRateChange={({ playbackRate }) => {
+          if (playbackRate !== 0 && isSilenced) dispatch(silenceOthers('otherVideo', id));
         }}
         onEnd={finish}
         onError={fail}
