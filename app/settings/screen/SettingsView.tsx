@@ -186,6 +186,8 @@ function SignInButton({
   const { signInAction } = useThemedStyles(profileHeaderStyles);
   return (
     <ActionButton
+      // Otherwise a double press would sign out and open the sign-in.
+      key={signedIn ? 'signOut' : 'signIn'}
       fullWidth
       label={signedIn ? 'Sign out' : 'Sign in or Register'}
       onPress={signedIn ? signOut : navigateToSignIn}
