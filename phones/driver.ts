@@ -17,6 +17,8 @@ export interface Driver {
   gone(text: Wanted): Promise<void>;
   /** Presses what has that text or accessibility label, as soon as a finger can reach it. */
   tap(text: Wanted): Promise<void>;
+  /** The same, with a second touch right after the first, which reaches whatever is there by then. */
+  doubleTap(text: Wanted): Promise<void>;
   /** Into the field with that placeholder or label; by default the first. */
   type(value: string, field?: Wanted): Promise<void>;
   /** Scrolls through the list until it has rendered the text. */
@@ -38,6 +40,9 @@ export interface Driver {
 
 /** By the phone's clock. Somebody who waits for so long thinks that nothing will come. */
 const patience = 30_000;
+
+/** Between two touches. */
+const doublePress = 150;
 
 /** How often somebody looks whether the screen has changed. */
 const look = 100;
@@ -77,7 +82,11 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
 
   const see = (text: Wanted) => waitUntil(() => isShown(phone, text), `"${text}" isn't on the screen`);
 
-  async function press(name: string, choose: (visible: Placed[]) => Placed | undefined): Promise<Placed> {
+  async function press(
+    name: string,
+    choose: (visible: Placed[]) => Placed | undefined,
+    pause?: number,
+  ): Promise<Placed> {
     let last = '';
     const [target, touched] = await waitFor<[Placed, Placed]>(async () => {
       const visible = listVisible(phone.views);
@@ -94,7 +103,7 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       if (!phone.views.fields.isKeyboardOpen) await reveal(phone, target, true);
       return `${name} ${touched}`;
     });
-    await touch(phone, touched);
+    await touch(phone, touched, centerOf(target.frame), pause);
     return target;
   }
 
@@ -118,6 +127,13 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
       const button = alert?.buttons.find(label => matches(text, label));
       if (button === undefined) await press(`"${text}"`, visible => findText(visible, text));
       else await act(() => alert!.press(button));
+    },
+
+    async doubleTap(text) {
+      await see(text);
+      const { frame } = await press(`"${text}"`, visible => findText(visible, text), doublePress);
+      const touched = findTouched(listVisible(phone.views), centerOf(frame));
+      if (touched) await touch(phone, touched, centerOf(frame));
     },
 
     async type(value, field) {

@@ -70,15 +70,20 @@ export function aim({ views }: Phone, target: Placed, visible: Placed[]): Placed
   return `is covered by ${node.name} ${JSON.stringify({ ...frame, ...node.props }).slice(0, 300)}`;
 }
 
-export async function touch({ views, runtime }: Phone, { node, frame }: Placed): Promise<void> {
-  const [pageX, pageY] = centerOf(frame);
+/** Resolves once the app takes the next press, unless `pause` is shorter. */
+export async function touch(
+  { views, runtime }: Phone,
+  { node, frame }: Placed,
+  [pageX, pageY]: Point,
+  pause = rest,
+): Promise<void> {
   const at = () => ({
     identifier: 0,
     target: node.tag,
     pageX,
     pageY,
-    locationX: frame.width / 2,
-    locationY: frame.height / 2,
+    locationX: pageX - frame.x,
+    locationY: pageY - frame.y,
     force: 1,
     timestamp: runtime.now(),
   });
@@ -87,5 +92,5 @@ export async function touch({ views, runtime }: Phone, { node, frame }: Placed):
   await runtime.pass(pressTime);
   const up = at();
   views.send(node, 'topTouchEnd', { ...up, touches: [], changedTouches: [up] });
-  await runtime.pass(rest);
+  await runtime.pass(pause);
 }

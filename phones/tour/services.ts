@@ -3,10 +3,18 @@ import assert from 'node:assert/strict';
 import { listVisible } from '@/phones/views/visible';
 import type { Tour } from './types';
 
-export async function changeProfilePicture({ phone, tap, see, gone, settle }: Tour): Promise<void> {
+export async function changeProfilePicture({
+  phone,
+  tap,
+  doubleTap,
+  see,
+  gone,
+  settle,
+}: Tour): Promise<void> {
   await tap('Profile');
   await see('Welcome back, Hannah!');
-  await tap('OK');
+  // Below the popup lies a message, which mustn't open.
+  await doubleTap('OK');
   await tap('Edit Profile');
   await tap('Change picture');
   await tap('Choose from Library');

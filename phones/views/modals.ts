@@ -25,14 +25,18 @@ export function createModals({ os, schedule, send }: Options) {
   const presented = new Map<number | string, Presented>();
   const shown = new Map<number, { node: ViewNode; host: number }>();
   const refused = new Set<number>();
+  /** On an iPhone, what lies below gets no touch until they are gone. */
+  const leaving = new Set<number>();
 
   function close(tag: number, node: ViewNode | undefined): void {
     const { node: last, host } = shown.get(tag)!;
     shown.delete(tag);
-    refused.delete(tag);
+    const wasRefused = refused.delete(tag);
     const current = presented.get(host);
     if (current?.id === tag) current.isClosing = true;
+    if (node && os === 'ios' && !wasRefused) leaving.add(tag);
     schedule(() => {
+      leaving.delete(tag);
       if (presented.get(host) === current && current?.id === tag) presented.delete(host);
       if (node && os === 'ios') send(node, 'topDismiss');
     }, durationOf(last));
@@ -66,7 +70,7 @@ export function createModals({ os, schedule, send }: Options) {
       }
     },
 
-    isPresented: (tag: number) => shown.has(tag) && !refused.has(tag),
+    isPresented: (tag: number) => (shown.has(tag) && !refused.has(tag)) || leaving.has(tag),
 
     /** From the topmost controller. */
     present(name: string): Cancel {

@@ -2,10 +2,12 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/app/design/tokens/colors';
 import { useKeptFocus } from '@/platform/ui/focus';
 import { useSafeArea } from '@/platform/ui/safeArea';
+import { useSecondTouchFilter } from '@/platform/ui/touch/secondTouch';
 
 /** Dims the window, centers a popup in it and traps the keyboard focus. */
 export function PopupLayer({ style, ...view }: ViewProps) {
   const layer = useKeptFocus();
+  useSecondTouchFilter();
   const { top, bottom } = useSafeArea();
   return (
     <View

@@ -1,0 +1,3 @@
+// In a browser, `doubleClick.web.ts` does it.
+export const secondTouchFilter = {};
+export const useSecondTouchFilter = (): void => {};
