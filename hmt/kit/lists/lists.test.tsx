@@ -63,7 +63,7 @@ function answerPeople({ params = {} }: ApiRequestConfig) {
   const first = firstId + page * 10 - 10;
   return {
     data: Array.from({ length: 10 }, (_, at) => ({ id: first + at, name: `Person ${first + at}` })),
-    paging: { page, nextPage: page < 3 ? page + 1 : 0, total: 30, totalPages: 3 },
+    paging: { page, nextPage: page < 3 ? page + 1 : 0, total: 31 - firstId, totalPages: 3 },
   };
 }
 
@@ -130,6 +130,15 @@ test('after a return to the app, a list keeps its place below new rows, and wait
   expect(screen.getByText('Person 20')).toBeTruthy();
   await scrollTo(0);
   expect(screen.getByText('Person -2')).toBeTruthy();
+});
+
+test('a list misses nobody when somebody above is deleted before its next page', async () => {
+  await renderScreen(<People />, { answer: answerPeople });
+  firstId = 2;
+  await scrollTo(700);
+  await settle();
+  expect(screen.getByText('Person 21')).toBeTruthy();
+  expect(requested).toEqual([undefined, 2, 3, 1, 2, 3]);
 });
 
 test('changing a record re-renders only its row', async () => {

@@ -62,10 +62,16 @@ export function useListRequests(
     continuedFrom.current = meta;
     if (status === ApiStatus.Success && paging.nextPage) load(paging.nextPage);
   });
-  // FlashList reports the end once, which may be during a refresh.
+  const onSuccess = useStableCallback(() => {
+    const expected = lastRequest === ApiStatus.LoadingNext ? continuedFrom.current?.paging.total : undefined;
+    // Somebody has deleted entries meanwhile, and as many have moved up from this page to those before.
+    if (expected && paging.total < expected) load();
+    // FlashList reports the end once, which may be during a refresh.
+    else if (isAtEnd.current) loadMore();
+  });
   useEffect(() => {
-    if (status === ApiStatus.Success && isAtEnd.current) loadMore();
-  }, [status, loadMore]);
+    if (status === ApiStatus.Success) onSuccess();
+  }, [status, onSuccess]);
 
   const canLoad = getData !== undefined;
   return {
