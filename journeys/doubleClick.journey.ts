@@ -5,7 +5,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Locator } from 'playwright-core';
 import { NAVIGATION_THROTTLE_WAIT } from '@/app/design/buttons/throttleNavigate';
 import { eventually } from './support/expect';
-import { expectPlaying, openTalk, readMedia } from './support/media';
+import { openTalk, readMedia } from './support/media';
 import { openLighthouse } from './support/savedPhone';
 import { closeWelcome, signIn } from './support/signIn';
 
@@ -29,7 +29,9 @@ test('a double click pauses a video, and presses nothing in a screen or button t
   await openTalk(app, 'Room at the Table', 'Five yoke of oxen');
   await button('Watch').first().click();
   const video = app.locator('video');
-  await expectPlaying(video);
+  // The controls are there for the first two seconds.
+  await eventually(async () => (await readMedia(video)).currentTime > 3, true);
+  await button('Pause').waitFor({ state: 'detached' });
   await doubleClick(button('Show controls'), button('Pause'));
   await eventually(async () => (await readMedia(video)).paused, true);
 
