@@ -167,13 +167,20 @@ test('a preferred time is created once, although the answer was lost', async () 
 });
 
 test('preferred times that could only be saved in part are completed by the next save', async () => {
-  const { church } = await openPreferences();
+  const { church } = await openServing();
+  const { answer } = fakeHttp;
+  // The service would refuse to take back what it has added to its own records.
+  fakeHttp.answer = async request => {
+    const reply = await answer(request);
+    const isList = request.method === 'GET' && request.url.includes('preference_times');
+    return isList ? { ...reply, body: String(reply.body).replaceAll('{', '{"seasonId":1,') } : reply;
+  };
+  await press('Settings');
   const { preferredTimes } = servingOf(church);
   const list = () => preferredTimes.filter(() => true);
   const [stored, ...others] = list();
   await press(/^Red door, prefers/);
   await press('add another time');
-  const { answer } = fakeHttp;
   fakeHttp.answer = request => (/put/i.test(request.method ?? '') ? { status: 500 } : answer(request));
   await press('save');
   await findToast(failure);

@@ -1,6 +1,7 @@
 import type { ApiResult } from '@/hmt/core/api/types';
 import type { ModuleThunk } from '@/hmt/core/store/state';
 import { individualServingPositionTimesModule } from '@/hmt/serving/model/preferenceModules';
+import { newUuid } from '@/platform/uuid';
 import type { PositionTimesState, PreferredTime, SavedTimes } from './preferredTimes';
 
 const { post, put, delete: remove, removeEntity } = individualServingPositionTimesModule;
@@ -18,8 +19,11 @@ export const updateServingTime =
   (time: PreferredTime): ModuleThunk<Promise<ApiResult<PreferredTime>>> =>
   async dispatch => {
     const { error } = await dispatch(put.execute, { id: Number(time.id), data: time });
-    if (error?.status === 404) return dispatch(createServingTime, time);
-    return error ? { error } : { data: time };
+    if (error?.status !== 404) return error ? { error } : { data: time };
+    // Without what else the service has stored with the old one.
+    const { individualId, positionId, categoryId, start, end } = time;
+    const anew = { id: newUuid(), isNew: true, individualId, positionId, categoryId, start, end };
+    return dispatch(createServingTime, anew);
   };
 
 /** Succeeds if the time is gone, be it through somebody else. */
