@@ -96,7 +96,14 @@ test.each([
     const { store } = await openModule(() => <DeclineAssignmentOptions assignmentId="1" />, {
       as: 'Hannah Marsh',
     });
-    const assignment = { id: '1', scheduleId: 1, actions: { canFindReplacement: { allowed, reasons } } };
+    const assignment = {
+      id: '1',
+      scheduleId: 1,
+      status: 'ACCEPTED',
+      event: { id: 1, name: '', start: '2027-03-07T09:00:00-04:00', end: '2027-03-07T09:50:00-04:00' },
+      volunteer: { individual: 1 },
+      actions: { canFindReplacement: { allowed, reasons } },
+    } as const;
     act(() => store.dispatch(servingAssignmentModule.mergeEntities, assignment));
     const labelsOf = (tiles: ReactTestInstance[]) => tiles.map(({ props }) => props.accessibilityLabel);
     expect(labelsOf(screen.getAllByRole('button'))).toEqual([...options, 'Message Scheduler']);
