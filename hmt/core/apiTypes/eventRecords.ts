@@ -196,7 +196,7 @@ export interface SearchInvitationsContent extends Pick<InvitationsContent, 'mess
 
 /** The reply to invitations that name the people. */
 export interface InvitationsReply {
-  assignmentsCount: number;
+  assignmentsCount?: number;
 }
 
 /** The reply to inviting everybody whom a search finds. */

@@ -32,6 +32,6 @@ export const inviteEventGuests =
     const reply = await api.post<InvitationsReply>(`individuals/events/${eventId}`, { data });
     if (reply.error || !reply.data) return reply;
     const name = eventModule.entitySelector(eventId)(getState())?.name;
-    dispatch(showSuccessNotification, `Added ${reply.data.assignmentsCount} people to ${name}`);
+    dispatch(showSuccessNotification, `Added ${reply.data.assignmentsCount ?? 0} people to ${name}`);
     return reply;
   };

@@ -44,7 +44,7 @@ export function ManageEventAttendanceGroupingsProvider({ children }: { children:
   const { value: groupId, initialValue: initialGroupId } = useEventField('groupId');
   const config = useMemo(() => ({ url: `groups/${groupId}/attendance_groupings` }), [groupId]);
   const transformResponse = useCallback(
-    (groupings: AttendanceGrouping[]) => ({ groupId, items: toPickerItems(groupings) }),
+    (groupings: AttendanceGrouping[] | null) => ({ groupId, items: toPickerItems(groupings ?? []) }),
     [groupId],
   );
   const [data, status, fetch] = useApiRequest<AttendanceGrouping[], OfGroup>(config, {

@@ -11,7 +11,7 @@ const mapRecipient = (candidate: ReplacementCandidate): RecipientItem => ({
   id: candidate.id,
   sectionId: candidate.teamId,
   sectionName: candidate.teamName,
-  text: `${candidate.firstName} ${candidate.lastName}`,
+  text: [candidate.firstName, candidate.lastName].filter(Boolean).join(' '),
   subtext: candidate.positionName,
 });
 
