@@ -42,6 +42,14 @@ export const fakeHttp = {
       return reply;
     };
   },
+  /** The service takes matching requests, but its replies are empty. */
+  emptyReplies(method: HttpRequest['method'], address: RegExp): void {
+    const { answer } = fakeHttp;
+    fakeHttp.answer = async request => {
+      const reply = await answer(request);
+      return request.method === method && address.test(request.url) ? { status: 204, body: '' } : reply;
+    };
+  },
   reset() {
     fakeHttp.asked = [];
     fakeHttp.answer = nothing;

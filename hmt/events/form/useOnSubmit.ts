@@ -1,6 +1,6 @@
 // Sends an event that was written or edited, and then its banner.
 import { type RefObject, useState } from 'react';
-import type { ApiRequestConfig, ApiResult, RequestError } from '@/hmt/core/api/types';
+import { type ApiRequestConfig, type ApiResult, RequestError } from '@/hmt/core/api/types';
 import type {
   EventContent,
   EventOccurrence,
@@ -9,6 +9,7 @@ import type {
 } from '@/hmt/core/apiTypes/eventRecords';
 import { getCreateOnce } from '@/hmt/core/entities/createOnce';
 import { EVENT_IS_GONE } from '@/hmt/events/model/eventModule';
+import { formatEventOccurrence } from '@/hmt/events/model/occurrence';
 import { getRefusalReason, useSubmit } from '@/hmt/kit/hooks/useSubmit';
 import type { FormStore } from '@/lib/forms/FormStore';
 import { MultipartForm } from '@/platform/http/multipart';
@@ -122,7 +123,20 @@ export function useOnSubmit({ onSave, onFailure, performRequest, localize, formR
         ? mergeEdit({ opened: form.initialValues, edited: values, current: toValues(current.data) })
         : values;
       const content = serializeEvent(whole, occurrence ?? null);
-      const send = () => performRequest<GroupEvent>({ url, method: isEdit ? 'put' : 'post', data: content });
+      const send = async () => {
+        const reply = await performRequest<GroupEvent>({
+          url,
+          method: isEdit ? 'put' : 'post',
+          data: content,
+        });
+        if (!isEdit || reply.error || reply.data) return reply;
+        // Some services answer without the edited event. If the series was divided, it has an id of its own.
+        const params = { occurrence: formatEventOccurrence(content.start) };
+        const { data } = await performRequest<GroupEvent>({ url, method: 'get', params });
+        return data
+          ? { data }
+          : { error: new RequestError('The event is unknown', { isOutcomeUnknown: true }) };
+      };
       const reply = await (isEdit ? send() : createOnce({ create: send, find: () => findEvent(content) }));
       const { data, error } = reply;
       if (error || !data) return fail(form, isEdit, reply);

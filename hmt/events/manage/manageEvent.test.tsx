@@ -216,6 +216,15 @@ test('an edit keeps what somebody else has changed meanwhile, and tells if the e
   });
 });
 
+test('an edit is shown even if the service answers without the event', async () => {
+  await open('Painting day', '20270313');
+  await type('Add event name...', 'Blue paint');
+  fakeHttp.emptyReplies('PUT', /events/);
+  await press('Save');
+  await screen.findAllByText('Blue paint');
+  expect(screen.queryByText('Edit Event')).toBeNull();
+});
+
 test('another group that can’t have check-in switches it off, and the event’s own brings it back', async () => {
   await open('Monday supper', '20270315', ManageEventScreen, event => {
     asStored(event);

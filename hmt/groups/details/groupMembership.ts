@@ -15,8 +15,9 @@ export const joinGroup =
   async dispatch => {
     const membership = { individualId, groupId };
     const result = await dispatch(individualGroupModule.joinGroup.execute, membership);
-    if (!result.error?.isOutcomeUnknown) return result;
-    // The server refuses a second try if only the answer to this one was lost.
+    const { data, error } = result;
+    if (data?.status || (error && !error.isOutcomeUnknown)) return result;
+    // The answer may be too short to tell the status. If only the answer was lost, a second try would be refused.
     const current = await dispatch(individualGroupModule.getIndividualGroup.execute, membership);
     const status = current.data?.status;
     return status && status !== IndividualGroupStatus.Invited ? current : result;

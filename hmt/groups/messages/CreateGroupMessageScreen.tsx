@@ -4,7 +4,12 @@ import { useCurrentUser } from '@/hmt/core/records/currentUser';
 import { useModuleDispatch } from '@/hmt/core/store/context';
 import { GroupRoute } from '@/hmt/groups/routes';
 import { useModal } from '@/hmt/kit/modal/useModal';
-import { useIsLastInStack, useNavigation, useNavigationParam } from '@/hmt/kit/navigation/hooks';
+import {
+  useIsLastInStack,
+  useLeaveWhenDone,
+  useNavigation,
+  useNavigationParam,
+} from '@/hmt/kit/navigation/hooks';
 import { MessageForm } from './MessageForm';
 import { createMessage } from './messageThunks';
 import { UpdateEmailModal } from './UpdateEmailModal';
@@ -13,6 +18,7 @@ export function CreateGroupMessageScreen() {
   const groupId = useNavigationParam('groupId', 0);
   const navigation = useNavigation();
   const isLastInStack = useIsLastInStack();
+  const leave = useLeaveWhenDone();
   const dispatch = useModuleDispatch();
   const user = useCurrentUser();
   const needsEmail = user !== null && !user.email;
@@ -23,10 +29,10 @@ export function CreateGroupMessageScreen() {
 
   async function send(message: MessageContent) {
     const result = await dispatch(createMessage, groupId, message);
+    if (result.error) return result;
+    if (!result.data) leave();
     // By then the user may have left the screen.
-    if (!result.error && result.data && isLastInStack()) {
-      navigation.replace(GroupRoute.GroupMessage, { messageId: result.data.id });
-    }
+    else if (isLastInStack()) navigation.replace(GroupRoute.GroupMessage, { messageId: result.data.id });
     return result;
   }
   return (

@@ -46,7 +46,9 @@ export const updateMessage =
     const before = messageModule.entitySelector(id)(getState());
     const result = await dispatch(messageModule.updateMessage.execute, { id, data });
     if (result.error) return result;
-    trackChanges(before, result.data);
+    // Some services answer without the changed message.
+    const after = result.data ?? (await dispatch(messageModule.getMessage.execute, { id })).data;
+    trackChanges(before, after);
     if (showToast) dispatch(showSuccessNotification, 'Message sent.', aboveInput);
     return result;
   };

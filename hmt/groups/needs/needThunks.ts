@@ -21,11 +21,11 @@ export const createNeed =
     const { groupId, isPublic } = values;
     const result = await dispatch(needModule.createNeed.execute, { ...values, items: items.map(toWireItem) });
     if (result.error) return result;
-    const { id } = result.data!;
+    const id = result.data?.id;
     const attributes = { State: isPublic ? 'Public' : 'NotPublic' };
     groupNeedsAnalytics.sendEvent('NeedCreated', id, attributes, { ContentLength: items.length });
     dispatch(showSuccessNotification, 'Need created!');
-    dispatch(needModule.getGroupNeeds.actions.prependItem(id, { groupId }));
+    if (id) dispatch(needModule.getGroupNeeds.actions.prependItem(id, { groupId }));
     return result;
   };
 

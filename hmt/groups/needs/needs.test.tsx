@@ -98,12 +98,12 @@ test('a leader creates a need that somebody else coordinates, and assigns its it
   screen.getByText('1 out of 2 Items taken');
 });
 
-test('a need is created once, although the answer was lost', async () => {
+test.each(['lose', 'empty'] as const)('a need is created once if services %s replies', async fault => {
   const { church } = await openNeeds();
   await press('New need');
   await write('Add a title...', 'Chairs');
   await write('Add a name...', 'Stool');
-  fakeHttp.loseReplies('POST', /needs$/);
+  fakeHttp[`${fault}Replies`]('POST', /needs$/);
   await press('Save');
   await findToast('Need created!');
   await screen.findByText('0/1 ITEMS TAKEN');
