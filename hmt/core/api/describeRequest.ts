@@ -1,7 +1,7 @@
 import type { ApiRequestConfig } from './types';
 
 /** For error messages: a query can hold names and tokens. */
-export const describe = ({ method = 'get', url }: ApiRequestConfig): string =>
+export const describeRequest = ({ method = 'get', url }: ApiRequestConfig): string =>
   `${method.toUpperCase()} ${url.replace(/\?.*/, '')}`;
 
 /** Whether it changes nothing. Searches are posted, since their filters are long. */
