@@ -38,6 +38,19 @@ test('a second tab waits until the first is closed', async t => {
   await second.app.getByText(firstWords).waitFor();
 });
 
+test('a page that the browser has kept starts anew on Back, without its old app', async t => {
+  const { page, app } = await openApp(t);
+  await app.getByText(firstWords).waitFor();
+  const reloaded = page.waitForEvent('domcontentloaded');
+  const frames = await page.evaluate(() => {
+    window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    return window.frames.length;
+  });
+  assert.equal(frames, 0);
+  await reloaded;
+  await app.getByText(firstWords).waitFor();
+});
+
 test('in a narrow window the app has all the room', async t => {
   const viewport = { width: 390, height: 700 };
   const { page, app } = await openApp(t, { viewport });
