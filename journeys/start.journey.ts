@@ -38,6 +38,15 @@ test('a second tab waits until the first is closed', async t => {
   await second.app.getByText(firstWords).waitFor();
 });
 
+test('a browser that refuses locks isn’t taken for one with another tab', async t => {
+  const { page, app } = await openApp(t);
+  await page.addInitScript(() => {
+    LockManager.prototype.request = () => Promise.reject(new DOMException('No', 'SecurityError'));
+  });
+  await page.reload();
+  await app.getByText(firstWords).waitFor();
+});
+
 test('a page that the browser has kept starts anew on Back, without its old app', async t => {
   const { page, app } = await openApp(t);
   await app.getByText(firstWords).waitFor();

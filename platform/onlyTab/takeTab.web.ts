@@ -16,7 +16,7 @@ export function takeTab(onWaiting?: () => void): Promise<void> {
     return Promise.resolve();
   }
   const notice = setTimeout(() => onWaiting?.(), moment);
-  return new Promise((resolve, reject) => {
+  return new Promise(resolve => {
     navigator.locks
       .request('the app', () => {
         clearTimeout(notice);
@@ -28,6 +28,10 @@ export function takeTab(onWaiting?: () => void): Promise<void> {
           }),
         );
       })
-      .catch(reject);
+      .catch(error => {
+        clearTimeout(notice);
+        console.warn('The browser refuses locks, as it does where it may store nothing', error);
+        resolve();
+      });
   });
 }
