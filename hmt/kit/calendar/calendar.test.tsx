@@ -50,17 +50,17 @@ function February({ first, onSelect, children }: Props) {
   return <CalendarListContextProvider value={context}>{children}</CalendarListContextProvider>;
 }
 
-function openList(first = nothing, today = '2027-12-28') {
+function openList(first = nothing, today = '2027-12-28', days = sections) {
   const onSelect = jest.fn();
   let finishMeasuring = () => {};
   const measured = new Promise<void>(resolve => {
     finishMeasuring = resolve;
   });
   const scrollToLocation = jest.fn(() => measured);
-  const { result } = renderHook(
-    () => {
+  const { result, rerender } = renderHook(
+    (shown: typeof sections) => {
       const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(
-        sections,
+        shown,
         getPeriod('2028-02-20', 'month'),
         today,
       );
@@ -68,6 +68,7 @@ function openList(first = nothing, today = '2027-12-28') {
       return onActiveSectionChange;
     },
     {
+      initialProps: days,
       wrapper: ({ children }: PropsWithChildren) => (
         <February first={first} onSelect={onSelect}>
           {children}
@@ -80,6 +81,7 @@ function openList(first = nothing, today = '2027-12-28') {
     scrollToLocation,
     scrollPast: (title: string) => act(() => result.current(title)),
     finishMeasuring,
+    rerender,
   };
 }
 
@@ -103,6 +105,15 @@ test('the current month begins at the next day, which stays selected if too litt
   // The list is there already.
   expect(scrollToLocation).not.toHaveBeenCalled();
   jest.useRealTimers();
+});
+
+test.each([
+  ['an empty list, which begins there', [], 0],
+  ['the list of another month, which scrolls there', sections.slice(0, 1), 1],
+])('the current month comes into %s', (_, days, scrolls) => {
+  const { scrollToLocation, rerender } = openList(undefined, '2028-02-20', days);
+  rerender(sections);
+  expect(scrollToLocation).toHaveBeenCalledTimes(scrolls);
 });
 
 test.each([
