@@ -1,5 +1,6 @@
 // Tests the messages and navigation that follow the server's check of a keyword.
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { featureFlags } from '@/app/core/config/flags';
 import { FingerprintStatus } from '@/app/tenant/names';
 import { fakeKeyboard } from '@/platform/keyboard/index.fake';
@@ -58,6 +59,25 @@ test.each([
 });
 
 test.each([
+  [357, 279, false],
+  [258, 245, true],
+])(
+  'beside a card of %s, of which the form takes %s, the search button scrolls: %s',
+  (card, form, doesScroll) => {
+    open();
+    const tell = (text: string, height: number) =>
+      fireEvent(screen.getByText(text), 'layout', { nativeEvent: { layout: { height } } });
+    tell('Connect to your church', form);
+    tell(
+      "If you don't know your church's keyword, don't worry. You can find your church by name instead.",
+      card,
+    );
+    const scroll = screen.UNSAFE_getByType(ScrollView);
+    expect(within(scroll).queryByText('Find my church by name') !== null).toBe(doesScroll);
+  },
+);
+
+test.each([
   ['matched', false, 'Connect to another church', true, 'navigateBack'],
   ['matched', true, 'Connect to your church', true, 'navigateToConfirmScreen'],
   ['notMatched', false, 'Connect to your church', false, 'navigateToConfirmScreen'],
@@ -82,4 +102,16 @@ test('a keyword is sent without the blanks around it, and once', () => {
   fireEvent(field, 'submitEditing');
   expect(screen.getByRole('button', { name: 'Continue' })).toBeBusy();
   expect(enterKeyword).toHaveBeenCalledTimes(1);
+});
+
+test('an error is gone while the keyword is checked again, so that a screen reader reads it out twice', () => {
+  const { check, entry } = open();
+  fireEvent.changeText(screen.getByLabelText('Church keyword'), 'nowhere');
+  const press = () => fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  press();
+  check({ message: 'KeywordNotFound' });
+  expect(screen.getByText(spelling)).toBeVisible();
+  screen.rerender(entry({}));
+  press();
+  expect(screen.queryByText(spelling)).toBeNull();
 });
