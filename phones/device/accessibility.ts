@@ -3,7 +3,7 @@ import type { AnyFunction, Subject } from '@/phones/types';
 
 const no = (receive: AnyFunction) => receive(false);
 
-export const accessibility: Subject = () => ({
+export const accessibility: Subject = ({ tell }) => ({
   reactNative: {
     AccessibilityInfo: {
       isReduceMotionEnabled: no,
@@ -13,7 +13,7 @@ export const accessibility: Subject = () => ({
       isAccessibilityServiceEnabled: no,
       isGrayscaleEnabled: no,
       setAccessibilityFocus() {},
-      announceForAccessibility() {},
+      announceForAccessibility: (text: string) => tell(`announces "${text}"`),
     },
     AccessibilityManager: {
       getCurrentBoldTextState: no,
@@ -26,8 +26,8 @@ export const accessibility: Subject = () => ({
       getCurrentVoiceOverState: no,
       setAccessibilityContentSizeMultipliers() {},
       setAccessibilityFocus() {},
-      announceForAccessibility() {},
-      announceForAccessibilityWithOptions() {},
+      announceForAccessibility: (text: string) => tell(`announces "${text}"`),
+      announceForAccessibilityWithOptions: (text: string) => tell(`announces "${text}"`),
     },
   },
 });

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { CoveredContext } from '@/platform/ui/liveRegion';
 
 interface Props {
   /** Something lies over it: it can be seen, but neither used nor read out. */
@@ -18,6 +19,6 @@ export const Covered = ({ isCovered, style, testID, children }: Props) => (
     style={style}
     testID={testID}
   >
-    {children}
+    <CoveredContext value={use(CoveredContext) || isCovered}>{children}</CoveredContext>
   </View>
 );

@@ -4,6 +4,7 @@ import { LinkText } from '@/app/design/article/LinkText';
 import { useThemedStyles } from '@/app/design/theme/useTheme';
 import * as Images from '@/app/images/images';
 import { BasicInfoFields } from '@/app/profile/forms/BasicInfoFields';
+import { LiveRegion } from '@/platform/ui/liveRegion';
 import { Text } from '@/platform/ui/text';
 import { SignInStep } from './SignInStep';
 import { signInFormStyles } from './signInFormStyles';
@@ -20,6 +21,8 @@ interface Props {
 
 export function RegisterAccountView({ color, challengeError, formLoading, ...links }: Props) {
   const styles = useThemedStyles(signInFormStyles);
+  // A screen reader reads out the same error again only if it was gone.
+  const error = !formLoading && challengeError;
   return (
     <SignInStep
       color={color}
@@ -41,11 +44,13 @@ export function RegisterAccountView({ color, challengeError, formLoading, ...lin
         <LinkText color={color} onPress={links.openTermsAndConditions} text="Terms" /> and{' '}
         <LinkText color={color} onPress={links.openPrivacyPolicy} text="Privacy Policy" />
       </Text>
-      {!!challengeError && (
-        <Text role="alert" style={[styles.paragraph, styles.error]}>
-          {challengeError}
-        </Text>
-      )}
+      <LiveRegion error={error}>
+        {!!error && (
+          <Text role="alert" style={[styles.paragraph, styles.error]}>
+            {error}
+          </Text>
+        )}
+      </LiveRegion>
     </SignInStep>
   );
 }

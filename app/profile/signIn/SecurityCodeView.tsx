@@ -29,6 +29,8 @@ export function SecurityCodeView(props: Props) {
   const styles = useThemedStyles(signInFormStyles);
   const { submitForm } = useForm();
   const field = useField('code');
+  // A screen reader reads out the same error again only if it was gone.
+  const refusal = props.saveFormInProgress ? undefined : challengeError;
   return (
     <View style={styles.screen}>
       {!isNetworkAvailable && (
@@ -67,7 +69,7 @@ export function SecurityCodeView(props: Props) {
         <SecurityCodeInput
           challengeError={challengeError}
           color={color}
-          error={getShownError(field) ?? challengeError}
+          error={getShownError(field) ?? refusal}
           name="code"
           onChangeNumber={(_, code) => void field.setValue(code)}
           onSubmit={submitForm}

@@ -4,6 +4,7 @@ import { ActionButton } from '@/app/design/buttons/ActionButton';
 import { Colors } from '@/app/design/tokens/colors';
 import { getFontStyleForWeight } from '@/app/design/tokens/fontStyles';
 import { Fonts } from '@/app/design/tokens/fonts';
+import { LiveRegion } from '@/platform/ui/liveRegion';
 import { Text } from '@/platform/ui/text';
 
 interface Props {
@@ -19,9 +20,9 @@ export function SearchFailed({ networkStatus, onTryAgain }: Props) {
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
     >
-      <Text role="alert" style={styles.header}>
-        {header}
-      </Text>
+      <LiveRegion error={header} role="alert">
+        <Text style={styles.header}>{header}</Text>
+      </LiveRegion>
       <Text style={styles.message}>{message}</Text>
       <ActionButton label="TRY AGAIN" backgroundColor={Colors.BLUE} onPress={onTryAgain} />
     </ScrollView>
