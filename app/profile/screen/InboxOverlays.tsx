@@ -1,4 +1,5 @@
 // What the inbox opens over the profile screen: the category sheet, the bulk menu and its confirmation.
+import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
 import { nameMirror } from '@/app/core/store/nameMirror';
 import type { RootState } from '@/app/core/store/state';
@@ -23,6 +24,7 @@ import {
   getConfirmDeleteModalVisible,
   openConfirmDeleteAllModal,
 } from '@/app/profile/modal';
+import { back } from '@/platform/back';
 
 export const MessageBulkOption = nameMirror('MARK_ALL_AS_READ', 'DELETE_ALL');
 
@@ -42,6 +44,15 @@ export function InboxOverlays() {
   const isChoosingCategories = useAppSelector(getCategoryModalOpen);
   const isMenuOpen = useAppSelector(getActionMenuOpen);
   const isConfirming = useAppSelector(getConfirmDeleteModalVisible);
+
+  // Otherwise the back key would leave the screen behind the popup, and the next visit would begin with it.
+  useEffect(() => {
+    if (!isConfirming) return undefined;
+    return back.subscribe(() => {
+      dispatch(closeConfirmDeleteAllModal());
+      return true;
+    });
+  }, [dispatch, isConfirming]);
 
   function selectBulkOption(option: string) {
     dispatch(closeMessageActionMenu());

@@ -34,6 +34,7 @@ import { MessageDao } from '@/app/storage/userData/MessageDao';
 import { getActiveTenantUuid, setActiveTenant } from '@/app/tenant/tenant';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAppState } from '@/platform/appState/index.fake';
+import { back } from '@/platform/back/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';
 import { fakeSqlite } from '@/platform/sqlite/index.fake';
@@ -207,6 +208,9 @@ describe('in the profile', () => {
     await chooseInMenu('Delete all');
     await press('Cancel');
     expect(getMessages(store.getState())).toHaveLength(45);
+    await chooseInMenu('Delete all');
+    await perform(() => expect(back.press()).toBe(true));
+    expect(screen.queryByText('Delete all notifications?')).toBeNull();
     await chooseInMenu('Delete all');
     await press('Delete all');
     screen.unmount();
