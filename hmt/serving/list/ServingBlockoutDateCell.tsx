@@ -49,7 +49,8 @@ function Period({ start, end }: { start: string; end: string }) {
   return (
     <Box alignItems="center" horizontal>
       {first}
-      <KitText color={Color.secondaryText} paddingHorizontal="xs">
+      {/* Beside an avatar, a small phone has just enough room for the row's text. */}
+      <KitText color={Color.secondaryText} paddingHorizontal={1}>
         –
       </KitText>
       <CalendarDateTile date={end} rounded testID="blockoutEnd" />
