@@ -1,7 +1,7 @@
 // Fake SQLite for tests: real databases, in the folder of the fake `platform/files`.
 import Database from 'better-sqlite3';
 import { FileSystem } from '@/platform/files';
-import { createRepairs, type Repairs } from './createRepairs';
+import { createRepairs, databasesIn, type Repairs } from './createRepairs';
 import { type Connection, openFiles } from './openFiles';
 import { isChange, withWholeNumbers } from './sqlText';
 import type { OpenOptions, Row, Sqlite } from './types';
@@ -31,12 +31,12 @@ export const fakeSqlite = {
     stopsAfter = Number.POSITIVE_INFINITY;
     fakeSqlite.failing = {};
     fakeSqlite.ran = [];
-    currentRepairs = createRepairs(connect, FileSystem);
+    currentRepairs = createRepairs(connect, databasesIn(FileSystem));
     files = openFiles(connect, currentRepairs);
   },
 };
 
-let currentRepairs = createRepairs(connect, FileSystem);
+let currentRepairs = createRepairs(connect, databasesIn(FileSystem));
 let files = openFiles(connect, currentRepairs);
 
 export const repairs: Repairs = {

@@ -1,7 +1,7 @@
 // Native implementation of SQLite, on files in the app's documents folder.
 import { openDatabaseAsync } from 'expo-sqlite';
 import { FileSystem } from '@/platform/files';
-import { createRepairs } from './createRepairs';
+import { createRepairs, databasesIn } from './createRepairs';
 import { phoneConnectionTo } from './expoConnection';
 import { type Connection, openFiles } from './openFiles';
 import { withWholeNumbers } from './sqlText';
@@ -18,6 +18,6 @@ async function connect(name: string, { readOnly }: OpenOptions = {}): Promise<Co
   return { ...phoneConnectionTo(database), phrase: withWholeNumbers };
 }
 
-export const repairs = createRepairs(connect, FileSystem);
+export const repairs = createRepairs(connect, databasesIn(FileSystem));
 
 export const sqlite = openFiles(connect, repairs);
