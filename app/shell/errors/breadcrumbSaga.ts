@@ -1,7 +1,8 @@
-// Saga that records every action as a breadcrumb for crash reports. What the user's messages say, and what the user
-// answers to them, stays on the phone.
+// Saga that records every action as a breadcrumb for crash reports. What the user's messages say, what the user answers
+// to them, and what they search for, stays on the phone.
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { type SagaGenerator, take } from 'typed-redux-saga';
+import { searchActionTypes } from '@/app/core/store/actionTypes';
 import {
   loadMessagesFromUserDataRoutine,
   messageOffered,
@@ -12,13 +13,14 @@ import {
 import { receivePoll, selectPollAnswer, setPollResponse } from '@/app/messages/polls/polls';
 import { crash } from '@/platform/crash';
 
-const typesWithMessages = new Set<string>([
+const typesWithPrivateTexts = new Set<string>([
   loadMessagesFromUserDataRoutine.SUCCESS,
   messageOffered.type,
   offerMessage.type,
   openAndViewMessageRoutine.TRIGGER,
   receiveMessage.type,
   receivePoll.type,
+  searchActionTypes.SEARCH_SET_INPUT,
   selectPollAnswer.type,
   setPollResponse.type,
 ]);
@@ -28,7 +30,7 @@ export function* breadcrumbSaga(): SagaGenerator<never> {
     const action = yield* take<UnknownAction>('*');
     crash.breadcrumb({
       message: `ACTION: ${action.type}`,
-      metadata: typesWithMessages.has(action.type) ? { type: action.type } : action,
+      metadata: typesWithPrivateTexts.has(action.type) ? { type: action.type } : action,
       level: action.error ? 'error' : 'info',
     });
   }
