@@ -69,7 +69,7 @@ function playsInTab(type: VideoType, os: string): boolean {
 const showVideoModal =
   (params: VideoModalParams): Thunk<void> =>
   dispatch => {
-    dispatch(silenceOthers('otherVideo'));
+    dispatch(silenceOthers('otherVideo', getVideoKey(params.uuid ?? '', params.propertyUuid)));
     dispatch(setNowPlaying(null));
     dispatch(showModalRoute('VideoModalScreen', params));
   };

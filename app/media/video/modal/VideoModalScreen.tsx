@@ -60,6 +60,7 @@ function VideoModal({ navigation, isLegacy }: Props & { isLegacy: boolean }) {
           <Player
             key={videoUrl}
             video={video}
+            videoKey={getVideoKey(uuid, propertyUuid)}
             itemUuid={uuid}
             isLegacy={isLegacy}
             onStatus={status => dispatch(updateVideoStatus(uuid, status))}
@@ -97,13 +98,15 @@ function useResolvedVideo(uuid: string, propertyUuid: string) {
 
 interface PlayerProps {
   video: VideoProperties;
+  videoKey: string;
   itemUuid: string;
   isLegacy: boolean;
   onStatus(status: MediaStatus): void;
   onClose(): void;
 }
 
-function Player({ video: { videoType, videoId, videoUrl }, itemUuid, isLegacy, ...events }: PlayerProps) {
+function Player({ video, videoKey, itemUuid, isLegacy, ...events }: PlayerProps) {
+  const { videoType, videoId, videoUrl } = video;
   const unsupported = <VideoErrorView reason="unsupported" />;
   switch (videoType) {
     case VideoType.VIMEO:
@@ -118,7 +121,9 @@ function Player({ video: { videoType, videoId, videoUrl }, itemUuid, isLegacy, .
     default: {
       if (!videoUrl) return unsupported;
       const hasSmartPlayback = !isLegacy && featureFlags.VIDEO_SMART_PLAYBACK();
-      return <FilePlayer url={videoUrl} hasSmartPlayback={hasSmartPlayback} {...events} />;
+      return (
+        <FilePlayer videoKey={videoKey} url={videoUrl} hasSmartPlayback={hasSmartPlayback} {...events} />
+      );
     }
   }
 }
