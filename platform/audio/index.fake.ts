@@ -66,6 +66,8 @@ const controls = {
   },
   /** As an incoming call does. */
   interrupt: () => change({ phase: 'paused' }, 'lostFocus'),
+  /** As a phone's lock screen does. */
+  resume: () => change({ phase: 'playing' }, 'trackStart'),
   fail: () => change(stopped, 'audioError'),
   reset() {
     change({ ...stopped, rate: 1 });

@@ -1,7 +1,10 @@
 // Follows every change of an audio's status: the position watch, the players' record and the lock screen.
 import { shallowEqual } from 'react-redux';
 import { call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { runThunk } from '@/app/core/routines/runThunk';
+import { getIsCasting } from '@/app/media/cast/googleCast';
 import { MediaStatus } from '@/app/media/kinds';
+import { silenceOthers } from '@/app/media/silenceOthers';
 import { navigationService } from '@/app/navigation/navigationService';
 import { mediaControls } from '@/platform/mediaControls';
 import {
@@ -30,6 +33,8 @@ export function* audioStatusSaga({ payload }: ReturnType<typeof updateAudioStatu
   }
 
   if (status === MediaStatus.PLAYING) {
+    // On phones, the lock screen's controls play on without asking the app.
+    if (!(yield* select(getIsCasting))) yield* call(runThunk, silenceOthers('audio'));
     mediaControls.enableBackgroundMode(true);
     yield* put(audioControlWatchPlaybackPositionStart());
   }

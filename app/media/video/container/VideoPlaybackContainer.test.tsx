@@ -102,9 +102,13 @@ describe('only one player is heard', () => {
     await waitFor(() => expect(fakeAudio.player.phase).toBe('paused'));
     expect(player().props.paused).toBe(false);
 
-    await act(async () => void dispatch(audioControlPlay('Lock screen')));
-    await waitFor(() => expect(fakeAudio.player.phase).toBe('playing'));
-    expect(player().props.paused).toBe(true);
+    for (const playOn of [() => void dispatch(audioControlPlay('Lock screen')), fakeAudio.resume]) {
+      await act(async () => playOn());
+      await waitFor(() => expect(fakeAudio.player.phase).toBe('playing'));
+      expect(player().props.paused).toBe(true);
+      fireEvent.press(screen.getByLabelText('Play video'));
+      await waitFor(() => expect(fakeAudio.player.phase).toBe('paused'));
+    }
   });
 
   test('so does a stream in the mini player', async () => {
