@@ -7,11 +7,14 @@ import { notificationActions, useErrorNotification } from '@/hmt/core/store/noti
 import { usePendingWrapper } from '@/lib/hooks/usePendingWrapper';
 import { useStableCallback } from '@/lib/hooks/useStableCallback';
 
-interface Options<Result> {
+interface Options<Args extends unknown[], Result> {
   /** For an error without a reason of the server's. Null if the action has already told the user what went wrong. */
   errorText?: string | null;
-  /** For an action that may have been done although no answer came, if another try would do it twice. */
-  unansweredText?: string;
+  /**
+   * For an action that may have been done although no answer came, if another try would do it twice. Gets its arguments:
+   * by then, the user may look at something else.
+   */
+  unansweredText?: string | ((...args: Args) => string);
   /** Lifts the error toast, such as above the button to press again. */
   bottomOffset?: number;
   /** Gets what the action resolved to. */
@@ -39,7 +42,7 @@ export const getRefusalReason = (error: unknown): string | undefined =>
  */
 export function useSubmit<Args extends unknown[], Result>(
   action: (...args: Args) => Promise<Result> | Result,
-  { errorText = FAILURE, unansweredText, bottomOffset, onSuccess }: Options<Result> = {},
+  { errorText = FAILURE, unansweredText, bottomOffset, onSuccess }: Options<Args, Result> = {},
 ): [submit: (...args: Args) => Promise<boolean>, isPending: boolean] {
   const store = useModuleStore();
   const showError = useErrorNotification();
@@ -69,7 +72,8 @@ export function useSubmit<Args extends unknown[], Result>(
       const isUnanswered = error instanceof RequestError && error.isOutcomeUnknown;
       if (refusal || isUnanswered) reloadFocusedScreen();
       const reason = typeof error === 'string' ? error : errorText && refusal?.errors[0]?.message;
-      const text = reason || (isUnanswered && unansweredText) || errorText;
+      const unanswered = typeof unansweredText === 'function' ? unansweredText(...args) : unansweredText;
+      const text = reason || (isUnanswered && unanswered) || errorText;
       if (text) showError(text, { bottomOffset });
       return false;
     }
