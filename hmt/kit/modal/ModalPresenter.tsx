@@ -9,6 +9,7 @@ import { useBackdropPress } from '@/lib/hooks/useBackdropPress';
 import { motion } from '@/platform/ui/animation/motion';
 import { useKeptFocus } from '@/platform/ui/focus';
 import { OverlayHost } from '@/platform/ui/overlay';
+import { useSecondTouchFilter } from '@/platform/ui/touch/secondTouch';
 import { PortalHost, PortalProvider } from './Portal';
 import { MODAL_TRANSITION_DURATION } from './useModalState';
 
@@ -73,6 +74,7 @@ function Layer({
   children,
 }: Omit<Props, 'label'> & { presence: Animated.Value }) {
   const layer = useKeptFocus();
+  useSecondTouchFilter();
   const pressBackdrop = useBackdropPress(isVisible, onDismiss);
   const { isDarkMode, screen } = useTheme();
   const offset = presence.interpolate({ inputRange: [0, 1], outputRange: [screen.height, 0] });

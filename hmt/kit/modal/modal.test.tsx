@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { Modal as NativeModal } from 'react-native';
+import { type GestureResponderEvent, Modal as NativeModal } from 'react-native';
 import { defaultTheme, ThemeContext } from '@/hmt/core/host/theme';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Box } from '@/hmt/kit/primitives/Box';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { secondTouchFilter } from '@/platform/ui/touch/secondTouch';
 import { Modal, type ModalProps } from './Modal';
 import { Portal, PortalHost, PortalProvider } from './Portal';
 import { useModal } from './useModal';
@@ -62,6 +63,17 @@ test('with disableDismiss only its own button closes it', () => {
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button'));
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('the second touch of a double press that has closed it doesn’t reach what lies below', () => {
+  const isDropped = (timestamp: number) => {
+    const event = { nativeEvent: { timestamp, pageX: 0, pageY: 0 } } as GestureResponderEvent;
+    return secondTouchFilter.onStartShouldSetResponderCapture!(event);
+  };
+  show({});
+  expect(isDropped(0)).toBe(false);
+  screen.unmount();
+  expect([isDropped(400), isDropped(800)]).toEqual([true, false]);
 });
 
 interface PersonProps extends Pick<ModalProps, 'isVisible' | 'onClose'> {
