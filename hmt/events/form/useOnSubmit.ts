@@ -129,10 +129,10 @@ export function useOnSubmit({ onSave, onFailure, performRequest, localize, formR
           method: isEdit ? 'put' : 'post',
           data: content,
         });
-        if (!isEdit || reply.error || reply.data) return reply;
-        // Some services answer without the edited event. If the series was divided, it has an id of its own.
+        if (reply.error || reply.data) return reply;
+        // Some services answer without the event. An edited one has an id of its own if the series was divided.
         const params = { occurrence: formatEventOccurrence(content.start) };
-        const { data } = await performRequest<GroupEvent>({ url, method: 'get', params });
+        const { data } = isEdit ? await performRequest<GroupEvent>({ url, method: 'get', params }) : {};
         return data
           ? { data }
           : { error: new RequestError('The event is unknown', { isOutcomeUnknown: true }) };

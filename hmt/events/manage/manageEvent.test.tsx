@@ -58,11 +58,11 @@ test('creates an event at the campus’s time, and shows it', async () => {
   expect(screen.getByText('1:00 AM-2:00 AM')).toBeTruthy();
 });
 
-test('an event is created once, although the answer was lost', async () => {
+test.each(['lose', 'empty'] as const)('an event is created once if services %s replies', async fault => {
   const { server } = await open();
   await type('Add event name...', 'Bread baking');
   const { answer } = fakeHttp;
-  fakeHttp.loseReplies('POST', /events$/);
+  fakeHttp[`${fault}Replies`]('POST', /events$/);
   server.world.switches.hmtCalls = 'readsFail';
   await press('Save');
   await findToast('The event may have been saved.');
