@@ -1,5 +1,6 @@
 import {
   formatPreferredTime,
+  formatWeeklyTime,
   getInitialState,
   moveToWeekday,
   type PreferredTime,
@@ -49,6 +50,10 @@ test('weeks begin on Sunday, both in the order and when a time is moved', () => 
     formatPreferredTime(moveToWeekday(parsePreferredTime(monday.start), weekday));
   expect([move(0), move(6)]).toEqual(['2027-03-07 09:00:00', '2027-03-13 09:00:00']);
 });
+
+test('a time is the campus’s if the service writes its offset, too', () =>
+  // As the API client rewrites it. The phone is in Halifax.
+  expect(formatWeeklyTime('2027-03-07T08:30:00.000+09:00')).toBe('7:08:30'));
 
 test('a save that has failed halfway leaves only the rest to be sent', () => {
   const [added, other] = [time('b', '10 09:00', '10 10:00'), time('a', '11 09:00', '11 10:00')];

@@ -8,8 +8,8 @@ import { pluralize } from '@/lib/pluralize';
 
 export type PreferredTime = IndividualServingPositionTime;
 
-/** ISO 8601 has a "T" where they have a blank. */
-export const parsePreferredTime = (text: string): Date => parseISOString(text.replace(' ', 'T'));
+/** ISO 8601 has a "T" where they have a blank. A service may write the campus's offset behind them. */
+export const parsePreferredTime = (text: string): Date => parseISOString(text.slice(0, 19).replace(' ', 'T'));
 export const formatPreferredTime = (date: Date): string => formatDate(date, 'yyyy-MM-dd HH:mm:ss');
 
 /** From 0, Sunday, to 6. */
