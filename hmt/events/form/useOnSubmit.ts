@@ -132,9 +132,10 @@ export function useOnSubmit({ onSave, onFailure, performRequest, localize, formR
         if (reply.error || reply.data) return reply;
         // Some services answer without the event. An edited one has an id of its own if the series was divided.
         const params = { occurrence: formatEventOccurrence(content.start) };
-        const { data } = isEdit ? await performRequest<GroupEvent>({ url, method: 'get', params }) : {};
-        return data
-          ? { data }
+        const edited = isEdit && (await performRequest<GroupEvent>({ url, method: 'get', params }));
+        const saved = edited && !edited.error ? edited : await findEvent(content);
+        return saved.data && !saved.error
+          ? saved
           : { error: new RequestError('The event is unknown', { isOutcomeUnknown: true }) };
       };
       const reply = await (isEdit ? send() : createOnce({ create: send, find: () => findEvent(content) }));

@@ -118,8 +118,9 @@ test('moves a walk and those after it by an hour, once the warning is confirmed'
   await save();
   await save();
   expect(screen.getByText(/will also/)).toBeTruthy();
-  fireEvent.press(screen.getAllByRole('button', { name: 'Save' }).at(-1)!);
-  await settle();
+  // Some services don't tell which event the later dates have become.
+  fakeHttp.emptyReplies('PUT', /events/);
+  await save();
   const [earlier, later] = find('Walk to the breakwater');
   expect(earlier!.series.rule).toMatchObject({ modifier: 'MO WE FR', until: '2027-03-14' });
   expect(later!.series).toMatchObject({ start: '2027-03-15T07:30:00', rule: { modifier: 'MO WE FR' } });
