@@ -77,6 +77,14 @@ test.each([
   },
 );
 
+test('a phone that has scrolled to the field as the keyboard opened shows the title again', () => {
+  open();
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
+  for (const height of [560, 360])
+    fireEvent(screen.UNSAFE_getByType(ScrollView), 'layout', { nativeEvent: { layout: { height } } });
+  expect(scrollTo).toHaveBeenCalledWith({ y: 0, animated: false });
+});
+
 test.each([
   ['matched', false, 'Connect to another church', true, 'navigateBack'],
   ['matched', true, 'Connect to your church', true, 'navigateToConfirmScreen'],
