@@ -123,12 +123,12 @@ test('the last month’s events stay for a moment, in case the next month loads 
 test('a month that loads late gets a new list, since FlashList scrolls to its first row only once', async () => {
   await openCalendar('Breakwater Table');
   const findList = () => screen.UNSAFE_getByType(FlashList).findByType(ScrollView).instance;
-  const before = findList();
   const release = fakeHttp.holdReplies(/occurrences/);
   swipeTo(1);
   swipeTo(-1);
   await settle();
-  expect([isShown('March 12'), findList()]).toEqual([false, before]);
+  expect(isShown('March 12')).toBe(false);
+  const before = findList();
   release();
   await settle();
   expect(isShown('March 12')).toBe(true);

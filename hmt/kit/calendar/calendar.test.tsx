@@ -59,13 +59,13 @@ function openList(first = nothing, today = '2027-12-28', days = sections) {
   const scrollToLocation = jest.fn(() => measured);
   const { result, rerender } = renderHook(
     (shown: typeof sections) => {
-      const [onActiveSectionChange, listRef] = useCalendarListScrollHandler(
+      const [onActiveSectionChange, listRef, firstSection, listKey] = useCalendarListScrollHandler(
         shown,
         getPeriod('2028-02-20', 'month'),
         today,
       );
       listRef.current = { scrollToLocation, scrollToOffset: jest.fn() };
-      return onActiveSectionChange;
+      return { onActiveSectionChange, firstSection, listKey };
     },
     {
       initialProps: days,
@@ -79,9 +79,10 @@ function openList(first = nothing, today = '2027-12-28', days = sections) {
   return {
     onSelect,
     scrollToLocation,
-    scrollPast: (title: string) => act(() => result.current(title)),
+    scrollPast: (title: string) => act(() => result.current.onActiveSectionChange(title)),
     finishMeasuring,
     rerender,
+    readList: () => result.current,
   };
 }
 
@@ -107,13 +108,27 @@ test('the current month begins at the next day, which stays selected if too litt
   jest.useRealTimers();
 });
 
-test.each([
-  ['an empty list, which begins there', [], 0],
-  ['the list of another month, which scrolls there', sections.slice(0, 1), 1],
-])('the current month comes into %s', (_, days, scrolls) => {
-  const { scrollToLocation, rerender } = openList(undefined, '2028-02-20', days);
+test('each month that comes gets a new list, also after one that was emptied; only the first has it already', () => {
+  const { readList, rerender, scrollToLocation } = openList(undefined, '2028-02-20', []);
+  const keys = [sections, sections.slice(0, 1), sections, [], sections].map(days => {
+    rerender(days);
+    return readList().listKey;
+  });
+  expect(keys).toEqual([1, 1, 2, 2, 3]);
+  expect(scrollToLocation).not.toHaveBeenCalled();
+});
+
+test('the current month begins where the user was when it loads again, as after a deletion', async () => {
+  jest.useFakeTimers();
+  const { readList, rerender, scrollPast } = openList(undefined, '2028-02-20');
+  expect(readList().firstSection).toBe(4);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  scrollPast('February 10');
+  rerender([]);
+  scrollPast('');
   rerender(sections);
-  expect(scrollToLocation).toHaveBeenCalledTimes(scrolls);
+  expect(readList().firstSection).toBe(3);
+  jest.useRealTimers();
 });
 
 test.each([
@@ -126,7 +141,7 @@ test.each([
     jest.useFakeTimers();
     const selected = { selectedDate: new Date(2028, 1, day), updateSource: dayPress };
     const { onSelect, scrollToLocation, scrollPast, finishMeasuring } = openList(selected);
-    expect(scrollToLocation).toHaveBeenCalledWith({ sectionIndex, itemIndex: 0, animated: true });
+    expect(scrollToLocation).toHaveBeenCalledWith({ sectionIndex, itemIndex: 0 });
     act(() => jest.advanceTimersByTime(5000));
     scrollPast('February 3');
     expect(onSelect).not.toHaveBeenCalled();
