@@ -64,7 +64,7 @@ function openList(first = nothing, today = '2027-12-28', days = sections) {
         getPeriod('2028-02-20', 'month'),
         today,
       );
-      listRef.current = { scrollToLocation, scrollToOffset: jest.fn() };
+      listRef.current = { scrollToLocation };
       return { onActiveSectionChange, firstSection, listKey };
     },
     {

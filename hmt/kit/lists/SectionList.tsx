@@ -13,7 +13,6 @@ import {
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { ApiStatus } from '@/hmt/core/entities/status';
 import type { KeyExtractor } from './entryKey';
-import type { ListHandle } from './List';
 import { ListFrame, type ListOptions } from './ListFrame';
 import { type CellComponent, ListRow, TrackedListRow } from './ListRow';
 import { type ListMeta, usePlainMeta } from './listMeta';
@@ -27,7 +26,7 @@ import { useRowsInView } from './useRowsInView';
 import { getSeparator, SectionSpacer } from './variants';
 import { useVisibleRows } from './visibleRows';
 
-export interface SectionListHandle extends Pick<ListHandle, 'scrollToOffset'> {
+export interface SectionListHandle {
   /** Scrolls a row to the top, below its section's header. Resolves when the rows are measured, and the scroll has begun. */
   scrollToLocation(place: { sectionIndex: number; itemIndex: number; animated?: boolean }): Promise<void>;
 }
@@ -94,7 +93,6 @@ export const SectionList = typedMemo(function SectionList<Entry, CellProps exten
 
   const list = useRef<FlashListRef<SectionRow<Entry>>>(null);
   useImperativeHandle(listRef, () => ({
-    scrollToOffset: place => list.current?.scrollToOffset({ animated: true, ...place }),
     async scrollToLocation({ sectionIndex, itemIndex, animated = true }) {
       const header = headers[sectionIndex];
       if (header === undefined) return;
