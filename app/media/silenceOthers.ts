@@ -5,7 +5,8 @@ import { setIsSilenced, setIsVideoPlaying, stopVideo } from './video/videos';
 
 /**
  * Each player calls this before it starts or resumes, so that only one is heard. Audio and the in-tab video close each
- * other, since their mini players share a place. `containerId` names the video that starts, as the `container_video` slice does.
+ * other, since their mini players share a place. `containerId` names the video that starts, as the `container_video` slice
+ * does.
  */
 export const silenceOthers =
   (starting: 'audio' | 'inTabVideo' | 'otherVideo', containerId: string | null = null): Thunk<void> =>
