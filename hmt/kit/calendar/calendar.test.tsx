@@ -108,14 +108,19 @@ test('the current month begins at the next day, which stays selected if too litt
   jest.useRealTimers();
 });
 
-test('each month that comes gets a new list, also after one that was emptied; only the first has it already', () => {
+test('a list that was emptied gets a new one, which begins at today; that of another month scrolls there', () => {
   const { readList, rerender, scrollToLocation } = openList(undefined, '2028-02-20', []);
-  const keys = [sections, sections.slice(0, 1), sections, [], sections].map(days => {
+  const lists = [sections, [], sections, sections.slice(0, 1), sections].map(days => {
     rerender(days);
-    return readList().listKey;
+    return [readList().listKey, scrollToLocation.mock.calls.length];
   });
-  expect(keys).toEqual([1, 1, 2, 2, 3]);
-  expect(scrollToLocation).not.toHaveBeenCalled();
+  expect(lists).toEqual([
+    [1, 0],
+    [1, 0],
+    [2, 0],
+    [2, 0],
+    [2, 1],
+  ]);
 });
 
 test('the current month begins where the user was when it loads again, as after a deletion', async () => {
@@ -141,7 +146,7 @@ test.each([
     jest.useFakeTimers();
     const selected = { selectedDate: new Date(2028, 1, day), updateSource: dayPress };
     const { onSelect, scrollToLocation, scrollPast, finishMeasuring } = openList(selected);
-    expect(scrollToLocation).toHaveBeenCalledWith({ sectionIndex, itemIndex: 0 });
+    expect(scrollToLocation).toHaveBeenCalledWith({ sectionIndex, itemIndex: 0, animated: true });
     act(() => jest.advanceTimersByTime(5000));
     scrollPast('February 3');
     expect(onSelect).not.toHaveBeenCalled();

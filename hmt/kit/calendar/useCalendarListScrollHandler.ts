@@ -26,10 +26,15 @@ const findSection = (sections: readonly DaySection[], day: string): number =>
     sections.findLastIndex(({ id }) => id <= day),
   );
 
+const top = { sectionIndex: 0, itemIndex: 0 };
+
 interface List {
+  key: number;
+  hasRows: boolean;
   /** The one that it shows, unless that is still loading. */
   period?: string;
-  key: number;
+  /** Whether that has come into a new list, which begins at its first section by itself. */
+  isNew: boolean;
   /** Where it begins, or -1. */
   firstSection: number;
 }
@@ -46,14 +51,14 @@ export function useCalendarListScrollHandler(sections: readonly DaySection[], pe
   // While a month loads, the list can still be that of another one.
   const isLoaded = sections.some(({ id: day }) => isInPeriod(day, period));
   const loadedPeriod = isLoaded ? `${period.first}/${period.last}` : undefined;
-  /** FlashList begins at a certain row only once, so each period that comes gets a list of its own. */
-  const [list, setList] = useState<List>({ key: 0, firstSection: 0 });
-  if (loadedPeriod !== list.period) {
-    setList({
-      period: loadedPeriod,
-      key: list.key + Number(isLoaded),
-      firstSection: place ? findSection(sections, place) : findNextSection(sections, period, today),
-    });
+  const hasRows = sections.length > 0;
+  const [list, setList] = useState<List>({ key: 0, hasRows: false, isNew: false, firstSection: 0 });
+  if (loadedPeriod !== list.period || hasRows !== list.hasRows) {
+    // FlashList begins at a certain row only once, so a list that was emptied gets a new one with its next rows. Otherwise
+    // the list stays, since a new one for each month doubles the slowest frames' time.
+    const isNew = hasRows && !list.hasRows;
+    const firstSection = place ? findSection(sections, place) : findNextSection(sections, period, today);
+    setList({ key: list.key + Number(isNew), hasRows, period: loadedPeriod, isNew, firstSection });
   }
   const begin = useStableCallback(() => {
     const next = sections[list.firstSection];
@@ -61,6 +66,8 @@ export function useCalendarListScrollHandler(sections: readonly DaySection[], pe
     // Until the list gets there, it would select the day at its top.
     isScrolling.current = Boolean(next);
     if (next) setSelectedDate(place ?? next.id);
+    // It is still where the last month was left.
+    else if (!list.isNew) void listRef.current?.scrollToLocation({ ...top, animated: false });
   });
   useEffect(() => {
     if (loadedPeriod) begin();
@@ -69,9 +76,11 @@ export function useCalendarListScrollHandler(sections: readonly DaySection[], pe
   const scrollTo = useStableCallback(async (date: Date) => {
     if (!sections.length) return;
     isScrolling.current = true;
-    if (updateSource !== dayPress) return;
+    if (list.isNew && !updateSource) return;
     const sectionIndex = findSection(sections, formatISO8601Date(date));
-    await listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 0 });
+    // An animation would show all the days that are over, and can be cut short while the rows are still rendered.
+    const animated = updateSource === dayPress;
+    await listRef.current?.scrollToLocation({ sectionIndex, itemIndex: 0, animated });
   });
   useEffect(() => {
     if (!selectedDate || updateSource === listScroll) return undefined;
@@ -100,6 +109,6 @@ export function useCalendarListScrollHandler(sections: readonly DaySection[], pe
     const nearest = day < period.first ? period.first : period.last;
     setSelectedDate(isInPeriod(day, period) ? day : nearest, listScroll);
   });
-  // The first period comes into the list that was empty until then.
+  // The first rows come into the first list.
   return [onActiveSectionChange, listRef, Math.max(0, list.firstSection), Math.max(1, list.key)] as const;
 }
