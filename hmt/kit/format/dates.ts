@@ -28,6 +28,9 @@ export function toDateTime(value: Date | string, zone = 'local'): DateTime {
   return date.setLocale('en-US');
 }
 
+/** The clock time at the campus, behind which a service may write the campus's offset. */
+export const dropOffset = (time: string): string => time.slice(0, 'yyyy-MM-ddTHH:mm:ss'.length);
+
 /** Gives an invalid date for a text that can't be parsed. */
 export const parseISOString = (value: Date | string): Date =>
   typeof value === 'string' ? toDateTime(value).toJSDate() : value;

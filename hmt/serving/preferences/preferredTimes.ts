@@ -3,13 +3,13 @@
 import { useReducer } from 'react';
 import type { RequestError } from '@/hmt/core/api/types';
 import type { IndividualServingPositionTime } from '@/hmt/core/apiTypes/servingRecords';
-import { formatDate, formatISO8601Time, parseISOString } from '@/hmt/kit/format/dates';
+import { dropOffset, formatDate, formatISO8601Time, parseISOString } from '@/hmt/kit/format/dates';
 import { pluralize } from '@/lib/pluralize';
 
 export type PreferredTime = IndividualServingPositionTime;
 
-/** ISO 8601 has a "T" where they have a blank. A service may write the campus's offset behind them. */
-export const parsePreferredTime = (text: string): Date => parseISOString(text.slice(0, 19).replace(' ', 'T'));
+/** ISO 8601 has a "T" where they have a blank. */
+export const parsePreferredTime = (text: string): Date => parseISOString(dropOffset(text).replace(' ', 'T'));
 export const formatPreferredTime = (date: Date): string => formatDate(date, 'yyyy-MM-dd HH:mm:ss');
 
 /** From 0, Sunday, to 6. */

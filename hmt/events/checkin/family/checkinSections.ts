@@ -5,14 +5,11 @@ import {
   getIsFullOrRatioHold,
   isCheckinIndividualAssignment,
 } from '@/hmt/events/checkin/checkinIndividualEventModule';
-import { formatShortTime, isAllDayRange } from '@/hmt/kit/format/dates';
+import { dropOffset, formatShortTime, isAllDayRange } from '@/hmt/kit/format/dates';
 import { getSectionListSections } from '@/hmt/kit/lists/sections';
 
 /** Clock times at the campus, which this zone leaves as they are. The phone's own may skip an hour. */
 const CLOCK = 'utc';
-
-/** A service may write the campus's offset behind them. */
-const dropOffset = (time: string) => time.slice(0, 19);
 
 export const formatChoiceTime = (start: string): string => formatShortTime(dropOffset(start), CLOCK);
 
