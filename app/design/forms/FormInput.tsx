@@ -23,6 +23,7 @@ type PassedOn =
   | 'onKeyPress'
   | 'onSubmitEditing'
   | 'placeholder'
+  | 'textContentType'
   | 'value';
 
 export interface FormInputProps extends KeyboardProps, Pick<TextInputProps, PassedOn> {
