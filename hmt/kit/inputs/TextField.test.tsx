@@ -18,6 +18,7 @@ const inputStyle = () => StyleSheet.flatten(input().props.style);
 
 test.each([
   ['number-pad', '12 people', 12],
+  ['number-pad', '۱۲', 12],
   ['decimal-pad', '3.7', 3],
   ['numeric', 'none', ''],
   ['default', '12 people', '12 people'],
