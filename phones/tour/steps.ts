@@ -12,7 +12,15 @@ import {
   watchVideo,
 } from './media';
 import { acceptTurn, addLink, answerGroupMessage, checkIn, declineTurn } from './participation';
-import { changeProfilePicture, followLinks, readPush, saveContact, saveEvent, startByPush } from './services';
+import {
+  changeProfilePicture,
+  followLinks,
+  readPush,
+  reopenByPush,
+  saveContact,
+  saveEvent,
+  startByPush,
+} from './services';
 import type { Step } from './types';
 
 export const steps: Step[] = [
@@ -39,6 +47,7 @@ export const steps: Step[] = [
   declineTurn,
   addLink,
   readPush,
+  reopenByPush,
   startByPush,
   followLinks,
   restartOffline,
