@@ -15,6 +15,11 @@ export const refuseForeignHost =
     return c.json({ code: 'Forbidden', message: `Set HOST to reach this server as "${hostname}"` }, 403);
   };
 
+/** A browser lets any site open a WebSocket, which no route guards. */
+export const isOwnPage = (origin: string, host = ''): boolean =>
+  origin === `http://${host}` &&
+  (Boolean(process.env.HOST) || loopbackHosts.includes(host.replace(/:\d+$/, '')));
+
 /** Guards the panel's routes only: a form in a web view posts to the other services with the origin "null". */
 export const refuseForeignWrites: MiddlewareHandler = async (c, next) => {
   const origin = c.req.header('origin');
