@@ -32,11 +32,14 @@ const onSave = jest.fn();
 const onFailure = jest.fn();
 const sent: ApiRequestConfig[] = [];
 const failures = new Set<string | undefined>();
+/** Those that are answered with the event's id alone. */
+const shortened = new Set<string | undefined>();
 let error = new Error();
 
 async function performRequest(request: ApiRequestConfig): Promise<ApiResult<never>> {
   sent.push(request);
   await null;
+  if (shortened.has(request.method)) return { data: { id: walk.id } as never };
   return failures.has(request.method)
     ? { data: {} as never, error: error as never }
     : { data: { ...walk } as never };
@@ -79,6 +82,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   sent.length = 0;
   failures.clear();
+  shortened.clear();
 });
 
 const may = (day: number, time: string) => `2027-05-${String(day).padStart(2, '0')}T${time}:00.000`;
@@ -134,6 +138,14 @@ test('saves once, and tells when only the banner could not be removed', async ()
     true,
     expect.objectContaining({ name: 'modified', photo: 'deleted' }),
   );
+});
+
+test('the saved event has its date, also if the change of its banner is answered with the id alone', async () => {
+  await open();
+  await change({ photo: null });
+  shortened.add('delete');
+  await act(() => form.submitForm());
+  expect(onSave).toHaveBeenCalledWith(walk, true, expect.anything());
 });
 
 const refuse = (status: number) => new RequestError('', { status, errors: [{ type: '', message: 'No.' }] });
