@@ -1,5 +1,5 @@
 // A message that asks a question: connects its poll to the store, and keeps the results fresh.
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/app/core/store/hooks';
@@ -59,14 +59,11 @@ function useResultsTimer(messageUuid: string, hasResults: boolean) {
   // The screen stays mounted behind other tabs and in the background.
   const isFocused = useIsScreenFocused();
   const isAppActive = useIsAppActive();
-  const isEnabled = hasResults && isFocused && isAppActive;
-  useEffect(() => {
-    if (isEnabled) void new PollService().requestUpdatedQuestion(messageUuid, dispatch);
-  }, [dispatch, isEnabled, messageUuid]);
   useInterval(
     () => new PollService().requestUpdatedQuestion(messageUuid, dispatch),
     refreshInterval,
-    isEnabled,
+    hasResults && isFocused && isAppActive,
+    { isImmediate: true },
   );
 }
 
