@@ -51,7 +51,8 @@ export async function createDriver(options: Omit<Options, 'restart'>): Promise<D
   let phone: RunningPhone;
   async function start(): Promise<void> {
     phone?.stop();
-    phone = await startPhone({ ...options, restart: () => void start().catch(options.fail) });
+    const isOnline = phone?.network.isOnline;
+    phone = await startPhone({ ...options, isOnline, restart: () => void start().catch(options.fail) });
   }
   await start();
 

@@ -58,7 +58,7 @@ export async function startPhone({
   };
   const runtime = createRuntime(handleError, observer);
   const { global } = runtime;
-  const callable = installGlobals(runtime, {
+  const { call, holdTimers } = installGlobals(runtime, {
     handleError,
     log(text, level) {
       if (level > warningLevel || /is not a function|undefined is not/.test(text)) fail(new Error(text));
@@ -74,10 +74,11 @@ export async function startPhone({
     fail,
     runtime,
     classes: createExpoClasses(runtime),
-    network: createNetwork(settings.server),
+    network: createNetwork(settings),
     controls: {} as Controls,
     views: createViews({ os, runtime, layout, screen, observer }),
-    emit: (event, payload) => callable.call('RCTDeviceEventEmitter', 'emit', event, payload),
+    holdTimers,
+    emit: (event, payload) => call('RCTDeviceEventEmitter', 'emit', event, payload),
     emitExpo(source, event, ...payload) {
       const emitter: ExpoObject = typeof source === 'string' ? global.expo.modules[source] : source;
       runtime.schedule(() => emitter.emit(event, ...payload.map(runtime.toScript)));

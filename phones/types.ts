@@ -138,6 +138,8 @@ export interface Settings {
   folder: string;
   /** The address of the demo server, which the bundle knows by its default one. */
   server: string;
+  /** False when the phone has no connection as the app starts. */
+  isOnline?: boolean;
   /** With one, the phone's clock only moves while somebody lets time pass, so that the load of the machine changes nothing. */
   observer?: Observer;
 }
@@ -160,6 +162,8 @@ export interface Phone extends Settings {
   readonly classes: ExpoClasses;
   readonly network: Network;
   readonly controls: Controls;
+  /** While they are held, JavaScript's timers don't run. Those that were due run afterwards. */
+  holdTimers(isHeld: boolean): void;
   /** Sends one of React Native's device events. */
   emit(event: string, payload: unknown): void;
   /** Sends an event of an Expo module, or of an object such as a player. */
@@ -176,6 +180,8 @@ export interface Network {
   isOnline: boolean;
   /** How many requests wait for an answer. */
   readonly pending: number;
+  /** Lets all new requests wait until the returned function is called. */
+  hold(): () => void;
   /** Fails while the phone is offline. */
   fetch(url: string, options?: RequestInit): Promise<Response>;
 }

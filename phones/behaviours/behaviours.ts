@@ -7,6 +7,15 @@ export interface Behaviour {
 }
 
 export const behaviours: Behaviour[] = [
+  // JavaScript
+  {
+    rule: 'Android runs no timers of JavaScript in the background, unless a headless task is under way, which no installed package starts. Those that were due run on the return. An iPhone runs them for as long as iOS lets the app run.',
+    files: {
+      'react-native/ReactAndroid/src/main/java/com/facebook/react/modules/core/JavaTimerManager.kt':
+        '675ede14189d424d',
+    },
+  },
+
   // Files
   {
     rule: "Without a connection, an iPhone's download waits for one, unless its session is a foreground one.",

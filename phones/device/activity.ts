@@ -18,6 +18,8 @@ export function watchActivity(phone: Phone, react: (isActive: boolean) => void):
 
 export const activity: Subject = phone => {
   const change = (isActive: boolean) => {
+    // The same for setTimeout, setInterval and requestAnimationFrame: `JavaTimerManager.kt`.
+    if (phone.os === 'android') phone.holdTimers(!isActive);
     for (const react of watchers.get(phone) ?? []) react(isActive);
     phone.emit('appStateDidChange', { app_state: isActive ? 'active' : 'background' });
   };

@@ -1,22 +1,23 @@
 // Installs what React Native's native side defines in the JavaScript engine: `ReactInstance.cpp`,
 // `TimerManager.cpp` and `RuntimeSchedulerBinding.cpp`.
-import type { Any, AnyFunction, Cancel, Runtime } from '@/phones/types';
+import type { Any, AnyFunction, Cancel, Phone, Runtime } from '@/phones/types';
 
 interface Reports {
   log(text: string, level: number): void;
   handleError(error: unknown): void;
 }
 
-export interface CallableModules {
+export interface NativeAccess {
   /** Calls a function that JavaScript has registered for native code. */
   call(module: string, name: string, ...values: unknown[]): void;
+  holdTimers: Phone['holdTimers'];
 }
 
-export function installGlobals(runtime: Runtime, { log, handleError }: Reports): CallableModules {
+export function installGlobals(runtime: Runtime, { log, handleError }: Reports): NativeAccess {
   const { global } = runtime;
   global.global = global;
   installEngine(runtime);
-  installTimers(runtime);
+  const holdTimers = installTimers(runtime);
   installScheduler(runtime);
 
   const modules = new Map<string, () => Record<string, AnyFunction>>();
@@ -37,6 +38,7 @@ export function installGlobals(runtime: Runtime, { log, handleError }: Reports):
   });
 
   return {
+    holdTimers,
     call(name, call, ...values) {
       runtime.schedule(() => {
         const load = modules.get(name);
@@ -75,22 +77,28 @@ function installEngine({ global, evaluate, getDate }: Runtime): void {
   };
 }
 
-function installTimers({ global, schedule, now }: Runtime): void {
+function installTimers({ global, schedule, now }: Runtime): Phone['holdTimers'] {
   const timers = new Map<number, Cancel>();
+  /** Those that have become due while they are held, in their order. */
+  const overdue = new Map<number, () => void>();
+  let isHeld = false;
   let lastId = 0;
+  const startTimer = (id: number, run: () => void, milliseconds?: number) => {
+    const end = schedule(() => (isHeld ? overdue.set(id, run) : run()), milliseconds);
+    timers.set(id, end);
+  };
   const cancel = (id: number) => {
     timers.get(id)?.();
     timers.delete(id);
+    overdue.delete(id);
   };
   const start = (run: AnyFunction, milliseconds: Any, values: unknown[]) => {
     const id = ++lastId;
-    timers.set(
-      id,
-      schedule(() => {
-        timers.delete(id);
-        run(...values);
-      }, Number(milliseconds) || 0),
-    );
+    const runOnce = () => {
+      timers.delete(id);
+      run(...values);
+    };
+    startTimer(id, runOnce, Number(milliseconds) || 0);
     return id;
   };
   const repeat = (run: AnyFunction, milliseconds: Any, values: unknown[], id = ++lastId) => {
@@ -98,7 +106,7 @@ function installTimers({ global, schedule, now }: Runtime): void {
       repeat(run, milliseconds, values, id);
       run(...values);
     };
-    timers.set(id, schedule(again, Number(milliseconds) || 0));
+    startTimer(id, again, Number(milliseconds) || 0);
     return id;
   };
   const frame = 1000 / 60;
@@ -112,6 +120,12 @@ function installTimers({ global, schedule, now }: Runtime): void {
     clearInterval: cancel,
     cancelAnimationFrame: cancel,
   });
+  return isNowHeld => {
+    isHeld = isNowHeld;
+    if (isHeld) return;
+    for (const [id, run] of overdue) startTimer(id, run);
+    overdue.clear();
+  };
 }
 
 interface Task {

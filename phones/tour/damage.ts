@@ -41,6 +41,3 @@ export async function repairDatabases(tour: Tour): Promise<void> {
   await tour.tap('OK');
   await tour.tap('Back');
 }
-
-/** The app reports a repair, which is no fault of a step. */
-export const isRepair = (fault: unknown) => /The database \S+ was damaged/.test(String(fault));

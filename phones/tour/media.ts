@@ -46,18 +46,24 @@ export async function listenWithLockScreen(tour: Tour): Promise<void> {
 }
 
 export async function downloadTalk(tour: Tour): Promise<void> {
-  const { phone, tap, see, gone, offline } = tour;
+  const { phone, tap, see, gone, offline, background, settle, restart } = tour;
   await openTalk(tour, series, talk);
   await tap('Listen');
+  // The download ends in the background, where the system then ends the app.
+  const finish = phone.network.hold();
   await tap('Download');
+  await background();
+  finish();
   await see('Downloaded');
-  await tap('Minimize player');
-  await tap('Close player');
+  await settle();
+  await restart();
 
+  await openTalk(tour, series, talk);
   await offline(true);
   await tap('Listen');
+  await see('Downloaded');
   await see('Pause');
-  assert.equal(phone.controls.readLockScreen()?.isPlaying, true);
+  assert.equal(tour.phone.controls.readLockScreen()?.isPlaying, true);
   await offline(false);
   await tap('Minimize player');
   await tap('Close player');
