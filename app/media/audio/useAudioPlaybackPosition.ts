@@ -31,7 +31,8 @@ export function useAudioPlaybackPosition({ setPosition, canUpdate, status }: Opt
     const seconds = await Audio.currentTime();
     if (!isStopped()) update(seconds);
   }
-  // An iPhone would render the players all through a talk that is heard with its screen off. The return shows the time at once.
+  // An iPhone would render the players all through a talk that is heard with its screen off. The return shows the time at
+  // once.
   useInterval(poll, pollInterval, isActive && isAppActive && !isCasting, { isImmediate: true });
 
   const castPosition = useAppSelector(state => (isActive && isCasting ? getGoogleCastPosition(state) : null));
