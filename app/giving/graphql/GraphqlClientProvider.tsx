@@ -13,7 +13,7 @@ import { shouldShowMyGiving, shouldShowMyList } from '@/app/tenant/entitlements'
 import { getOrgKeyFromActiveTenant } from '@/app/tenant/tenant';
 import { appState } from '@/platform/appState';
 import { runtime } from '@/platform/runtime';
-import { type Client, clientFactory, setClient, useClient } from './client';
+import { type Client, clientFactory, removeClient, setClient, useClient } from './client';
 import { forgetUser } from './forgetUser';
 import { getTrackedMutationsByDate, trackedMutationAdd, trackedMutationRemove } from './trackedMutations';
 
@@ -111,7 +111,7 @@ function ChurchClient({ applicationUuid, whenForgotten }: ChurchClientProps) {
     return () => {
       isReplaced = true;
       client?.end();
-      setClient(undefined);
+      removeClient(client);
     };
   }, [store, createGraphqlClient, applicationUuid, whenForgotten]);
 

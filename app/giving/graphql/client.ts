@@ -29,6 +29,11 @@ export function setClient(client: Client | undefined): void {
   waiting.clear();
 }
 
+/** Android may open a new screen of the app before the one that closes is gone: then the new one's client stays. */
+export function removeClient(client: Client | undefined): void {
+  if (client === current) setClient(undefined);
+}
+
 const readClient = () => current;
 
 /** Undefined until there is a client. Inside `WithClient` use Apollo's own hooks. */
