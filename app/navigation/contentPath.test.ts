@@ -73,6 +73,46 @@ test('a cycle in the tree ends', async () => {
   expect(await way(listId('Series'))).toEqual(['Part one', 'Talks', 'Series']);
 });
 
+test('lists that are in each other are reached from a tab, on the way that the user went', async () => {
+  start({
+    change: ({ container_children }) => {
+      const link = container_children.find(({ child }) => child === listId('Part one'))!;
+      container_children.unshift({ ...link, child: listId('Series'), parent: listId('Part one') });
+      container_children.push(
+        { ...link, parent: listId('Talks') },
+        { ...link, type: 'item', child: itemId('Seeds'), parent: listId('Series') },
+      );
+    },
+  });
+  expect(await way(listId('Series'))).toEqual(['Talks', 'Part one', 'Series']);
+  const through = ['Talks', 'Part one', 'Series'];
+  const own = await buildContentPath({ uuid: itemId('Seeds'), through: through.map(listId) });
+  expect(own.map(({ name }) => name)).toEqual([...through, 'Seeds']);
+});
+
+test('where two lists share each of forty levels, the way is found at once', async () => {
+  start({
+    change: ({ containers, container_children }) => {
+      const list = containers.find(({ uuid }) => uuid === listId('Part one'))!;
+      const link = container_children.find(({ child }) => child === listId('Part one'))!;
+      const add = (child: string, parent: string) => container_children.push({ ...link, child, parent });
+      for (let level = 0; level < 40; level++) {
+        for (const side of ['left', 'right']) {
+          const name = `${side} ${level}`;
+          containers.push({ ...list, uuid: name, name });
+          for (const above of level ? ['left', 'right'] : []) add(name, `${above} ${level - 1}`);
+          if (!level) add(name, listId('Talks'));
+        }
+      }
+    },
+  });
+  const path = await buildContentPath({ uuid: 'left 39', through: ['right 7', 'right 20'] });
+  const sides = path.slice(1).map(({ name }) => name);
+  expect(sides).toEqual(
+    Array.from({ length: 40 }, (_, level) => `${[7, 20].includes(level) ? 'right' : 'left'} ${level}`),
+  );
+});
+
 test('content that can not be read is no empty way', async () => {
   start({ without: ['container_children'] });
   await expect(way(itemId('Seeds'))).rejects.toThrow();

@@ -25,21 +25,28 @@ export async function buildContentPath({
   if (!uuid) return containers;
   const dao = new ContainerChildrenDao();
   const links = readOrThrow(await dao.getParents(uuid, campus));
-  const wanted = (ways: ContainerParent[][]) => {
-    const passed = (way: ContainerParent[]) => way.filter(link => through.includes(link.uuid)).length;
-    return ways.reduce((best, way) => (passed(way) > passed(best) ? way : best), ways[0] ?? []);
-  };
-  /** `below` is what has been walked so far, so that a cycle in the tree ends. */
-  const wayTo = (node: string, below: ContainerParent[]): ContainerParent[] => {
+  /** Counts the containers of `through`. A way that begins in a cycle is taken only if there is no other. */
+  const rate = (way: ContainerParent[]) =>
+    links.some(link => link.uuid === way[0]?.parent)
+      ? -1
+      : way.filter(link => through.includes(link.uuid)).length;
+  const ways = new Map<string, ContainerParent[]>();
+  /** Visits each container once. In a cycle, what leads back to a container that is being visited counts as the top. */
+  const wayTo = (node: string): ContainerParent[] => {
+    const known = ways.get(node);
+    if (known) return known;
+    ways.set(node, []);
     const entries = links.filter(
-      link =>
-        link.uuid === node &&
-        !below.some(passed => passed.uuid === node) &&
-        (below.length > 0 || !parent || link.parent === parent),
+      link => link.uuid === node && (node !== uuid || !parent || link.parent === parent),
     );
-    return entries.length > 0 ? wanted(entries.map(link => wayTo(link.parent, [link, ...below]))) : below;
+    // The way through the wanted containers is visited first, from the target up, so that no cycle is cut there.
+    for (const open of [...through].reverse()) if (entries.some(link => link.parent === open)) wayTo(open);
+    const found = entries.map(link => [...wayTo(link.parent), link]);
+    const best = found.reduce((one, other) => (rate(other) > rate(one) ? other : one), found[0] ?? []);
+    ways.set(node, best);
+    return best;
   };
-  const way = wayTo(uuid, []);
+  const way = wayTo(uuid);
   const rows = await Promise.all(way.map(link => dao.getChild(link.parent, link.uuid, campus)));
   return [...rows.flatMap(readOrThrow), ...containers];
 }
