@@ -111,7 +111,10 @@ export class ContainerChildrenDao extends PlatformDao {
 
   /** A list with the first link that leads to the child, or an empty one. */
   async getParent(child: string) {
-    const result = await this.executeSQL('SELECT * FROM container_children WHERE child = ? LIMIT 1', [child]);
+    const result = await this.executeSQL(
+      'SELECT parent, child, type, position FROM container_children WHERE child = ? LIMIT 1',
+      [child],
+    );
     return readableRows<ContainerLink>('container_children', result, 'child');
   }
 
