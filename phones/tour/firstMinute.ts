@@ -36,7 +36,8 @@ export async function signIn({ see, tap, type, server }: Tour): Promise<void> {
   await tap('SEND CODE');
   await see('Enter your security code');
   const [{ text }] = await (await fetch(`${server}/recorder/texts`)).json();
-  await type(/\d{6}/.exec(text)![0]);
+  // As it is pasted from some text messages.
+  await type(/\d{6}/.exec(text)![0].replace(/^.../, '$& '));
   await tap('NEXT');
   await see('New: Dark Mode');
   await tap('Dismiss');

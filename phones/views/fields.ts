@@ -81,8 +81,8 @@ export function createFields({ os, find, send, changeKeyboard }: Options) {
     type(node, text) {
       focus(node);
       const content = contentOf(node);
-      content.text = text;
-      send(node, 'topChange', { text, eventCount: ++content.changes });
+      content.text = text.slice(0, node.props.maxLength);
+      send(node, 'topChange', { text: content.text, eventCount: ++content.changes });
     },
     submit(node) {
       const { multiline, submitBehavior = multiline ? 'newline' : 'blurAndSubmit' } = node.props;

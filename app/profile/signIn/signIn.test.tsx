@@ -85,6 +85,8 @@ const press = (label: string) => go(() => fireEvent.press(screen.getByRole('butt
 const write = (label: string, text: string) =>
   go(() => fireEvent.changeText(screen.getByLabelText(label), text));
 
+const getWrongCode = () => (getLastCode(phone) === '000000' ? '111111' : '000000');
+
 const getRoute = () => navigationService.getCurrentRoute()?.name;
 
 const sendCodeTo = async (number: string) => {
@@ -101,7 +103,7 @@ test('the status bar can be read over the white header, and then over the church
 test('a wrong code is told, the right one leads back to the church', async () => {
   await sendCodeTo('202 555 0101');
   const code = getLastCode(phone);
-  await write('security code', code === '000000' ? '111111' : '000000');
+  await write('security code', getWrongCode());
   await press('NEXT');
   expect(screen.getByText("Sorry, that code doesn't match. Try again?")).toBeTruthy();
   await write('security code', code);
@@ -119,7 +121,7 @@ test('number and code may be typed in the digits of an Arabic keyboard', async (
 
 test('going back for another number keeps the typed one and forgets the wrong code', async () => {
   await sendCodeTo('202 555 0101');
-  await write('security code', 'wrong!');
+  await write('security code', getWrongCode());
   await press('NEXT');
   await press('Change mobile number');
   await go(() => {});
