@@ -20,15 +20,22 @@ export type NavigationTree = NavigationContainerRef<ParamListBase>;
 
 let tree: NavigationTree | null = null;
 let readyKey: string | undefined;
-let waiting: { getKey(): string; resolve(): void }[] = [];
+/** The key of the last screen with the focus that the store has heard of. */
+let storedScreen: string | undefined;
+let waiting: { isMet(): boolean; resolve(): void }[] = [];
 
-/** Those who wait for a tree that isn't wanted any more go on waiting: the one after it will come. */
 function wakeWaiting() {
-  const isReady = ({ getKey }: { getKey(): string }) => tree?.isReady() && getKey() === readyKey;
-  const woken = waiting.filter(isReady);
+  const woken = waiting.filter(({ isMet }) => isMet());
   waiting = waiting.filter(waiter => !woken.includes(waiter));
   for (const { resolve } of woken) resolve();
 }
+
+/** At once if it is already met. */
+const waitUntil = (isMet: () => boolean) =>
+  new Promise<void>(resolve => {
+    waiting.push({ isMet, resolve });
+    wakeWaiting();
+  });
 
 const covers = new Set<() => void>();
 
@@ -37,6 +44,8 @@ const dispatch = (action: NavigationAction) => {
 };
 
 const getCurrentRoute = () => tree?.getCurrentRoute();
+
+const isPlaceStored = () => !storedScreen || !tree?.isReady() || storedScreen === getCurrentRoute()?.key;
 
 /** The stack with the tabs and all that lies over them. */
 const getRootScreens = () => tree?.getRootState()?.routes[0]?.state;
@@ -64,13 +73,21 @@ export const navigationService = {
     readyKey = key;
     wakeWaiting();
   },
-  /** Resolves when the tree that `getKey` asks for is mounted, at once if it already is. */
-  whenTreeReady(getKey: () => string): Promise<void> {
-    return new Promise(resolve => {
-      waiting.push({ getKey, resolve });
-      wakeWaiting();
-    });
+  /**
+   * Resolves when the tree that `getKey` asks for is mounted. If that one isn't wanted any more, the one after it will
+   * come.
+   */
+  whenTreeReady: (getKey: () => string) => waitUntil(() => Boolean(tree?.isReady()) && getKey() === readyKey),
+
+  /** The screen's tab and content are in the store, which hears of them only after the transition. */
+  reportPlaceStored(screen: string): void {
+    // That of a tree which is gone says nothing of the next one.
+    if (tree?.getRootState()?.routes.some(route => hasRoute(route, screen))) storedScreen = screen;
+    wakeWaiting();
   },
+  /** Whether the store knows where the user is. */
+  isPlaceStored,
+  whenPlaceStored: () => waitUntil(isPlaceStored),
 
   dispatch,
   navigate: (...[name, params]: RouteArgs) => dispatch(CommonActions.navigate(name, params)),

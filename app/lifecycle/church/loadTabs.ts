@@ -14,9 +14,11 @@ import { error, init, request } from '@/app/navigation/roots';
 import { makeNavigationRoutes } from '@/app/navigation/tabs';
 import { CardsDao } from '@/app/storage/content/CardsDao';
 import { ContainerChildrenDao } from '@/app/storage/content/ContainerChildrenDao';
+import type { ContainerChild } from '@/app/storage/content/rows';
 import { getSelectedCampusUuid } from '@/app/tenant/campus';
 import { getActiveTenantUuid } from '@/app/tenant/tenant';
 import { latestOnly } from '@/lib/async/latestOnly';
+import { isPressing, whenPressEnds } from '@/platform/ui/touch/currentPress';
 
 const beginRun = latestOnly();
 
@@ -52,14 +54,12 @@ export const initRoots =
       // Otherwise the tabs' icons would pop in after the tabs.
       const routes = makeNavigationRoutes(roots, cards, getSettings(getState()));
       await preloadIcons(routes.map(({ container }) => container.icon ?? ''));
-      const tab = isPlaceKept ? getActiveTabRoute(getState()) : '';
-      const deepRoute = isPlaceKept ? getActiveTabDeepRoute(getState()) : '';
-      const path = await findWayBack(tab, deepRoute, campus);
+      const place = isPlaceKept ? await dispatch(findPlace(campus)) : nowhere;
       if (!isWanted()) return;
       if (hasCampusChanged()) return dispatch(initRoots(choice));
 
       choice?.make();
-      dispatch(init(roots, cards, getSettings(getState()), tab, deepRoute, path));
+      dispatch(init(roots, cards, getSettings(getState()), ...place));
       dispatch(updateCards(convertArrayCardToObject(cards)));
       dispatch(audioContentDatabaseReloaded());
       void dispatch(addVimeoThumbnails(cards));
@@ -69,6 +69,28 @@ export const initRoots =
       choice?.make();
       dispatch(error(failure));
     }
+  };
+
+/** The selected tab, what is open in it, and the way there. */
+type Place = [tab: string, deepRoute: string, path: ContainerChild[]];
+
+const nowhere: Place = ['', '', []];
+
+/** Waits for a press and its transition: new tabs would end the press, and return the user to the screen before. */
+const findPlace =
+  (campus: string): Thunk<Promise<Place>> =>
+  async (dispatch, getState) => {
+    await whenPressEnds();
+    await navigationService.whenPlaceStored();
+    const tab = getActiveTabRoute(getState());
+    const deepRoute = getActiveTabDeepRoute(getState());
+    const path = await findWayBack(tab, deepRoute, campus);
+    const isThere =
+      !isPressing() &&
+      navigationService.isPlaceStored() &&
+      tab === getActiveTabRoute(getState()) &&
+      deepRoute === getActiveTabDeepRoute(getState());
+    return isThere ? [tab, deepRoute, path] : dispatch(findPlace(campus));
   };
 
 /** An entry can be reached in several ways, and searches and filters leap over containers: the user's own way counts. */

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { initRoots } from '@/app/lifecycle/church/loadTabs';
+import { settled } from '@/app/lists/settled.fake';
 import type { ContainerProps } from '@/app/navigation/containerProps';
 import {
   getActiveTabDeepRoute,
@@ -66,6 +68,79 @@ test('new tabs leave the user three screens deep, and nothing is rendered that i
 
   await act(async () => back.press());
   expect(isShown('Series')).toBe(true);
+});
+
+/** Lasts until it is ended. */
+function wait() {
+  let end = () => {};
+  const lasting = new Promise<void>(resolve => {
+    end = resolve;
+  });
+  return { lasting, end };
+}
+
+test.each([
+  ['before new tabs are read', undefined, false],
+  ['while they are read', 'getRoots', false],
+  ['while the way back is read', 'getParents', false],
+  ['while it is read slowly', 'getParents', true],
+] as const)('who opens a list %s is in it afterwards', async (_, read, isSlow) => {
+  const app = openApp(pages);
+  await app.loadTabs();
+  const [reading, transition] = [wait(), wait()];
+  const open = async () => {
+    jest.spyOn(runtime, 'afterInteractions').mockReturnValueOnce(transition.lasting);
+    await press('This is Talks');
+  };
+  if (read) {
+    const dao = ContainerChildrenDao.prototype as unknown as Record<
+      string,
+      (...args: never[]) => Promise<never>
+    >;
+    const rows = dao[read]!;
+    jest.spyOn(dao, read).mockImplementationOnce(async function (this: unknown, ...args) {
+      await reading.lasting;
+      return rows.apply(this, args);
+    });
+  } else await open();
+  const former = getTreeKey(app.getState());
+  void app.dispatch(initRoots());
+  await settled();
+  if (read) await open();
+  for (const { end } of isSlow ? [transition, reading] : [reading, transition]) {
+    end();
+    await settled();
+  }
+  expect(getTreeKey(app.getState())).not.toBe(former);
+  expect(isShown('Series')).toBe(true);
+  await act(async () => back.press());
+  expect(isShown('Talks')).toBe(true);
+});
+
+test('new tabs wait for the end of a press, which opens its list', async () => {
+  const app = openApp(pages);
+  await app.loadTabs();
+  const former = getTreeKey(app.getState());
+  const row = screen.getByText('This is Talks');
+  fireEvent(row, 'touchStart');
+  void app.dispatch(initRoots());
+  await settled();
+  expect(getTreeKey(app.getState())).toBe(former);
+  fireEvent(row, 'touchEnd');
+  await press('This is Talks');
+  await waitFor(() => expect(getTreeKey(app.getState())).not.toBe(former));
+  expect(isShown('Series')).toBe(true);
+});
+
+test('whose open list is gone from the new content is at the top of its tab', async () => {
+  const app = openApp(pages);
+  await app.loadTabs();
+  await press('This is Talks');
+  await press('This is Series');
+  publish([about, { ...talks, has: talks.has.slice(1) }]);
+  await app.loadTabs();
+  expect(isShown('Talks')).toBe(true);
+  expect(navigationService.canGoBack()).toBe(false);
 });
 
 test('who came to an entry of several lists through one of them is in that one again', async () => {

@@ -19,6 +19,7 @@ import { getHaveRootsFailed } from '@/app/navigation/roots';
 import { getConsolidatedRequiresOnboarding, getTenantIsFetchingOrTimedOut } from '@/app/tenant/tenant';
 import { OverlayHost } from '@/platform/ui/overlay';
 import { SafeAreaSource } from '@/platform/ui/safeArea';
+import { pressListeners } from '@/platform/ui/touch/currentPress';
 import { secondTouchFilter } from '@/platform/ui/touch/secondTouch';
 import { lazyFallbacks } from './lazyFallbacks';
 import { useDeepLinks } from './links/useDeepLinks';
@@ -42,7 +43,7 @@ export function AppNavigationContainer() {
           <SafeAreaSource>
             <BottomInsetProvider>
               <Drawer>
-                <View {...secondTouchFilter} style={flexStyles.flex1}>
+                <View {...secondTouchFilter} {...pressListeners} style={flexStyles.flex1}>
                   {featureFlags.DARK_MODE() && <AppStatusBar />}
                   <TabHeightProvider>
                     <Screens />

@@ -13,6 +13,7 @@ import {
   getActiveTabRoute,
   getNavigationRoutes,
 } from '@/app/navigation/navigation';
+import { navigationService } from '@/app/navigation/navigationService';
 import { getRoutePath, type StateRoute } from '@/app/navigation/routePath';
 import type { ContentTarget, NavigationRoute } from '@/app/navigation/tabs';
 import { navigationAnalytics } from '@/app/services/analytics/navigationAnalytics';
@@ -65,6 +66,7 @@ export function createRouteFollower(): Follow {
         dispatch(applyDatabase());
       }
     }
+    navigationService.reportPlaceStored(leaf.key);
     navigationAnalytics.sendGenericNavigationEvent(leaf);
   };
 }
