@@ -60,11 +60,12 @@ export function createRouteFollower(): Follow {
         dispatch(storeTab(tab));
         reportTab(tab);
       }
-      if (getNavigationRoutes(getState()).some(({ key }) => key === leaf.name)) {
-        dispatch(storeContent(leaf.params?.container));
-        // New content waits for such a moment, so that it never changes what the user is reading.
-        dispatch(applyDatabase());
-      }
+      // Some content has screens of its own, such as that of the groups.
+      const tabs = getNavigationRoutes(getState());
+      const content = path.findLast(({ name }) => tabs.some(({ key }) => key === name)) as Leaf | undefined;
+      dispatch(storeContent(content?.params?.container));
+      // New content waits for such a moment, so that it never changes what the user is reading.
+      if (content === leaf) dispatch(applyDatabase());
     }
     navigationService.reportPlaceStored(leaf.key);
     navigationAnalytics.sendGenericNavigationEvent(leaf);
