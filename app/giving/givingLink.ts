@@ -79,8 +79,9 @@ function* addContext({ giving_link, itemId, containerId, clickOrigin }: GivingLi
 
 function* navigateToGivingLinkSaga(payload: GivingLink): SagaGenerator<Opened> {
   const { giving_link, redirect_tab, source } = payload;
+  const screen = navigationService.getCurrentRoute()?.key;
   if (!(yield* select(getNoExternalLinks))) yield* call(openLink, yield* addContext(payload));
-  if (redirect_tab) navigationService.returnToTab(yield* select(getActiveTabRoute));
+  if (redirect_tab) navigationService.returnToTab(yield* select(getActiveTabRoute), screen);
   return { source, event: 'giving_link.click', givingLink: giving_link };
 }
 

@@ -134,8 +134,12 @@ export const navigationService = {
     dispatch((skipTransition ? openContainerAtOnce : openContainer)(routeName, container));
   },
 
-  /** From a screen that only leads out of the app, back to where the user found it: if it is a tab, to the given one. */
-  returnToTab(tab: string): void {
+  /**
+   * From a screen that only leads out of the app, back to where the user found it: if it is a tab, to the given one. New
+   * tabs have come without that screen.
+   */
+  returnToTab(tab: string, screen: string | undefined): void {
+    if (!navigationService.findTabOfRoute(screen)) return;
     // Whoever is quick has opened it in a tab that the store hasn't heard of yet.
     const isPushed = getTabScreens(getCurrentRoute()?.name ?? '').length > 1;
     dispatch(isPushed ? CommonActions.goBack() : TabActions.jumpTo(tab));

@@ -16,6 +16,7 @@ import { getPullToRefreshError, setPullToRefreshError } from '@/app/tenant/conte
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeAnalytics } from '@/platform/analytics/index.fake';
 import { back } from '@/platform/back/index.fake';
+import { links } from '@/platform/links';
 import { fakeLinks } from '@/platform/links/index.fake';
 import { runtime } from '@/platform/runtime';
 import { Text } from '@/platform/ui/text';
@@ -233,6 +234,28 @@ test('whoever opens a page elsewhere stays where the press was', async () => {
   await selectTab('Give');
   await waitFor(() => expect(fakeAlert.shown.at(-1)?.message).toBe('Cannot Open Link'));
   await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks')));
+});
+
+test.each([
+  ['a row', 'This is Series'],
+  ['a tab', 'Tides'],
+])('who opens a page elsewhere by %s is in the same list afterwards, also with new tabs', async (_, name) => {
+  const tides = page('Tides today', { website: { Tides: 'https://tides.example' }, top: 'whole web page' });
+  publish([
+    list('Talks', {}, [list('Series', {}, [list('Part one', {}, [tides]), about]), about]),
+    list('Tides', {}, [tides]),
+  ]);
+  const app = openApp(pages);
+  await app.loadTabs();
+  await press('This is Talks');
+  const opening = wait();
+  const open = jest.spyOn(links, 'open').mockReturnValueOnce(opening.lasting);
+  await press(name);
+  await waitFor(() => expect(open).toHaveBeenCalled());
+  await app.loadTabs();
+  opening.end();
+  await settled();
+  expect(isShown('Series')).toBe(true);
 });
 
 test('a give entry inside a list opens the giving page, from its row and from a link', async () => {

@@ -15,8 +15,9 @@ const externalLinkRoutine = createRoutine<LinkBehind, Opened>('website/NAVIGATE_
 export const navigateToExternalLink = externalLinkRoutine.trigger;
 
 function* navigateToExternalLinkSaga({ link, uuid }: LinkBehind): SagaGenerator<Opened> {
+  const screen = navigationService.getCurrentRoute()?.key;
   if (!(yield* select(getNoExternalLinks))) yield* call(openLink, link);
-  navigationService.returnToTab(yield* select(getActiveTabRoute));
+  navigationService.returnToTab(yield* select(getActiveTabRoute), screen);
   return { uuid, event: 'external_link.click', link };
 }
 
