@@ -26,11 +26,7 @@ interface Props {
 const digits = 6;
 
 /** Text messages write codes as "123 456" or "123-456". The digits stay as they were typed. */
-const readCode = (text: string) =>
-  [...text]
-    .filter(sign => /\d/.test(toLatinDigits(sign)))
-    .slice(0, digits)
-    .join('');
+const readDigits = (text: string) => [...text].filter(sign => /\d/.test(toLatinDigits(sign))).join('');
 
 export function SecurityCodeInput({
   name,
@@ -53,7 +49,10 @@ export function SecurityCodeInput({
   }, [challengeError]);
 
   const change = (text: string) => {
-    const code = readCode(text);
+    const found = readDigits(text);
+    // One more digit in a full field would push out the last one.
+    if (typed.length === digits && found.length === digits + 1) return;
+    const code = found.slice(0, digits);
     setTyped(code);
     if (!name) return;
     if (code.length === digits) onTouched?.(name, true);
