@@ -11,6 +11,7 @@ import {
 } from '@/platform/permissions/names';
 import { publishedFile } from '@/server/content/demoChurches';
 import { createExplorer, prepareReader } from './explore';
+import type { Opened } from './open';
 import { openLighthouse } from './savedPhone';
 import { closeWelcome, signIn } from './signIn';
 
@@ -35,7 +36,12 @@ const allPermissions = [
   notificationPermission,
 ];
 
-export async function openWithExplorer(t: TestContext, isInside: (container: string) => boolean) {
+/** The explorer reports what happens after `prepare`. */
+export async function openWithExplorer(
+  t: TestContext,
+  isInside: (container: string) => boolean,
+  prepare?: (opened: Opened) => Promise<void>,
+) {
   const opened = await openLighthouse(t, { timezoneId: 'America/Halifax' });
   const { app, page, phone, server } = opened;
   // A token that runs out is renewed, but the browser reports the refused call as an error.
@@ -48,6 +54,7 @@ export async function openWithExplorer(t: TestContext, isInside: (container: str
   });
   await app.getByRole('tab', { name: 'Home' }).waitFor();
   const tabs = await app.getByRole('tab').allInnerTexts();
+  await prepare?.(opened);
   return {
     ...opened,
     ...(await createExplorer(opened, {
@@ -57,15 +64,15 @@ export async function openWithExplorer(t: TestContext, isInside: (container: str
   };
 }
 
-export async function openAsHannah(t: TestContext, isInside: (container: string) => boolean) {
-  const opened = await openWithExplorer(t, isInside);
-  await opened.app.getByRole('button', { name: 'Profile', exact: true }).click();
-  await opened.app.getByText('Sign in to edit your profile').click();
-  await signIn(opened);
-  // It would cover the first screen while that is being explored.
-  await closeWelcome(opened);
-  return opened;
-}
+export const openAsHannah = (t: TestContext, isInside: (container: string) => boolean) =>
+  // The service may refuse a request that is still under way with the visitor's token.
+  openWithExplorer(t, isInside, async opened => {
+    await opened.app.getByRole('button', { name: 'Profile', exact: true }).click();
+    await opened.app.getByText('Sign in to edit your profile').click();
+    await signIn(opened);
+    // It would cover the first screen while that is being explored.
+    await closeWelcome(opened);
+  });
 
 /** Opens all of a church-management container, as a member. */
 export async function exploreModule(t: TestContext, type: string): Promise<void> {
