@@ -1,5 +1,6 @@
 // The body of the profile's MY GIVING tab.
-import type { ReactElement } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactElement, useContext, useEffect } from 'react';
 import { useCue } from '@/app/design/cues/useCue';
 import { useBottomInset } from '@/app/design/lists/bottomInset';
 import { MyGiving, type MyGivingProps } from '@/app/giving/overview/MyGiving';
@@ -13,6 +14,9 @@ interface Props {
 
 export function MyGivingTab({ header, giving }: Props) {
   const { cueAnchorRef, showCue, hideCue, isCueVisible } = useCue();
+  const navigation = useContext(NavigationContext);
+  // In a browser, the tooltip is in front of all screens.
+  useEffect(() => navigation?.addListener('blur', hideCue), [navigation, hideCue]);
   return (
     <>
       <ListScrollView

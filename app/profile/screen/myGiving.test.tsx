@@ -77,6 +77,15 @@ test('a member without gifts is invited to give', async () => {
   expect(fakeLinks.opened).toEqual([givingPage]);
 });
 
+test('the overview’s tooltip closes when another screen opens', async () => {
+  await openHannahsGiving();
+  await press('About the overview');
+  const tooltip = /^The latest transactions will be shown within an hour\. /;
+  expect(screen.getByText(tooltip)).toBeOnTheScreen();
+  await press('Giving Statements');
+  expect(screen.queryByText(tooltip, { includeHiddenElements: true })).toBeNull();
+});
+
 test('a double press on "Give Again" opens the giving page once', async () => {
   await openHannahsGiving();
   const give = screen.getAllByRole('button', { name: 'Give Again' })[0]!;
