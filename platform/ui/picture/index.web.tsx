@@ -54,10 +54,9 @@ export const CachedPicture: CachedPictureComponent = ({
     <View style={[styles.frame, style]} testID={testID}>
       {tintColor ? <TintFilter id={tintId} color={tintColor} /> : null}
       {placeholder && !lastOutcome?.isLoaded ? (
-        <img
-          src={getAssetUrl(placeholder)}
-          alt={isShown ? '' : accessibilityLabel}
-          draggable={false}
+        <Placeholder
+          url={getAssetUrl(placeholder)}
+          label={isShown ? '' : accessibilityLabel}
           style={imageStyle}
         />
       ) : null}
@@ -84,6 +83,24 @@ export const CachedPicture: CachedPictureComponent = ({
     </View>
   );
 };
+
+interface PlaceholderProps {
+  url: string;
+  label: string;
+  style: CSSProperties;
+}
+
+/** Its file may fail too, while the browser is offline. An `img` would then show the browser's broken picture. */
+function Placeholder({ url, label, style }: PlaceholderProps) {
+  const [failedUrl, setFailedUrl] = useState<string>();
+  const hasFailed = failedUrl === url;
+  usePictureRetry(url, hasFailed, () => setFailedUrl(undefined));
+  return (
+    !hasFailed && (
+      <img src={url} alt={label} draggable={false} style={style} onError={() => setFailedUrl(url)} />
+    )
+  );
+}
 
 /** Unlike a CSS mask, a filter also works on a picture from another origin that sends no CORS headers. */
 const TintFilter = ({ id, color }: { id: string; color: ColorValue }) => (

@@ -58,3 +58,12 @@ describe.each([
     expect(isTriedAfter(pass(2))).toBe(true);
   });
 });
+
+test('in a browser that is offline, a placeholder that can’t be loaded either leaves its space empty', () => {
+  fakeNetwork.connect(false);
+  render(<BrowserPicture placeholder={{ uri: '/static/placeholder.png' }} />);
+  act(() => findPicture()!.props.onError());
+  expect(findPicture()).toBeUndefined();
+  act(() => fakeNetwork.connect(true));
+  expect(findPicture()).toBeDefined();
+});
