@@ -4,6 +4,7 @@ import { addBookmark, readReceipt, readTalk, visitTabs } from './content';
 import { repairDatabases } from './damage';
 import { connectInVain, findChurch, openFirstTime, signIn } from './firstMinute';
 import {
+  changeBetweenTalkAndVideo,
   downloadTalk,
   listenWithLockScreen,
   readPdf,
@@ -33,6 +34,7 @@ export const steps: Step[] = [
   listenWithLockScreen,
   watchVideo,
   watchHostedVideo,
+  changeBetweenTalkAndVideo,
   readPdf,
   readTextAndWebPage,
   changeProfilePicture,
