@@ -62,8 +62,11 @@ export async function changeBetweenTalkAndVideo(tour: Tour): Promise<void> {
   await background();
   assert.equal(phone.controls.readLockScreen()?.isPlaying, true);
   await foreground();
+  await tap('Play video');
+  await see('00:04');
   await tap('Close player');
   await gone('Close player');
+  await see('00:06');
   await tap('More');
 }
 
