@@ -32,6 +32,7 @@ export function createRemote() {
     handle,
     connect(sendToPage: (command: Command) => void) {
       send = sendToPage;
+      isPlaying = false;
     },
     setPlaying(shouldPlay: boolean) {
       if (!send || shouldPlay === isPlaying) return;

@@ -60,7 +60,6 @@ export function RichTextEditor({
 }: RichTextEditorProps) {
   const webView = useRef<WebViewHandle>(null);
   const [page] = useState(() => createEditorPage(newUuid()));
-  const [loadId, setLoadId] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
   const [contentHeight, setContentHeight] = useState(0);
   /** A page that loads again gets the latest text. */
@@ -140,7 +139,6 @@ export function RichTextEditor({
   }
   return (
     <WebView
-      key={loadId}
       ref={webView}
       backgroundColor={backgroundColor}
       label={accessibilityLabel}
@@ -148,7 +146,6 @@ export function RichTextEditor({
       onMessage={receive}
       // A link in the text is edited, not followed.
       onShouldStartLoadWithRequest={() => false}
-      onTerminated={() => setLoadId(loadId + 1)}
       source={{ html: page }}
       style={{ height }}
       testID={testID}
