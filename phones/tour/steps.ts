@@ -12,7 +12,14 @@ import {
   watchHostedVideo,
   watchVideo,
 } from './media';
-import { acceptTurn, addLink, answerGroupMessage, checkIn, declineTurn } from './participation';
+import {
+  acceptTurn,
+  addLink,
+  answerGroupMessage,
+  checkIn,
+  declineTurn,
+  removeGroupEvent,
+} from './participation';
 import {
   changeProfilePicture,
   followLinks,
@@ -47,6 +54,7 @@ export const steps: Step[] = [
   checkIn,
   acceptTurn,
   declineTurn,
+  removeGroupEvent,
   addLink,
   readPush,
   reopenByPush,
