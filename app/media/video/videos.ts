@@ -3,7 +3,7 @@ import { createAction, createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { createSelector } from 'reselect';
 import { campusActionTypes, itemsActionTypes } from '@/app/core/store/actionTypes';
 import type { RootState } from '@/app/core/store/state';
-import { type VideoProperties, VideoType } from '@/app/media/kinds';
+import type { VideoProperties } from '@/app/media/kinds';
 import { newDbApplied } from '@/app/tenant/contentDb';
 
 export const MINI_PLAYER_HEIGHT = 80;
@@ -99,8 +99,6 @@ type State = Pick<RootState, 'videos'>;
 export const getVideo = (state: State) => state.videos;
 export const getVideoByUuid = (state: State, uuid: string) => state.videos.videos[uuid] ?? null;
 export const getVideoStatus = (state: State, uuid: string) => getVideoByUuid(state, uuid)?.status;
-export const getVideoType = (state: State, uuid: string) =>
-  getVideoByUuid(state, uuid)?.videoType ?? VideoType.NOT_VIDEO;
 export const getIsMiniPlayer = (state: State) => state.videos.isMiniPlayer;
 export const getIsVideoPlaying = ({ videos }: State) => videos.itemUuid !== null && videos.isVideoPlaying;
 
