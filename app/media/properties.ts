@@ -31,10 +31,6 @@ export function dataOfFirst(properties: PropertyData[], type: ItemType) {
 export const getUrlFor = (type: ItemType, item: { properties?: PropertyData[] }) =>
   readText(dataOfFirst(item.properties ?? [], type)?.url);
 
-/** The item leads to something outside the app. */
-export const hasExternalProperty = (properties: PropertyData[] = []) =>
-  properties.some(({ type, bos }) => type === ItemType.GIVE || Boolean(readRecord(bos).is_external));
-
 export const getGivingLinkUrl = (properties: PropertyData[]): string | undefined =>
   readText(dataOfFirst(properties, ItemType.GIVE)?.giving_link);
 
