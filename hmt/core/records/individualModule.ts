@@ -56,6 +56,7 @@ export const individualModule = create()(
     {},
     {
       blank: blankIndividual,
+      briefWithout: 'familyId',
       // Some replies name a person in one place, and refer to them by a bare record in another.
       mergeStrategy: (stored, incoming) => (stored.name && !incoming.name ? stored : incoming),
     },
