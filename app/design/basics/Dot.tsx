@@ -16,6 +16,7 @@ export function Dot({ color, fontSize, style }: Props) {
   const { text } = useTheme().themeColors;
   return (
     <Text
+      aria-hidden
       style={[
         styles.dot,
         { color: roleOr(text.quaternary, Colors.GREY_LIGHT_300) },
