@@ -56,6 +56,7 @@ export function FilePlayer({ videoKey, url, hasSmartPlayback, onStatus, onClose 
     outcome.current = 'ended';
     onStatus(MediaStatus.READY);
     if (hasSmartPlayback) dispatch(clearProgress({ url }));
+    player.current?.dismissFullscreenPlayer();
     onClose();
   }
 
