@@ -96,6 +96,9 @@ export const calendar: Subject = phone => {
   }
   /** Android has no default calendar, but marks the owner's own. */
   class PrimaryCalendar extends ExpoCalendar {
+    get isVisible() {
+      return true;
+    }
     get isPrimary() {
       return true;
     }
