@@ -25,7 +25,7 @@ beforeEach(() => {
 
 test.each([
   ['tel:1', true],
-  ['vnd.youtube:1', true],
+  ['vnd.youtube:12345abcdef', true],
   ['chat://1', true],
   ['office@a.org', true],
   ['HTTPS://a.org', false],
@@ -87,7 +87,10 @@ test.each([
 test.each([
   [' www.a .org ', 'http://www.a.org'],
   ['https://a.org', 'https://a.org'],
-  ['HTTP://a.org', 'http://HTTP://a.org'],
+  ['Https://a.org /x', 'Https://a.org/x'],
+  ['a.org:8080/x', 'http://a.org:8080/x'],
+  ['tel:902 555 0101 ', 'tel:902 555 0101'],
+  ['App://content', 'App://content'],
   [null, ''],
 ])('a church writes %j, and %j is meant', (written, meant) => {
   expect(websiteHelper.formatUrl(written)).toBe(meant);

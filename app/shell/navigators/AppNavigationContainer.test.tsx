@@ -287,7 +287,7 @@ test.each([
   await app.loadTabs();
   await press('This is Talks');
   const opening = wait();
-  const open = jest.spyOn(links, 'open').mockReturnValueOnce(opening.lasting);
+  const open = jest.spyOn(links, 'openApp').mockReturnValueOnce(opening.lasting);
   await press(name);
   await waitFor(() => expect(open).toHaveBeenCalled());
   await app.loadTabs();

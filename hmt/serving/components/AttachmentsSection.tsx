@@ -9,6 +9,7 @@ import type { ModuleThunk } from '@/hmt/core/store/state';
 import { Touchable } from '@/hmt/kit/press/Touchable';
 import { Divider } from '@/hmt/kit/primitives/Divider';
 import { KitText } from '@/hmt/kit/primitives/KitText';
+import { hasScheme } from '@/lib/withScheme';
 import { links } from '@/platform/links';
 import { CardSection } from './CardSection';
 
@@ -32,16 +33,13 @@ export function AttachmentsSection({ attachments, title = 'files & links' }: Pro
   );
 }
 
-/** Also matches "tel:902…", but not the host and port of "example.org:8080". */
-const startsWithScheme = /^([a-z][a-z\d+-]*:|[a-z][a-z\d+.-]*:\D)/i;
-
 /** Opens it in the browser or in another app, or tells the user that it can't be opened. */
 const openAttachment =
   ({ sourceType, url }: ServingAttachment): ModuleThunk<Promise<void>> =>
   async dispatch => {
     try {
       if (sourceType === 'chordpro') await links.open(await dispatch(getMagicLink, url));
-      else await links.open(startsWithScheme.test(url) ? url : `https://${url}`);
+      else await links.open(hasScheme(url) ? url : `https://${url}`);
     } catch {
       dispatch(showErrorNotification, 'Failed to open url.');
     }

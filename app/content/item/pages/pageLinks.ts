@@ -1,7 +1,7 @@
 // Opens the links of rich-text and fill-in-the-blank pages through the app, instead of inside the page's web view.
 import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
 import { supportedFeatures } from '@/app/core/config/capabilities';
-import { getQueries, isUrlAPDF } from '@/app/navigation/webLinks';
+import { getQueries, isUrlAPDF, validateUrl } from '@/app/navigation/webLinks';
 import type { LoadRequest } from '@/platform/ui/webView/types';
 
 export type LinkProps = Pick<PropertyProps, 'open' | 'uuid'> &
@@ -20,13 +20,11 @@ document.querySelectorAll('a[href]').forEach(function (link) {
 });
 true;`;
 
-const hasOtherScheme = (url: string) => /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(url);
-
 function openInternal(url: string | undefined, { open, uuid, openExternalApp, formatWebviewUrl }: LinkProps) {
   if (!formatWebviewUrl) return;
   if (!url) throw new Error('The link has no URL');
-  if (hasOtherScheme(url)) return openExternalApp?.(url);
   const webUrl = formatWebviewUrl(url);
+  if (!validateUrl(webUrl)) return openExternalApp?.(webUrl);
   open(
     supportedFeatures.PDF_VIEWER() && isUrlAPDF(url)
       ? { name: 'PDF', type: 'pdf', url: webUrl, uri: webUrl, cache: true }
