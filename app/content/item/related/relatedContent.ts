@@ -35,8 +35,7 @@ export function getStartTimeFromEventItem({ properties = [] }: WithProperties): 
 function startOf(item: WithProperties): number {
   const all_day = Boolean(getEventTimeframe(item.properties ?? [])?.all_day);
   const { start } = getTimeframeObject({ start_time: getStartTimeFromEventItem(item), all_day });
-  // What lasts all day begins with its date, wherever one is.
-  return start?.setZone('local', { keepLocalTime: true }).toMillis() ?? Infinity;
+  return start?.toMillis() ?? Infinity;
 }
 
 /** `now` in milliseconds. */
