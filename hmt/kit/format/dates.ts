@@ -33,9 +33,9 @@ export const dropOffset = (time: string): string => time.slice(0, 'yyyy-MM-ddTHH
 export const parseISOString = (value: Date | string): Date =>
   typeof value === 'string' ? toDateTime(value).toJSDate() : value;
 
-/** Whether they are the same moment, which may be written in two zones. */
+/** Whether they are the same moment, which may be written in two zones. Some services keep only whole seconds. */
 export const isSameTime = (one: Date | string | undefined, other: Date | string): boolean =>
-  one !== undefined && parseISOString(one).getTime() === parseISOString(other).getTime();
+  one !== undefined && Math.abs(parseISOString(one).getTime() - parseISOString(other).getTime()) < 1000;
 
 /** Gives an empty text for a date that is absent or can't be parsed. */
 export function formatDate(value: Date | string | null | undefined, pattern: string, zone?: string): string {

@@ -149,6 +149,26 @@ test('one is created once, although the answer was lost', async () => {
   expect(created).toHaveLength(1);
 });
 
+test('with a service that rounds to seconds, a day stays one day, and is created once', async () => {
+  const { church } = await openServing();
+  servingOf(church).blockoutDates.delete(blockoutDatesOf(church, 'Hannah Marsh')[0]!);
+  const { answer } = fakeHttp;
+  const round = (time: string) => new Date(Math.round(Date.parse(time) / 1000) * 1000).toISOString();
+  fakeHttp.answer = async request => {
+    const reply = await answer(request);
+    return { ...reply, body: String(reply.body).replace(/(?<="end":")[^"]+\.999[^"]*/g, round) };
+  };
+  await press('Settings');
+  await press('Add Blockout Date');
+  await press('Wednesday, March 31');
+  fakeHttp.loseReplies('POST', /blockout_dates$/);
+  await press('save');
+  await press('Back');
+  await press(/^Blockout/);
+  expect(screen.getByTestId('endDateBoundary')).toHaveTextContent('Mar 31');
+  expect(screen.getByRole('switch', { name: 'Include Time' })).not.toBeChecked();
+});
+
 test('leaving asks only about changes', async () => {
   await openServing();
   await press('Settings');
