@@ -98,6 +98,7 @@ export const audio: Subject = phone => {
     },
     pressLockScreen(button) {
       if (!active) throw new Error('The lock screen shows no player');
+      if (!session.hasButtons) throw new Error("The lock screen's buttons do nothing");
       const { playback } = active.player;
       if (button === 'play') return playback.play();
       if (button === 'pause') return playback.pause();
@@ -193,12 +194,17 @@ export const audio: Subject = phone => {
     }
     setActiveForLockScreen(isActive: boolean, metadata?: Active['metadata'], options?: Any) {
       const setups = active?.player === this.#player ? active.setups + 1 : 1;
-      if (isActive) active = { player: this.#player, metadata, options, setups };
+      if (isActive) {
+        active = { player: this.#player, metadata, options, setups };
+        session.hasButtons = true;
+      }
       // iOS clears the lock screen whichever player it shows.
       else if (!isAndroid || active?.player === this.#player) active = undefined;
     }
     updateLockScreenMetadata(metadata: Active['metadata']) {
-      if (active?.player === this.#player) active = { ...active, metadata };
+      if (active?.player !== this.#player) return;
+      active = { ...active, metadata };
+      session.hasButtons = true;
     }
     clearLockScreenControls() {
       if (active?.player === this.#player) active = undefined;

@@ -68,6 +68,7 @@ export const video: Subject = phone => {
       this.#cancelTick();
       opened.delete(this.#playback);
       this.#playback.close();
+      if (!isAndroid) session.hasButtons = false;
     };
 
     #follow(state: PlaybackState): void {
