@@ -1,18 +1,20 @@
 // Root saga of authentication.
-import { all, call, put, type SagaGenerator, select } from 'typed-redux-saga';
+import { all, call, put, type SagaGenerator, select, takeEvery } from 'typed-redux-saga';
 import { featureFlags } from '@/app/core/config/flags';
 import { watchRoutine } from '@/app/core/routines/watchRoutine';
 import { dropDownAlertTexts, openDropDownAlert } from '@/app/core/store/global';
 import { isSignedIn } from '@/app/core/store/isSignedIn';
-import { getRefreshToken } from '@/app/services/identity/auth';
+import { getRefreshToken, isUserLoggedIn } from '@/app/services/identity/auth';
 import {
   anonSignInRoutine,
   checkInRoutine,
   loadSupportedCountriesRoutine,
 } from '@/app/services/identity/authActions';
 import type { ChallengeOutcome } from '@/app/services/identity/types';
+import { restored } from '@/platform/savedState/restored';
 import { asStranger } from './challenge';
 import { watchCloseProfile } from './closeProfile';
+import { forgetIdentity } from './endSession';
 import { ensureFreshAccessTokenSaga, watchRefreshCredentials, watchTokenRequests } from './freshToken';
 import { watchIdentify } from './identify';
 import { signInSagas } from './signInSagas';
@@ -22,6 +24,7 @@ import { userContextSaga } from './userContext';
 
 export function* authSaga(): SagaGenerator<void> {
   yield* all([
+    takeEvery(restored, closeLostProfile),
     signInSagas(),
     watchRoutine({ routine: anonSignInRoutine, saga: anonSignInSaga, useTakeLeading: true }),
     watchRoutine({ routine: checkInRoutine, saga: checkInSaga }),
@@ -32,6 +35,13 @@ export function* authSaga(): SagaGenerator<void> {
     watchTokenRequests(),
     watchIdentify(),
   ]);
+}
+
+/** The phone has lost the tokens, or the disk was too full to save more of a sign-out than their deletion. */
+function* closeLostProfile(): SagaGenerator<void> {
+  if ((yield* select(isUserLoggedIn)) || !(yield* select(isSignedIn))) return;
+  yield* forgetIdentity();
+  yield* put(openDropDownAlert(dropDownAlertTexts.SIGNOUT));
 }
 
 function* anonSignInSaga(): SagaGenerator<ChallengeOutcome | undefined> {

@@ -2,7 +2,6 @@
 
 import { global } from '@/app/core/store/global';
 import { thunkServices } from '@/app/core/store/services';
-import type { AppStore } from '@/app/core/store/state';
 import { designFeature } from '@/app/design/feature';
 import { pushCategoryReducer } from '@/app/messages/categories/pushCategories';
 import { navigationReducer } from '@/app/navigation/navigation';
@@ -38,7 +37,7 @@ const features = [
 ];
 
 export interface IdentityPhone {
-  store: AppStore;
+  store: ReturnType<typeof createAppStore>;
   world: World;
 }
 
