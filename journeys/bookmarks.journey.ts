@@ -40,7 +40,8 @@ test('bookmark a talk, go on offline, read a statement, and hand the phone to so
   await addBookmark.scrollIntoViewIfNeeded();
   await readSettled(() => addBookmark.boundingBox());
   await addBookmark.click();
-  await app.getByText('to bookmark this item').click();
+  // A screen reader hears what appears as an alert.
+  await app.getByRole('alert').getByRole('button', { name: 'Sign in to bookmark this item' }).click();
   await signIn(opened);
   await app.getByRole('button', { name: 'Remove bookmark' }).waitFor();
   await press('Profile');
