@@ -52,11 +52,14 @@ test('errors get their names, and garbage reaches no handler', () => {
   const [onError, onOther] = [jest.fn(), jest.fn()];
   render(<YouTube videoId="a" play onError={onError} onProgress={onOther} onChangeState={onOther} />);
   for (const value of [101, 150, 100, 153]) post({ name: 'error', value });
+  // The system has ended its page again.
+  webView().onError({});
   expect(onError.mock.calls.flat()).toEqual([
     'not_embeddable',
     'not_embeddable',
     'video_not_found',
     'unknown',
+    'network_error',
   ]);
 
   act(() => webView().onMessage('{'));
