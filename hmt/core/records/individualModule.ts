@@ -56,13 +56,10 @@ export const individualModule = create()(
     {},
     {
       blank: blankIndividual,
-      briefWithout: 'familyId',
-      // Some replies have the whole person in one place, and a bare or brief record in another.
-      mergeStrategy(stored, incoming) {
-        const isShorter =
-          (stored.name && !incoming.name) || ('familyId' in stored && !('familyId' in incoming));
-        return isShorter ? stored : incoming;
-      },
+      // Not everybody has a family.
+      briefWithout: ['familyId', 'preferredNumber'],
+      // Some replies name a person in one place, and refer to them by a bare record in another.
+      mergeStrategy: (stored, incoming) => (stored.name && !incoming.name ? stored : incoming),
     },
   ),
   {
