@@ -274,6 +274,24 @@ test('whoever opens a page elsewhere stays where the press was', async () => {
   await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks')));
 });
 
+test.each(['Give', 'Tides'])(
+  'a first tab that only leads elsewhere waits until it is pressed: %s',
+  async name => {
+    const tides = page('Tides today', { website: { Tides: 'https://tides.example' }, top: 'whole web page' });
+    const outside = [screenOfApp('Give', 'giving'), list('Tides', {}, [tides])];
+    if (name === 'Tides') outside.reverse();
+    publish([...outside, talks, about], { givingPage: 'https://give.example' });
+    const app = openApp(pages);
+    await app.loadTabs();
+    await waitFor(() => expect(getActiveTabRoute(app.getState())).toBe(listId('Talks')));
+    expect(isShown('Talks')).toBe(true);
+    expect(fakeLinks.opened).toEqual([]);
+    await selectTab(name);
+    await waitFor(() => expect(fakeLinks.opened).toHaveLength(1));
+    await waitFor(() => expect(navigationService.getCurrentRoute()?.name).toBe(listId('Talks')));
+  },
+);
+
 test.each([
   ['a row', 'This is Series'],
   ['a tab', 'Tides'],

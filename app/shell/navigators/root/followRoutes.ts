@@ -53,9 +53,13 @@ export function createRouteFollower(): Follow {
 
     const openElsewhere = await findWayOut(leaf.params?.container);
     if (!isLatest()) return;
-    if (openElsewhere) dispatch(openElsewhere);
-    else {
-      const tab = tabOf(path);
+    const tab = tabOf(path);
+    if (openElsewhere) {
+      const start = await dispatch(findOtherStart(leaf, tab));
+      if (!isLatest()) return;
+      if (start) navigationService.navigateToTab(start.routeName);
+      else dispatch(openElsewhere);
+    } else {
       if (tab) {
         dispatch(storeTab(tab));
         reportTab(tab);
@@ -79,6 +83,22 @@ function tabOf(path: StateRoute[]): NavigationRoute | undefined {
   const tab = path[path.findIndex(({ name }) => name === 'Tabs') + 1];
   return (tab?.params as { route?: NavigationRoute } | undefined)?.route;
 }
+
+/**
+ * The tab that the app starts with may itself only lead elsewhere. Nobody has pressed it, and there is no other to return
+ * to, so the first one with a screen takes its place.
+ */
+const findOtherStart =
+  (leaf: Leaf, tab: NavigationRoute | undefined): Thunk<Promise<NavigationRoute | undefined>> =>
+  async (_, getState) => {
+    const tabs = getNavigationRoutes(getState());
+    const selected = getActiveTabRoute(getState());
+    const isTab = leaf.params?.container?.uuid === tab?.routeName;
+    const hasWayBack = selected !== tab?.routeName && tabs.some(({ routeName }) => routeName === selected);
+    if (!isTab || hasWayBack) return undefined;
+    for (const other of tabs) if (!(await findWayOut(other.container))) return other;
+    return undefined;
+  };
 
 const storeTab =
   ({ routeName }: NavigationRoute): Thunk<void> =>
