@@ -112,12 +112,15 @@ describe.each([
   test.each([
     ['in the background', fakeAppState.change],
     ['behind another screen', (state: string) => focus(state === 'active')],
-  ])('%s waits for the user, each time', (_, change) => {
+  ])('%s waits for the user, each time, or is reported after their return', (_, change) => {
     for (let time = 0; time < 2; time++) {
       act(() => change('background'));
       expect(isReplacedAtItsEnd()).toBe(false);
       expect(isReplacedBy(() => change('active'))).toBe(true);
     }
+    act(() => change('background'));
+    act(() => change('active'));
+    expect(isReplacedAtItsEnd()).toBe(true);
     expect(onError).not.toHaveBeenCalled();
   });
 });

@@ -77,6 +77,10 @@ export function PhoneWebView({
     setViewId(viewId + 1);
   });
   useEffect(() => {
+    // A phone that has frozen the app tells it of the end only after the return.
+    if (isInFront) revivedAt.current = 0;
+  }, [isInFront]);
+  useEffect(() => {
     if (hasEnded && isInFront) revive();
   }, [hasEnded, isInFront]);
 
