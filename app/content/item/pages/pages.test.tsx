@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import type { PropertyProps } from '@/app/content/item/properties/propertyProps';
 import { Settings } from '@/app/design/church/settings';
@@ -87,6 +87,16 @@ test('rich text takes the height of its page, and reloads only for other content
   await post('{"webViewHeight":0}');
   expect(fakeWebView.loads.slice(1)).toEqual([{ html: expect.stringContaining('<body></body>') }]);
   expect(screen.getByTestId('page')).toHaveStyle({ height: 0 });
+});
+
+test('a text that the phone has ended again is shown as failed, and can be tried again', async () => {
+  render(<RichTextProperty {...propsWith()} />);
+  await post('{"webViewHeight":3000}');
+  act(() => webView().props.onError());
+  expect(screen.getByTestId('page')).toHaveStyle({ height: 240 });
+  fireEvent.press(screen.getByText('TRY AGAIN'));
+  expect(fakeWebView.loads).toHaveLength(2);
+  expect(screen.queryByText('TRY AGAIN')).toBeNull();
 });
 
 test('garbage from a page changes neither the height nor the answers', async () => {
