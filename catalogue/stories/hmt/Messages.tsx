@@ -38,9 +38,9 @@ const messages = [
 ].map((message, index) => ({ ...message, id: index + 1 }));
 
 const comments = [
-  { body: 'Bread. Two loaves, one of them without wheat.', creator: 3, files: [] },
+  { body: 'Bread. Two loaves, as in www.lighthouse.example/bread.', creator: 3, files: [] },
   { body: 'Pie.', creator: 4, files: [] },
-  { body: 'This is how it began last time.', creator: 1, files: [] },
+  { body: 'This is how it began last time: https://lighthouse.example/soup', creator: 1, files: [] },
   {
     body: '',
     creator: 2,
