@@ -9,7 +9,7 @@ const isEndFartherWest = ({ offset, hour, minute }: DateTime) =>
   offset === 0 && hour < 10 && minute % 30 === 29;
 
 /**
- * Reads a text that stands for a whole day, and gives the beginning of that day on the phone. Services write the first or
+ * Reads a text that means a whole day, and gives the beginning of that day on the phone. Services write the first or
  * the last moment of the day, by their own clock or in UTC, and any other clock would show it on the day before or after.
  * So the day is that of the clock on which it is such a moment: that of the text's offset, or of the zone, by default the
  * phone's. Without such a clock, it is the date in the text.
