@@ -1,6 +1,9 @@
 /** Opening URLs in other apps, and reading the URL that launched this one. */
 export interface Links {
-  /** False for an address that no app on the phone knows, and for one of a kind that this app never opens. */
+  /**
+   * False for an address that no app on the phone knows, and for one of a kind that this app never opens. An iPhone tells
+   * only about the schemes that app.json lists, and Android about none.
+   */
   canOpen(url: string): Promise<boolean>;
   /** Rejects when nothing could be opened. */
   open(url: string): Promise<void>;
