@@ -54,3 +54,9 @@ export const smartPlaybackReducer = createReducer<SmartPlaybackState>({}, on =>
 type State = Pick<RootState, 'smart_playback'>;
 
 export const getVideoState = (key: string) => (state: State) => state.smart_playback[key];
+
+/**
+ * Whether a playing video's position is stored again, in case that the app ends. This goes by the video's time: below a
+ * full-screen player, Android runs no timers and doesn't report the app's end.
+ */
+export const isSavingDue = (time: number, savedTime: number) => Math.abs(time - savedTime) >= 15;
