@@ -14,7 +14,7 @@ import type { ChallengeOutcome } from '@/app/services/identity/types';
 import { restored } from '@/platform/savedState/restored';
 import { asStranger } from './challenge';
 import { watchCloseProfile } from './closeProfile';
-import { forgetIdentity } from './endSession';
+import { forgetIdentity } from './forgetIdentity';
 import { ensureFreshAccessTokenSaga, watchRefreshCredentials, watchTokenRequests } from './freshToken';
 import { watchIdentify } from './identify';
 import { signInSagas } from './signInSagas';
