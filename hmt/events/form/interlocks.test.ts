@@ -30,6 +30,7 @@ const weekend: EventFormValues = {
 };
 const party = { ...once, start: may(8, '21:00'), end: may(9, '01:00') };
 const untilMidnight = { ...once, start: may(8, '23:00'), end: may(9, '00:00') };
+const fromMidnight = { ...untilMidnight, start: may(8, '00:00') };
 
 type Changes = Partial<EventFormValues>;
 const onlyOnce = { applyChangesTo: 'ONLY_THIS_DATE' } as const;
@@ -57,6 +58,7 @@ test.each<[string, EventFormValues, Changes, Changes]>([
   ['a party that ends sooner', party, { end: may(9, '23:30') }, { end: may(8, '23:30') }],
   ['a party that begins after midnight', party, { start: may(8, '00:30') }, { end: may(8, '01:00') }],
   ['an end before midnight', untilMidnight, { end: may(9, '23:30') }, { end: may(8, '23:30') }],
+  ['24 hours that end sooner', fromMidnight, { end: may(9, '17:00') }, { end: may(8, '17:00') }],
   [
     'a daily event',
     walk,
@@ -77,6 +79,7 @@ test.each<[string, EventFormValues, Changes]>([
   ['the day of a weekend', weekend, { start: may(14, '18:00') }],
   ['the end of a party', party, { end: may(9, '23:30') }],
   ['the start of a party', party, { start: may(8, '00:30') }],
+  ['the end of 24 hours', fromMidnight, { end: may(9, '17:00') }],
   ['the frequency', walk, { recurFrequency: 'MD' }],
   ['all day', walk, { allDay: true }],
   ['the group', walk, { groupId: 2, checkinType: 'NONE', groupingId: 0 }],

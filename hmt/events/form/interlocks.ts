@@ -3,7 +3,15 @@ import { useEffect, useRef } from 'react';
 import { CheckinCheckinType } from '@/hmt/core/apiTypes/checkin';
 import { useFormStore, useFormValues } from '@/lib/forms/hooks';
 import { getEnabledScopes, type Timing, timingFields } from './changeScope';
-import { addToClock, getDay, getDaysBetween, getEndOfDay, getMinutesBetween, withDay } from './clockTimes';
+import {
+  addToClock,
+  getDay,
+  getDaysBetween,
+  getEndOfDay,
+  getEndOfLastDay,
+  getMinutesBetween,
+  withDay,
+} from './clockTimes';
 import type { EventFormValues, FrequencyModifier } from './eventFields';
 import {
   getDefaultFrequencyModifier,
@@ -23,9 +31,10 @@ const linkedFields = [
 ] as const;
 type Linked = Pick<EventFormValues, (typeof linkedFields)[number]>;
 
-/** Only of an event that is shorter than a day. */
+/** Only of an event that is shorter than a day, or that goes from one midnight to the next. */
 const isPastMidnight = ({ start, end }: Timing) =>
-  getDay(start) < getDay(end) && end < addToClock(start, { days: 1 });
+  getDay(start) < getDay(end) &&
+  (end < addToClock(start, { days: 1 }) || getEndOfLastDay(start, end) === getEndOfDay(start));
 
 /** The form has no field for the end's day. */
 function getEnd(before: Linked, now: Linked, opened: Linked): string {
@@ -33,7 +42,7 @@ function getEnd(before: Linked, now: Linked, opened: Linked): string {
   const end = days ? addToClock(now.end, { days }) : now.end;
   if (isPastMidnight(opened)) {
     const sameDay = withDay(end, now.start);
-    return sameDay < now.start ? addToClock(sameDay, { days: 1 }) : sameDay;
+    return sameDay <= now.start ? addToClock(sameDay, { days: 1 }) : sameDay;
   }
   const hasPassedEnd = now.start !== before.start && before.start <= before.end && now.start > end;
   if (!hasPassedEnd) return end;
