@@ -13,7 +13,7 @@ const date = 'Sun, 06 Nov 1994 08:49:37 GMT';
 test.each([
   [web, { etag: 'W/"5-abc"', 'last-modified': date }, `${web}?d=W5abc`],
   [`${web}?a=1`, { 'last-modified': date }, `${web}?a=1&d=Sun06Nov1994084937GMT`],
-  [web, {}, null],
+  [web, {}, web],
 ])('%s with the headers %j gets its cache key', async (url, headers, keyed) => {
   fakeHttp.answer = () => ({ headers });
   expect(await getURLWithCacheKey(url)).toBe(keyed);
