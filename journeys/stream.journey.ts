@@ -7,10 +7,12 @@ import { expectPlaying, openTalk, readMedia } from './support/media';
 import type { Opened } from './support/open';
 import { openLighthouse } from './support/savedPhone';
 
+/** A control that fades away may be gone between its search and the press. */
 const pressIfThere = (control: Locator) =>
   control.evaluateAll(([found]: HTMLElement[]) => {
-    found?.click();
-    return found !== undefined;
+    if (!found?.isConnected) return false;
+    found.click();
+    return true;
   });
 
 function createSteps({ app }: Opened) {
