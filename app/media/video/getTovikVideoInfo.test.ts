@@ -1,4 +1,4 @@
-import { tovikApi } from '@/app/navigation/videoHosts';
+import { tovikApi } from '@/app/media/videoHosts';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeHttp } from '@/platform/http/index.fake';
 import { fakeKeyValue } from '@/platform/keyValue/index.fake';

@@ -1,5 +1,5 @@
 // Asks the live-streaming service for the stream, name and thumbnail behind one of its web-player URLs.
-import { tovikApi } from '@/app/navigation/videoHosts';
+import { tovikApi } from '@/app/media/videoHosts';
 import { readText } from '@/app/storage/content/readJson';
 import { DeviceUtil } from '@/platform/device';
 import { http } from '@/platform/http';

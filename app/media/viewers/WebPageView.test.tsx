@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { videoHosts } from '@/app/navigation/videoHosts';
+import { videoHosts } from '@/app/media/videoHosts';
 import { fakeAlert } from '@/platform/alert/index.fake';
 import { fakeDevice } from '@/platform/device/index.fake';
 import { fakeLinks } from '@/platform/links/index.fake';

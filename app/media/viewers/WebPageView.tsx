@@ -6,7 +6,7 @@ import { LoadingView } from '@/app/design/basics/LoadingView';
 import type { Settings } from '@/app/design/church/settings';
 import { useTheme } from '@/app/design/theme/useTheme';
 import { Colors } from '@/app/design/tokens/colors';
-import { videoHosts } from '@/app/navigation/videoHosts';
+import { videoHosts } from '@/app/media/videoHosts';
 import { DeviceUtil } from '@/platform/device';
 import { WebView } from '@/platform/ui/webView';
 import type { NavigationState, WebViewHandle } from '@/platform/ui/webView/types';

@@ -4,7 +4,7 @@ import type { ContentItem, RelatedItem } from '@/app/content/item/contentItem';
 import { createPropertyProps } from '@/app/content/item/properties/rowProps.fake';
 import { settled } from '@/app/lists/settled.fake';
 import { audioPlayerInitialState } from '@/app/media/audio/audioPlayer';
-import { videoHosts } from '@/app/navigation/videoHosts';
+import { videoHosts } from '@/app/media/videoHosts';
 import type { Container, ItemProperty } from '@/app/storage/content/rows';
 import { PlaylistSupplementaryView } from './PlaylistSupplementaryView';
 import { SupplementaryView } from './SupplementaryView';
