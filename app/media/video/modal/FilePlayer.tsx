@@ -6,7 +6,6 @@ import { MediaStatus } from '@/app/media/kinds';
 import { silenceOthers } from '@/app/media/silenceOthers';
 import { getContainerVideo } from '@/app/media/video/containerVideo';
 import {
-  canResumeAt,
   clearProgress,
   getVideoState,
   isSavingDue,
@@ -14,6 +13,7 @@ import {
   setProgress,
 } from '@/app/media/video/smartPlayback';
 import { appState } from '@/platform/appState';
+import { canResumeAt } from '@/platform/canResumeAt';
 import { Video } from '@/platform/ui/video';
 import type { VideoHandle, VideoLoad } from '@/platform/ui/video/types';
 import { VideoErrorView } from './VideoErrorView';
