@@ -9,9 +9,6 @@ const timeout = 5_000;
 
 const longestText = 1_500;
 
-/** Journeys run without drawing. */
-const drawn = 'html { opacity: 1 !important }';
-
 /** A journey may have several phones. */
 let pictures = 0;
 
@@ -24,9 +21,7 @@ export async function reportFailure(journey: TestContext, failed: TestContext, p
   for (const page of pages) {
     const picture = join('build', 'journeys', `${name.replace(/\W+/g, '-')}-${++pictures}.png`);
     failed.diagnostic(`The phone showed: ${await readTexts(page)}`);
-    const isSaved = await page
-      .screenshot({ path: join(root, picture), timeout, style: drawn })
-      .catch(() => undefined);
+    const isSaved = await page.screenshot({ path: join(root, picture), timeout }).catch(() => undefined);
     if (isSaved) failed.diagnostic(`Screenshot: ${picture}`);
   }
   // A shell and a regular expression read these differently.
