@@ -1,7 +1,6 @@
 // `npm run bench`: prints each measurement with its bound, and fails if one exceeds it.
 // `npm run bench -- phoneStart --tasks --renders` adds the details of a phone's start.
 import { buildWeb } from '@/scripts/buildWeb';
-import { findBrowser, isHeadlessShell } from '@/scripts/findBrowser';
 import { attendance } from './attendance.bench';
 import { audio } from './audio.bench';
 import { checkin } from './checkin.bench';
@@ -105,11 +104,6 @@ async function run() {
   if (unknown) throw new Error(`There is no bench "${unknown}", only ${known.join(', ')}.`);
   if (wanted.includes(phoneBench) && !(await phoneStart(given))) process.exitCode = 1;
   if (wanted.every(name => name === phoneBench)) return;
-  if (isHeadlessShell(findBrowser({ shouldPreferFullBrowser: true }))) {
-    console.warn(
-      'Measuring in a headless shell, where the start exceeds its bounds. Install Chrome or Chromium.',
-    );
-  }
   await buildWeb();
   const figures: Figure[] = [];
   for (const [name, bench] of Object.entries(benches)) {

@@ -54,7 +54,7 @@ export async function measure(figures: Bench): Promise<Figure[]> {
   const [{ script, style }, worker] = await bundled;
   const server = await serveBuild(webBuild);
   const browser = await chromium.launch({
-    executablePath: findBrowser({ shouldPreferFullBrowser: true }),
+    executablePath: findBrowser(),
     args: quietArguments,
   });
 
