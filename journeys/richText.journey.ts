@@ -44,9 +44,16 @@ test('what is typed and formatted in the editor is shown, and an emptied editor 
   await result.getByRole('link', { name: 'https://harbour.example' }).waitFor();
   await phone.getByRole('dialog').waitFor({ state: 'detached' });
 
-  await editor.press('ControlOrMeta+a');
-  await editor.press('Delete');
+  await keyboard.press('ControlOrMeta+a');
+  await keyboard.press('Delete');
   await expectText(result, 'No text yet');
+});
+
+test('a format that is chosen first puts the cursor into the text', async t => {
+  const { page, phone, result } = await openStory(t, 'Editor');
+  await phone.getByRole('checkbox', { name: 'Bold' }).click();
+  await page.keyboard.type('Soup');
+  await expectText(result, 'Soup');
 });
 
 test('scripts in a text run neither where it is shown nor in the editor, and stay in the text', async t => {

@@ -109,6 +109,9 @@ export async function openApp(
   return launch();
 }
 
+/** Chrome does so by itself from version 158 on: a page in a frame gets the focus only where it may take it. */
+const newerFocusRule = '--enable-blink-features=BlockingFocusWithoutUserActivation';
+
 export async function launchBrowser(
   profile: string,
   hosts: string[] = [],
@@ -119,7 +122,7 @@ export async function launchBrowser(
     viewport,
     timezoneId,
     reducedMotion: 'reduce',
-    args: [...sideBySideArguments, `--host-resolver-rules=${hosts}`],
+    args: [...sideBySideArguments, newerFocusRule, `--host-resolver-rules=${hosts}`],
   });
   context.setDefaultTimeout(patience);
   return context;

@@ -14,6 +14,17 @@ import { isWebUrl } from './webUrl';
 /** A phone pauses a page's videos when the user leaves the app. */
 const pauseVideosScript = "document.querySelectorAll('video').forEach(video => video.pause());";
 
+const focusPermission = 'focus-without-user-activation';
+
+/**
+ * Chrome 158 and later refuse a page the focus after a press beside it, such as on the editor's toolbar, unless its frame
+ * has this permission. Others warn of one that they don't know.
+ */
+const needsFocusPermission =
+  (document as { featurePolicy?: { features(): string[] } }).featurePolicy
+    ?.features()
+    .includes(focusPermission) ?? false;
+
 const enabledKeys = (switches: Record<string, boolean>) => Object.keys(switches).filter(key => switches[key]);
 
 export function WebView({
@@ -107,6 +118,7 @@ export function WebView({
   const permissions = enabledKeys({
     'autoplay *': !mediaPlaybackRequiresUserAction,
     'fullscreen *': allowsFullscreenVideo,
+    [`${focusPermission} *`]: needsFocusPermission,
   });
 
   return (
