@@ -109,7 +109,7 @@ export async function openApp(
   return launch();
 }
 
-/** Chrome does so by itself from version 158 on: a page in a frame gets the focus only where it may take it. */
+/** The default from Chrome 158 on: a page in a frame needs a press in it, or a permission, to take the focus. */
 const newerFocusRule = '--enable-blink-features=BlockingFocusWithoutUserActivation';
 
 export async function launchBrowser(

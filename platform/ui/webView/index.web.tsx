@@ -17,8 +17,8 @@ const pauseVideosScript = "document.querySelectorAll('video').forEach(video => v
 const focusPermission = 'focus-without-user-activation';
 
 /**
- * Chrome 158 and later refuse a page the focus after a press beside it, such as on the editor's toolbar, unless its frame
- * has this permission. Others warn of one that they don't know.
+ * From version 158 on, Chrome gives a page the focus after a press beside it, such as on the editor's toolbar, only if
+ * its frame has this permission. Browsers that don't know it would log a warning.
  */
 const needsFocusPermission =
   (document as { featurePolicy?: { features(): string[] } }).featurePolicy
