@@ -40,6 +40,11 @@ test('what is typed and formatted in the editor is shown, and an emptied editor 
   await keyboard.press('Enter');
   await phone.getByRole('button', { name: 'Insert link' }).click();
   await phone.getByRole('textbox', { name: 'URL or Email Address' }).fill('harbour.example');
+  // On a slow computer the dialog is still closing when the link is inserted.
+  await phone.locator('body').evaluate(() => {
+    const { requestAnimationFrame } = window;
+    window.requestAnimationFrame = callback => window.setTimeout(requestAnimationFrame, 500, callback);
+  });
   await keyboard.press('Enter');
   await result.getByRole('link', { name: 'https://harbour.example' }).waitFor();
   await phone.getByRole('dialog').waitFor({ state: 'detached' });

@@ -1,7 +1,7 @@
 // The simulated phone's alerts and sheets, on a native <dialog>, which traps the focus and makes the page inert.
 import './alert.css';
 import { phone } from '@/platform/simulated/phone';
-import { getFocusPath, isFocusLost, returnFocus } from '@/platform/ui/focus/lastFocus.web';
+import { getFocusPath, returnFocus } from '@/platform/ui/focus/lastFocus.web';
 import type { AlertButton, AlertOptions } from './types';
 
 function element<Name extends keyof HTMLElementTagNameMap>(name: Name, text = '', className = '') {
@@ -43,7 +43,7 @@ export function showDialog(
     dialog.close();
     dialog.remove();
     // The browser returns it only to an element that had it until the dialog opened, and is still there.
-    if (isFocusLost()) returnFocus(focusBefore);
+    returnFocus(focusBefore);
     if (choice) choice.onPress?.();
     else options?.onDismiss?.();
   };

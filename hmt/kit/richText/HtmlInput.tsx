@@ -151,7 +151,7 @@ export function HtmlInput({
         isVisible={linkModal.isVisible}
         onClose={linkModal.onClose}
         onLinkInserted={async (text, address) => {
-          // A closing modal gives the focus back, which would take it from the editor.
+          // On a phone, a closing modal gives the focus back, which would take it from the editor.
           await linkModal.onClose();
           editor.current?.insertLink(text, address);
         }}

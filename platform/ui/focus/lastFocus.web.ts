@@ -35,8 +35,12 @@ export function focusOnce(element: HTMLElement) {
   forget();
 }
 
-/** Moves the focus to the element, or to the nearest around it that is still there. */
+/**
+ * Moves the focus to the element, or to the nearest around it that is still there. Does nothing if the focus is already
+ * somewhere else.
+ */
 export function returnFocus(path: FocusPath) {
+  if (!isFocusLost()) return;
   path[0]?.focus({ preventScroll: true });
   // Also to the element itself, if it is one that `focusOnce` had focused.
   for (const place of path) {
