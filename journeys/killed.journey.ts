@@ -7,10 +7,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
-import { chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { bundleDatabaseWorker, bundlePart } from '@/scripts/bundlePart';
-import { findBrowser } from '@/scripts/findBrowser';
 import { killer } from './support/killer';
+import { launchBrowser } from './support/open';
 
 declare const notes: typeof import('./support/notesPage');
 declare const tell: (uuid: string) => void;
@@ -33,7 +33,7 @@ test('what was saved survives', { timeout: 600_000 }, async t => {
   const server = await servePage();
   const { port } = server.address() as AddressInfo;
   const profile = mkdtempSync(join(tmpdir(), 'killed-'));
-  const launch = () => chromium.launchPersistentContext(profile, { executablePath: findBrowser() });
+  const launch = () => launchBrowser(profile);
   let context = await launch();
   t.after(async () => {
     await context.close();

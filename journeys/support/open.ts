@@ -1,5 +1,5 @@
 // Opens the app for a journey, with its own browser and demo server.
-import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { TestContext } from 'node:test';
@@ -112,11 +112,26 @@ export async function openApp(
 /** The default from Chrome 158 on: a page in a frame needs a press in it, or a permission, to take the focus. */
 const newerFocusRule = '--enable-blink-features=BlockingFocusWithoutUserActivation';
 
+/**
+ * Entries of chrome://flags, with the number of their choice "Disabled". Otherwise each window loads pages of its own for
+ * the address bar's suggestions, which costs as much as the start of the browser. The switch `--disable-features` would
+ * replace Playwright's.
+ */
+const withoutSuggestions = [
+  'webui-omnibox-popup@2',
+  'webui-omnibox-aim-popup@2',
+  'webui-omnibox-full-popup@4',
+];
+
 export async function launchBrowser(
   profile: string,
   hosts: string[] = [],
   { viewport = wide, timezoneId }: Pick<Options, 'viewport' | 'timezoneId'> = {},
 ): Promise<BrowserContext> {
+  const settings = join(profile, 'Local State');
+  if (!existsSync(settings)) {
+    writeFileSync(settings, JSON.stringify({ browser: { enabled_labs_experiments: withoutSuggestions } }));
+  }
   const context = await chromium.launchPersistentContext(profile, {
     executablePath: findBrowser(),
     viewport,
