@@ -80,13 +80,19 @@ test('a member finds an event in the group’s calendar and signs up with its fo
   await press('register');
   await form.getByText('You sign up as Hannah Marsh.').waitFor();
   await cover.waitFor({ state: 'detached' });
+  // Past the button that closes the form.
+  for (const key of ['Tab', 'Tab']) await page.keyboard.press(key);
+  await form.locator('button:focus').filter({ hasText: 'Register' }).waitFor();
   await form.getByRole('button', { name: 'Cancel' }).click();
   await cover.waitFor({ state: 'detached' });
   await press('register');
   await form.getByText('You sign up as Hannah Marsh.').waitFor();
   await cover.waitFor({ state: 'detached' });
-  // Past the button that closes the form.
-  for (const key of ['Tab', 'Tab', 'Enter', 'Enter']) await page.keyboard.press(key);
+  // A double press. Chrome may lose keys after a frame that was pressed is gone.
+  await form.getByRole('button', { name: 'Register' }).evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
   await app.getByRole('button', { name: 'GOING', exact: true }).waitFor();
   assert.deepEqual(server.world.recorder.wrongCalls, []);
 });

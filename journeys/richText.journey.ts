@@ -56,7 +56,9 @@ test('what is typed and formatted in the editor is shown, and an emptied editor 
 
 test('a format that is chosen first puts the cursor into the text', async t => {
   const { page, phone, result } = await openStory(t, 'Editor');
-  await phone.getByRole('checkbox', { name: 'Bold' }).click();
+  const bold = phone.getByRole('checkbox', { name: 'Bold' });
+  await bold.click();
+  await eventually(() => bold.isChecked(), true);
   await page.keyboard.type('Soup');
   await expectText(result, 'Soup');
 });
