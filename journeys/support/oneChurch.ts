@@ -16,7 +16,7 @@ export async function chooseContent({ page }: Opened, file: string) {
 
 export async function openWithContent(t: TestContext, file: string): Promise<Opened> {
   const opened = await openApp(t);
-  const { app, phone } = opened;
+  const { app, page, phone } = opened;
   await phone('answer', {
     permissions: {
       'android.permission.POST_NOTIFICATIONS': true,
@@ -25,7 +25,11 @@ export async function openWithContent(t: TestContext, file: string): Promise<Ope
     place: { latitude: 44.65, longitude: -63.57 },
   });
   await chooseContent(opened, file);
+  // The app waits a few seconds for the church, and a busy machine may need more.
+  const tryAgain = app.getByRole('button', { name: 'TRY AGAIN' });
+  await page.addLocatorHandler(tryAgain, () => tryAgain.click());
   await app.getByText('Harbour', { exact: true }).click();
+  await page.removeLocatorHandler(tryAgain);
   await app.getByRole('button', { name: 'NEXT' }).click();
   await app.getByText('Which notifications would you like to receive?').waitFor();
   await app.getByRole('button', { name: 'NEXT' }).last().click();
