@@ -12,6 +12,7 @@ import {
 import { availableParallelism, tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
 import { promisify } from 'node:util';
+import { stoppedDrawing } from '@/journeys/support/report';
 import { chunkArray } from '@/lib/chunkArray';
 import { buildPhones, findPhoneBundle } from './buildPhones';
 import { buildWeb, developmentBuild, webBuild } from './buildWeb';
@@ -118,8 +119,13 @@ function groupJourneys(times: Times): string[][] {
   return [...names.filter(isAlone).map(name => [name]), ...chunkArray(others, journeysAtOnce)];
 }
 
-/** One after the other, in the same process. */
-async function runJourneys(names: string[], phone: string, pin: string[]): Promise<Count> {
+/** One after the other, in the same process. The app isn't to blame for a browser that has stopped drawing. */
+async function runJourneys(
+  names: string[],
+  phone: string,
+  pin: string[],
+  isSecondTry = false,
+): Promise<Count> {
   const { code, output } = await program(
     ['--import', 'tsx', '--test', '--test-isolation=none', '--test-reporter=tap', ...names.map(fileOf)],
     { CHROME_PATH: findBrowser(), SAVED_PHONE: phone },
@@ -128,6 +134,10 @@ async function runJourneys(names: string[], phone: string, pin: string[]): Promi
   const count = (word: string) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0);
   const failed = count('fail') + count('cancelled');
   if (code !== 0) console.log(output);
+  if (!isSecondTry && output.includes(stoppedDrawing)) {
+    console.log(`${stoppedDrawing} Trying again: ${names.join(', ')}`);
+    return runJourneys(names, phone, pin, true);
+  }
   return { passed: count('pass'), failed: code === 0 ? failed : Math.max(failed, 1) };
 }
 

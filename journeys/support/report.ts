@@ -1,6 +1,7 @@
 // The report of a failed journey: what the phone showed, and how to run this journey alone.
 import { join, relative } from 'node:path';
 import type { TestContext } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { root } from '@/scripts/bundler/paths';
 
@@ -8,6 +9,9 @@ import { root } from '@/scripts/bundler/paths';
 const timeout = 5_000;
 
 const longestText = 1_500;
+
+/** Then a press waits in vain, whatever the app does. */
+export const stoppedDrawing = 'The browser has stopped drawing.';
 
 /** A journey may have several phones. */
 let pictures = 0;
@@ -18,6 +22,8 @@ export async function reportFailure(journey: TestContext, failed: TestContext, p
   const { error } = failed as TestContext & { error?: unknown };
   if (!error) return;
   const { name, filePath = '' } = journey;
+  const drawn = await Promise.all(pages.map(isDrawn));
+  if (drawn.includes(false)) failed.diagnostic(stoppedDrawing);
   for (const page of pages) {
     const picture = join('build', 'journeys', `${name.replace(/\W+/g, '-')}-${++pictures}.png`);
     failed.diagnostic(`The phone showed: ${await readTexts(page)}`);
@@ -28,6 +34,19 @@ export async function reportFailure(journey: TestContext, failed: TestContext, p
   const pattern = name.replace(/[^\w ,]/g, '.');
   const file = relative(root, filePath);
   failed.diagnostic(`Run it alone: npx tsx --test --test-name-pattern="${pattern}" ${file}`);
+}
+
+/** A page that has hung up counts as drawn, since that may be the app's fault. */
+function isDrawn(page: Page): Promise<boolean> {
+  const answer = page.evaluate(
+    wait =>
+      new Promise<boolean>(resolve => {
+        requestAnimationFrame(() => resolve(true));
+        setTimeout(() => resolve(false), wait);
+      }),
+    timeout,
+  );
+  return Promise.race([answer, pause(2 * timeout, true)]).catch(() => true);
 }
 
 /** What a screen reader would read out, without the roles. */
