@@ -1,8 +1,8 @@
 // The report of a failed journey: what the phone showed, and how to run this journey alone.
 import { join, relative } from 'node:path';
 import type { TestContext } from 'node:test';
-import { setTimeout as pause } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
+import { withTimeout } from '@/lib/async/withTimeout';
 import { root } from '@/scripts/bundler/paths';
 
 /** For a page that has hung up. */
@@ -46,7 +46,7 @@ function isDrawn(page: Page): Promise<boolean> {
       }),
     timeout,
   );
-  return Promise.race([answer, pause(2 * timeout, true)]).catch(() => true);
+  return withTimeout(answer, 2 * timeout, 'The page has hung up').catch(() => true);
 }
 
 /** What a screen reader would read out, without the roles. */
